@@ -1,0 +1,82 @@
+#include "engine/base/Log.h"
+
+#include <cstdio>
+#include <utility>
+#include <mutex>
+
+namespace engine::log
+{
+namespace
+{
+
+// A run that fails every frame must not fill the memory with its complaints.
+constexpr size_t MaxKeptLines = 10000;
+
+struct State
+{
+    std::mutex Lock;
+    std::vector<LogLine> Kept;
+    std::function<void(const LogLine&)> Sink;
+    bool Printing = true;
+};
+
+State& TheState()
+{
+    static State state;
+    return state;
+}
+
+const char* Prefix(LogLevel level)
+{
+    switch (level)
+    {
+    case LogLevel::Warning:
+        return "warning: ";
+    case LogLevel::Error:
+        return "error: ";
+    default:
+        return "";
+    }
+}
+
+} // namespace
+
+void Write(LogLevel level, std::string_view text)
+{
+    auto& state = TheState();
+    LogLine line{level, std::string(text)};
+    std::function<void(const LogLine&)> sink;
+    {
+        std::lock_guard lock(state.Lock);
+        if (state.Printing)
+            std::fprintf(stderr, "%s%s\n", Prefix(level), line.Text.c_str());
+        if (level != LogLevel::Info && state.Kept.size() < MaxKeptLines)
+            state.Kept.push_back(line);
+        sink = state.Sink;
+    }
+    if (sink)
+        sink(line);
+}
+
+std::vector<LogLine> TakeLines()
+{
+    auto& state = TheState();
+    std::lock_guard lock(state.Lock);
+    return std::exchange(state.Kept, {});
+}
+
+void SetSink(std::function<void(const LogLine&)> sink)
+{
+    auto& state = TheState();
+    std::lock_guard lock(state.Lock);
+    state.Sink = std::move(sink);
+}
+
+void SetPrinting(bool on)
+{
+    auto& state = TheState();
+    std::lock_guard lock(state.Lock);
+    state.Printing = on;
+}
+
+} // namespace engine::log
