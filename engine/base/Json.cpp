@@ -19,9 +19,15 @@ constexpr const char* KindNames[] = {"nothing",           "null",   "true or fal
 
 } // namespace
 
-Json::Json(std::string value) : _kind(JsonKind::Text) { _text = new std::string(std::move(value)); }
+Json::Json(std::string value) : _kind(JsonKind::Text)
+{
+    _text = new std::string(std::move(value));
+}
 
-Json Json::Array(std::initializer_list<Json> items) { return Array(std::vector(items)); }
+Json Json::Array(std::initializer_list<Json> items)
+{
+    return Array(std::vector(items));
+}
 
 Json Json::Array(std::vector<Json> items)
 {
@@ -31,7 +37,10 @@ Json Json::Array(std::vector<Json> items)
     return json;
 }
 
-Json Json::Object(std::initializer_list<JsonMember> members) { return Object(std::vector(members)); }
+Json Json::Object(std::initializer_list<JsonMember> members)
+{
+    return Object(std::vector(members));
+}
 
 Json Json::Object(std::vector<JsonMember> members)
 {
@@ -105,7 +114,10 @@ std::span<const Json> Json::Items() const
     return IsArray() ? std::span<const Json>(*_items) : std::span<const Json>();
 }
 
-std::span<Json> Json::Items() { return IsArray() ? std::span<Json>(*_items) : std::span<Json>(); }
+std::span<Json> Json::Items()
+{
+    return IsArray() ? std::span<Json>(*_items) : std::span<Json>();
+}
 
 std::span<const JsonMember> Json::Members() const
 {
@@ -117,7 +129,10 @@ std::span<JsonMember> Json::Members()
     return IsObject() ? std::span<JsonMember>(*_members) : std::span<JsonMember>();
 }
 
-size_t Json::Size() const { return Items().size() + Members().size(); }
+size_t Json::Size() const
+{
+    return Items().size() + Members().size();
+}
 
 const Json* Json::Find(std::string_view name) const
 {
@@ -127,7 +142,10 @@ const Json* Json::Find(std::string_view name) const
     return found == members.rend() ? nullptr : &found->Value;
 }
 
-Json* Json::Find(std::string_view name) { return const_cast<Json*>(std::as_const(*this).Find(name)); }
+Json* Json::Find(std::string_view name)
+{
+    return const_cast<Json*>(std::as_const(*this).Find(name));
+}
 
 const Json& Json::operator[](std::string_view name) const
 {
@@ -278,7 +296,8 @@ bool Json::GetText(std::string& value) const
 void Json::ThrowKind(const char* expected) const
 {
     const auto place = _line ? fmt::format("line {}: ", _line) : std::string();
-    throw InvalidCast(fmt::format("{}expected {}, found {}", place, expected, KindNames[static_cast<int>(_kind)]));
+    throw InvalidCast(
+        fmt::format("{}expected {}, found {}", place, expected, KindNames[static_cast<int>(_kind)]));
 }
 
 } // namespace engine

@@ -59,8 +59,7 @@ public:
     Json(std::nullptr_t) : _kind(JsonKind::Null) {}
     Json(std::same_as<bool> auto value) : _kind(JsonKind::Bool) { _bool = value; }
     template <std::integral T>
-        requires(!std::same_as<T, bool>)
-    Json(T value);
+    requires(!std::same_as<T, bool>) Json(T value);
     Json(double value) : _kind(JsonKind::Floating) { _floating = value; }
     Json(float value) : _kind(JsonKind::Floating), _isSingle(true) { _floating = value; }
     Json(std::string value);
@@ -130,7 +129,8 @@ public:
     // The first member of that name that is a text, at any depth, in the order of the file.
     const Json* FindText(std::string_view name) const;
 
-    // These return the stored value. A node of kind None becomes an object or array; others throw InvalidCast.
+    // These return the stored value. A node of kind None becomes an object or array; others throw
+    // InvalidCast.
     Json& Set(std::string_view name, Json value);
     Json& Add(Json value);
     bool Remove(std::string_view name);
@@ -184,8 +184,7 @@ JsonParseResult ParseJson(std::string_view text, JsonSyntax syntax = JsonSyntax:
 // ---------------------------------------------------------------------------------------------
 
 template <std::integral T>
-    requires(!std::same_as<T, bool>)
-Json::Json(T value)
+requires(!std::same_as<T, bool>) Json::Json(T value)
 {
     if (std::in_range<int64_t>(value))
     {
@@ -235,10 +234,10 @@ T Json::As() const
 {
     T value{};
     if (!TryGet(value))
-        ThrowKind(std::same_as<T, bool>          ? "true or false"
-                  : std::integral<T>             ? "a whole number in range"
-                  : std::floating_point<T>       ? "a number"
-                                                 : "a text");
+        ThrowKind(std::same_as<T, bool>    ? "true or false"
+                  : std::integral<T>       ? "a whole number in range"
+                  : std::floating_point<T> ? "a number"
+                                           : "a text");
     return value;
 }
 

@@ -391,7 +391,10 @@ private:
         if (_error)
             return;
         const auto before = std::string_view(_lineStart, _at);
-        const auto isCharacterStart = [](char c) { return (c & 0xC0) != 0x80; };
+        const auto isCharacterStart = [](char c)
+        {
+            return (c & 0xC0) != 0x80;
+        };
         const auto column = std::count_if(before.begin(), before.end(), isCharacterStart) + 1;
         _error = JsonError{std::move(message), static_cast<int>(_line), static_cast<int>(column)};
     }
@@ -421,6 +424,9 @@ Json Json::Parse(std::string_view text, JsonSyntax syntax)
     return std::move(result.Root);
 }
 
-std::string JsonError::Text() const { return fmt::format("line {}, column {}: {}", Line, Column, Message); }
+std::string JsonError::Text() const
+{
+    return fmt::format("line {}, column {}: {}", Line, Column, Message);
+}
 
 } // namespace engine

@@ -39,7 +39,10 @@ const char* NameOfNonFinite(double value)
     return value > 0 ? "\"Infinity\"" : "\"-Infinity\"";
 }
 
-bool NeedsEscape(char c) { return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' '; }
+bool NeedsEscape(char c)
+{
+    return c == '"' || c == '\\' || static_cast<unsigned char>(c) < ' ';
+}
 
 void AppendEscaped(std::string& text, char c)
 {

@@ -15,7 +15,9 @@ namespace engine
 class JsonWriter
 {
 public:
-    explicit JsonWriter(std::string& text, JsonStyle style = JsonStyle::Compact) : _text(text), _style(style) {}
+    explicit JsonWriter(std::string& text, JsonStyle style = JsonStyle::Compact) : _text(text), _style(style)
+    {
+    }
 
     void BeginObject() { Begin('{'); }
     void EndObject() { End('}'); }
@@ -27,8 +29,7 @@ public:
     void Value(std::nullptr_t) { Raw("null"); }
     void Value(std::same_as<bool> auto value) { Raw(value ? "true" : "false"); }
     template <std::integral T>
-        requires(!std::same_as<T, bool>)
-    void Value(T value)
+    requires(!std::same_as<T, bool>) void Value(T value)
     {
         if constexpr (std::unsigned_integral<T>)
             Unsigned(value);

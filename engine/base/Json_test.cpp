@@ -24,7 +24,10 @@ TEST(JsonTest, EveryKindOfValueSurvivesWritingAndReading)
 
 TEST(JsonTest, NumbersTakeTheirShortestForm)
 {
-    const auto write = [](Json value) { return value.Write(); };
+    const auto write = [](Json value)
+    {
+        return value.Write();
+    };
 
     EXPECT_EQ(write(0.1), "0.1");
     EXPECT_EQ(write(0.1f), "0.1");
@@ -77,7 +80,8 @@ TEST(JsonTest, HostileNestingEndsInAnError)
 
 TEST(JsonTest, FilesWrittenByPeopleMayHaveCommentsAndTrailingCommas)
 {
-    const auto text = "\xEF\xBB\xBF// Trucks\n{\n  \"level\": 1, /* two\n lines */ \"list\": [1, 2,], // end\n}\n//";
+    const auto text =
+        "\xEF\xBB\xBF// Trucks\n{\n  \"level\": 1, /* two\n lines */ \"list\": [1, 2,], // end\n}\n//";
 
     const auto root = Json::Parse(text, JsonSyntax::Relaxed);
 
@@ -89,7 +93,8 @@ TEST(JsonTest, FilesWrittenByPeopleMayHaveCommentsAndTrailingCommas)
 
 TEST(JsonTest, NodesAreFoundByNameAndPath)
 {
-    const auto root = Json::Parse(R"({"a":{"b":[{"id":5},{"id":"x"}]},"id":"y","a.b":1,"twice":1,"twice":2})");
+    const auto root =
+        Json::Parse(R"({"a":{"b":[{"id":5},{"id":"x"}]},"id":"y","a.b":1,"twice":1,"twice":2})");
 
     EXPECT_EQ(root.FindPath("a.b[0].id")->As<int>(), 5);
     EXPECT_EQ(root.FindPath("a.b[2].id"), nullptr);

@@ -11,7 +11,10 @@ constexpr char32_t LastSurrogate = 0xDFFF;
 constexpr char32_t LastCharacter = 0x10FFFF;
 constexpr char32_t FirstPair = 0x10000;
 
-bool IsSurrogate(char32_t character) { return character >= FirstSurrogate && character <= LastSurrogate; }
+bool IsSurrogate(char32_t character)
+{
+    return character >= FirstSurrogate && character <= LastSurrogate;
+}
 
 // The value and length of one sequence; length 0 when it is broken, overlong or a surrogate.
 struct Decoded
@@ -62,7 +65,10 @@ char32_t Next(std::string_view text, size_t& at)
     return character;
 }
 
-size_t SequenceLength(std::string_view text, size_t at) { return Decode(text, at).Length; }
+size_t SequenceLength(std::string_view text, size_t at)
+{
+    return Decode(text, at).Length;
+}
 
 bool IsValid(std::string_view text)
 {
@@ -81,7 +87,10 @@ void Append(std::string& text, char32_t character)
     if (character > LastCharacter || IsSurrogate(character))
         character = Replacement;
 
-    const auto tail = [&](int shift) { text += static_cast<char>(0x80 | (character >> shift & 0x3F)); };
+    const auto tail = [&](int shift)
+    {
+        text += static_cast<char>(0x80 | (character >> shift & 0x3F));
+    };
     if (character < 0x80)
     {
         text += static_cast<char>(character);
