@@ -1,0 +1,53 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Object.h"
+
+namespace engine
+{
+
+// Assets by class and name: one shared object for each. Definitions and other data come from
+// content files; sprites, fonts, sounds and materials from providers that their folders register.
+class Assets
+{
+public:
+    // Null when there is none; `Require` logs it too.
+    template <class T>
+    static Ref<T> Load(std::string_view name)
+    {
+        return dynamic_cast<T*>(Load(Type::Of<T>(), name));
+    }
+    template <class T>
+    static Ref<T> Require(std::string_view name)
+    {
+        return dynamic_cast<T*>(Require(Type::Of<T>(), name));
+    }
+    static Asset* Load(const Type& type, std::string_view name);
+    static Asset* Require(const Type& type, std::string_view name);
+
+    // Every asset of that class which content declares, loaded now; in the order of their names.
+    template <class T>
+    static std::vector<Ref<T>> All()
+    {
+        std::vector<Ref<T>> typed;
+        for (Asset* asset : All(Type::Of<T>()))
+            typed.push_back(dynamic_cast<T*>(asset));
+        return typed;
+    }
+    static std::vector<Asset*> All(const Type& type);
+
+    // Makes assets of one class by name on demand; null when it doesn't know the name.
+    using Provider = std::function<Ref<Asset>(std::string_view name)>;
+    static void Provide(const Type& type, Provider provider);
+
+    // Made in code, found by name from now on.
+    static void Register(Asset& asset);
+
+    // Lets the next sweep drop decoded pixels and sound of what nobody shows. Fields are never reset.
+    static void UnloadUnused();
+};
+
+} // namespace engine

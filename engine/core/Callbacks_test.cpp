@@ -1,0 +1,163 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
+#include "engine/core/Any.h"
+#include "engine/core/Promise.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Signal.h"
+
+using namespace engine;
+using testing::ElementsAre;
+
+namespace
+{
+
+struct IHears
+{
+    virtual ~IHears() = default;
+    virtual void Hear(int value) = 0;
+};
+
+struct Listener : Tracked, IHears
+{
+    void Hear(int value) override { Heard.push_back(value); }
+    void Nod() { Heard.push_back(-1); }
+    std::vector<int> Heard;
+};
+
+} // namespace
+
+TEST(Delegate, EqualsItsCopiesAndKnowsWhenItsTargetDied)
+{
+    auto listener = Make<Listener>();
+    Action<int> a{listener.Get(), &Listener::Hear};
+    Action<int> b{listener.Get(), &Listener::Hear};
+    Action<int> other{listener.Get(), &Listener::Nod};
+    Action<int> lambda = [](int) {};
+    Action<int> copy = lambda;
+    Action<int> twin = [](int) {};
+
+    EXPECT_EQ(a, b);
+    EXPECT_FALSE(a == other);
+    EXPECT_EQ(lambda, copy);
+    EXPECT_FALSE(lambda == twin);
+
+    other(7);
+    EXPECT_THAT(listener->Heard, ElementsAre(-1));
+
+    listener = nullptr;
+    SweepMemory();
+    EXPECT_FALSE(a);
+    a(3); // does nothing
+}
+
+TEST(Signal, CallsWhoWasThereWhenTheDispatchBegan)
+{
+    Signal<int> signal;
+    std::vector<std::string> calls;
+    Action<int> late = [&](int) { calls.push_back("late"); };
+    Action<int> removed = [&](int) { calls.push_back("removed"); };
+    signal.Add([&](int) {
+        calls.push_back("first");
+        signal.Add(late);
+        signal.Remove(removed);
+    });
+    signal.Add(removed);
+    signal.Add(removed); // refused: it is held already
+    signal.AddOnce([&] { calls.push_back("once"); });
+
+    signal.Dispatch(1);
+    EXPECT_THAT(calls, ElementsAre("first", "removed", "once"));
+    calls.clear();
+    signal.Dispatch(2);
+    EXPECT_THAT(calls, ElementsAre("first", "late"));
+}
+
+TEST(Signal, AThrowingListenerIsLoggedAndDoesNotStopTheOthers)
+{
+    Signal<> signal;
+    bool called = false;
+    signal.Add([] { throw Error("broken view"); });
+    signal.Add([&] { called = true; });
+    log::TakeLines();
+
+    signal.Dispatch();
+
+    EXPECT_TRUE(called);
+    auto lines = log::TakeLines();
+    ASSERT_EQ(lines.size(), 1u);
+    EXPECT_THAT(lines[0].Text, testing::HasSubstr("broken view"));
+}
+
+TEST(Event, HoldsDoublesAndRemovesTheLastEqualOne)
+{
+    Event<> event;
+    std::vector<int> calls;
+    Action<> one = [&] { calls.push_back(1); };
+    Action<> two = [&] { calls.push_back(2); };
+    event += one;
+    event += two;
+    event += one;
+    event -= one;
+    event();
+    EXPECT_THAT(calls, ElementsAre(1, 2));
+}
+
+TEST(Ref, CountedObjectsLiveWhileHeldAndAreFreedOnlyInASweep)
+{
+    auto first = Make<Listener>();
+    Ref<IHears> asInterface = first;
+    Weak<Listener> watcher = first;
+    first = nullptr;
+    SweepMemory();
+    ASSERT_TRUE(watcher);
+    asInterface->Hear(5);
+    EXPECT_THAT(watcher->Heard, ElementsAre(5));
+
+    asInterface = nullptr;
+    ASSERT_TRUE(watcher); // still readable until the sweep
+    SweepMemory();
+    EXPECT_FALSE(watcher);
+    EXPECT_THROW(watcher->Nod(), NullReference);
+}
+
+TEST(Any, AnswersForBasesOfObjectsAndOnlyTheOwnTypeOfValues)
+{
+    enum class Fruit
+    {
+        Apple
+    };
+    auto listener = Make<Listener>();
+    Any object = listener;
+    EXPECT_TRUE(object.Is<IHears>());
+    EXPECT_TRUE(object.Is<Listener>());
+    EXPECT_FALSE(object.Is<int>());
+    EXPECT_FALSE(Any(Fruit::Apple).Is<int>());
+    EXPECT_EQ(Any("text").Get<std::string>(), "text");
+    EXPECT_THROW(Any(3).Get<float>(), InvalidCast);
+    EXPECT_TRUE(Any().IsNone());
+}
+
+TEST(Promise, ResolvesOnceAndAnswersLateListenersAtOnce)
+{
+    auto promise = Make<Promise<int>>();
+    std::vector<int> got;
+    promise->Then([&](int value) { got.push_back(value); });
+    promise->Resolve(4);
+    promise->Resolve(5);
+    promise->Fail("too late");
+    promise->Then([&](int value) { got.push_back(value * 10); });
+    EXPECT_THAT(got, ElementsAre(4, 40));
+}
+
+TEST(RunStatic, StartsAgainAfterAReset)
+{
+    static RunStatic<int> tolerance{90};
+    static RunStatic<std::vector<int>> list;
+    tolerance = 20;
+    list->push_back(1);
+    ResetRunStatics();
+    EXPECT_EQ(*tolerance, 90);
+    EXPECT_TRUE(list->empty());
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "engine/core/Routine.h"
+
+namespace engine
+{
+
+class SceneObject;
+
+// A piece of behaviour on a scene object.
+//
+// Order of the hooks: constructor, create, enable, start, then the frame hooks, then disable, destroy.
+// Create and enable run inside the call that makes the component live; start runs once, before its
+// first frame. On an object that is inactive in the hierarchy no hook runs until its first activation.
+// Hooks are plain public virtuals: an override calls its base first. Only classes that override a
+// frame hook cost anything in a frame.
+class Component : public Object
+{
+public:
+    static void Describe(TypeBuilder<Component>& type);
+
+    virtual void OnCreate() {}
+    virtual void OnEnable() {}
+    virtual void OnStart() {}
+    virtual void OnFixedStep() {}
+    virtual void OnFrame() {}
+    virtual void OnLateFrame() {}
+    virtual void OnDisable() {}
+    virtual void OnDestroy() {}
+    // Also reaches created components of inactive objects.
+    virtual void OnParentChanged() {}
+
+    // The scene object it belongs to. Throws once the component is destroyed.
+    SceneObject& Owner() const;
+    // The same without the check: null before it was added and after the sweep.
+    SceneObject* OwnerOrNull() const { return _owner; }
+
+    bool IsEnabled() const { return _enabled; }
+    void SetEnabled(bool enabled);
+    bool IsActiveAndEnabled() const;
+    bool IsCreated() const { return _created; }
+
+    // Runs the routine's first segment inside the call, then hosts it until it ends, its object becomes
+    // inactive, or object or component is destroyed. On an inactive object it fails with a warning.
+    RoutineHandle Start(Routine routine);
+    void StopAllRoutines();
+
+    // Shorthands for the owner's look-ups (SceneObject.h).
+    template <class T>
+    T* Get() const;
+    template <class T>
+    T* GetInParents(bool includeInactive = false) const;
+    template <class T>
+    T* GetInChildren(bool includeInactive = false) const;
+
+    const std::string& ObjectName() const;
+
+protected:
+    Component() = default;
+
+private:
+    friend class SceneObject;
+    friend class FrameLists;
+
+    SceneObject* _owner = nullptr;
+    bool _enabled = true;
+    bool _created = false;
+    bool _live = false; // enable ran, disable didn't
+    bool _started = false;
+    bool _destroyMarked = false;
+    uint32_t _frameOrder = 0; // of first enabling
+};
+
+} // namespace engine
+
+#include "engine/core/SceneObject.h"

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Delegate.h"
+
+namespace engine
+{
+
+// A result that arrives later. It resolves or fails once; later tries are ignored. A listener added
+// afterwards is called at once. Held through `Ref<Promise<T>>`, made with `Make<Promise<T>>()`.
+template <class T>
+class Promise : public Tracked
+{
+public:
+    using Listener = Action<T>;
+    using FailListener = Action<std::string>;
+
+    Promise& Then(Listener listener)
+    {
+        if (_value)
+            listener(*_value);
+        else if (!_error)
+            _listeners.push_back(std::move(listener));
+        return *this;
+    }
+
+    Promise& OnFail(FailListener listener)
+    {
+        if (_error)
+            listener(*_error);
+        else if (!_value)
+            _failListeners.push_back(std::move(listener));
+        return *this;
+    }
+
+    void Resolve(T value)
+    {
+        if (IsDone())
+            return;
+        _value = std::move(value);
+        Ref<Promise> self = this;
+        for (const Listener& listener : std::exchange(_listeners, {}))
+            listener(*_value);
+        _failListeners.clear();
+    }
+
+    void Fail(std::string error)
+    {
+        if (IsDone())
+            return;
+        _error = std::move(error);
+        Ref<Promise> self = this;
+        for (const FailListener& listener : std::exchange(_failListeners, {}))
+            listener(*_error);
+        _listeners.clear();
+    }
+
+    bool IsDone() const { return _value || _error; }
+    bool IsResolved() const { return _value.has_value(); }
+    bool HasFailed() const { return _error.has_value(); }
+    const std::optional<T>& Value() const { return _value; }
+
+private:
+    std::optional<T> _value;
+    std::optional<std::string> _error;
+    std::vector<Listener> _listeners;
+    std::vector<FailListener> _failListeners;
+};
+
+} // namespace engine

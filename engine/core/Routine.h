@@ -1,0 +1,179 @@
+#pragma once
+
+#include <coroutine>
+#include <exception>
+#include <memory>
+
+#include "engine/core/Delegate.h"
+
+// A routine is a function that goes on over several frames.
+//
+//     Routine Shop::Flow(int coins)           // parameters by value; never a capturing lambda
+//     {
+//         co_await NextFrame();
+//         co_await Seconds(1.5f);             // scaled time
+//         co_await RealSeconds(1);
+//         co_await Until([this] { return _ready; });
+//         co_await EndOfFrame();              // after this frame's drawing
+//         co_await OtherRoutine();
+//     }
+//
+// Hosted by a component (`Start(Flow(3))`) its waits are honoured and it ends with its host. Stepped by
+// hand (`while (routine.Step()) co_await NextFrame();`) it goes on at every step, whatever it waits for,
+// and a nested routine gets the step.
+namespace engine
+{
+
+class Component;
+
+// What a routine waits for.
+struct Wait
+{
+    enum class Kind
+    {
+        NextFrame,
+        Seconds,
+        RealSeconds,
+        EndOfFrame,
+        Until
+    };
+    Kind What = Kind::NextFrame;
+    double Duration = 0;
+    Func<bool> Condition; // of Until: asked at the wait, then once a frame
+};
+
+inline Wait NextFrame()
+{
+    return {};
+}
+inline Wait Seconds(double seconds)
+{
+    return {Wait::Kind::Seconds, seconds, {}};
+}
+inline Wait RealSeconds(double seconds)
+{
+    return {Wait::Kind::RealSeconds, seconds, {}};
+}
+inline Wait EndOfFrame()
+{
+    return {Wait::Kind::EndOfFrame, 0, {}};
+}
+inline Wait Until(Func<bool> condition)
+{
+    return {Wait::Kind::Until, 0, std::move(condition)};
+}
+inline Wait While(Func<bool> condition)
+{
+    return Until([condition = std::move(condition)] { return !condition(); });
+}
+
+class Routine
+{
+public:
+    struct promise_type;
+    using Handle = std::coroutine_handle<promise_type>;
+
+    Routine() = default;
+    explicit Routine(Handle handle) : _handle(handle) {}
+    Routine(Routine&& other) noexcept : _handle(std::exchange(other._handle, nullptr)) {}
+    Routine& operator=(Routine&& other) noexcept
+    {
+        std::swap(_handle, other._handle);
+        return *this;
+    }
+    ~Routine(); // the frame's memory waits for the sweep when the routine is running right now
+
+    explicit operator bool() const { return bool(_handle); }
+    bool IsDone() const;
+
+    // Runs the innermost unfinished routine to its next wait. False when all has ended. What the
+    // routine throws reaches the caller and ends it.
+    bool Step();
+    // What the last step stopped at; null before the first step and at the end.
+    const Wait* LastWait() const;
+
+private:
+    friend class RoutineHost;
+    Handle _handle;
+};
+
+struct Routine::promise_type
+{
+    // Holds the memory of the object whose member function the routine is.
+    Keep<Tracked> Self;
+    Wait Current;
+    bool Waiting = false;
+    Routine Nested;
+    std::exception_ptr Error;
+
+    promise_type() = default;
+    template <class First, class... Rest>
+    explicit promise_type(First& self, Rest&...)
+    {
+        if constexpr (std::is_base_of_v<Tracked, std::remove_cvref_t<First>>)
+            Self = Keep<Tracked>(const_cast<std::remove_cvref_t<First>*>(&self));
+    }
+
+    Routine get_return_object() { return Routine(Handle::from_promise(*this)); }
+    std::suspend_always initial_suspend() noexcept { return {}; }
+    std::suspend_always final_suspend() noexcept { return {}; }
+    void return_void() {}
+    void unhandled_exception() { Error = std::current_exception(); }
+
+    struct Awaiter
+    {
+        bool Ready = false;
+        bool await_ready() const noexcept { return Ready; }
+        void await_suspend(Handle) const noexcept {}
+        void await_resume() const noexcept {}
+    };
+
+    Awaiter await_transform(Wait wait)
+    {
+        Current = std::move(wait);
+        Waiting = true;
+        return {};
+    }
+
+    struct NestedAwaiter
+    {
+        promise_type* Outer;
+        bool await_ready() const noexcept { return !Outer->Nested; }
+        void await_suspend(Handle) const noexcept {}
+        void await_resume() const;
+    };
+    // The nested routine's first segment runs at once, inside the same step.
+    NestedAwaiter await_transform(Routine nested);
+
+    // Anything with `bool IsDone()` that can be copied: asynchronous operations, promises behind a Ref.
+    template <class Operation>
+        requires requires(const Operation& operation) { operation.IsDone(); }
+    Awaiter await_transform(Operation operation)
+    {
+        return await_transform(Until([operation] { return operation.IsDone(); }));
+    }
+    template <class Operation>
+        requires requires(const Operation& operation) { operation->IsDone(); }
+    Awaiter await_transform(Ref<Operation> operation)
+    {
+        return await_transform(Until([operation] { return operation->IsDone(); }));
+    }
+};
+
+// A hosted routine, to stop or to ask about. Stale handles are harmless.
+class RoutineHandle
+{
+public:
+    RoutineHandle() = default;
+    bool IsRunning() const;
+    void Stop();
+    // Waiting for a hosted routine inside another one.
+    bool IsDone() const { return !IsRunning(); }
+
+private:
+    friend class RoutineHost;
+    explicit RoutineHandle(uint64_t id) : _id(id) {}
+    uint64_t _id = 0;
+};
+
+} // namespace engine

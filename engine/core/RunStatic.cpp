@@ -1,0 +1,40 @@
+#include "engine/core/RunStatic.h"
+
+#include <vector>
+
+namespace engine
+{
+namespace
+{
+
+struct Entry
+{
+    void* Owner;
+    void (*Reset)(void*);
+};
+
+std::vector<Entry>& Entries()
+{
+    static std::vector<Entry>& entries = *new std::vector<Entry>;
+    return entries;
+}
+
+} // namespace
+
+void detail::OnReset(void* owner, void (*reset)(void*))
+{
+    Entries().push_back({owner, reset});
+}
+
+void ResetRunStatics()
+{
+    // A value's destructor may use another one, which then joins the list again.
+    while (!Entries().empty())
+    {
+        Entry entry = Entries().back();
+        Entries().pop_back();
+        entry.Reset(entry.Owner);
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,67 @@
+#pragma once
+
+#include <type_traits>
+#include <utility>
+
+namespace engine
+{
+
+namespace detail
+{
+// Joins the list that `ResetRunStatics` restores, newest first.
+void OnReset(void* owner, void (*reset)(void*));
+} // namespace detail
+
+// Restores every run-wide value to its start. Each test begins so.
+void ResetRunStatics();
+
+// A value that lasts for the run: registries, shared instances, feature flags. Made at its first use.
+//
+//     static RunStatic<std::vector<Ref<Slot>>> AllSlots;
+//     static RunStatic<float> Tolerance{90.f};
+template <class T>
+class RunStatic
+{
+public:
+    constexpr RunStatic() = default;
+    constexpr explicit RunStatic(T start)
+        requires std::is_trivially_copyable_v<T>
+        : _start(start)
+    {
+    }
+
+    T& operator*() { return Value(); }
+    T* operator->() { return &Value(); }
+    RunStatic& operator=(T value)
+    {
+        Value() = std::move(value);
+        return *this;
+    }
+
+private:
+    struct Nothing
+    {
+    };
+    using Start = std::conditional_t<std::is_trivially_copyable_v<T>, T, Nothing>;
+
+    T& Value()
+    {
+        if (!_value)
+        {
+            if constexpr (std::is_trivially_copyable_v<T>)
+                _value = new T(_start);
+            else
+                _value = new T();
+            detail::OnReset(this, [](void* self) {
+                auto* value = std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
+                delete value;
+            });
+        }
+        return *_value;
+    }
+
+    Start _start{};
+    T* _value = nullptr;
+};
+
+} // namespace engine

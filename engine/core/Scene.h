@@ -1,0 +1,121 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/SceneObject.h"
+
+namespace engine
+{
+
+// How many objects of a loading scene a frame prepares.
+enum class LoadPriority
+{
+    Low = 0,
+    BelowNormal = 1,
+    Normal = 2,
+    High = 4
+};
+
+// A loaded scene. It owns its root objects. Two copies of one name may coexist.
+class Scene : public Tracked
+{
+public:
+    const std::string& Name() const { return _name; }
+    int Handle() const { return _handle; } // tells two copies apart
+    bool IsLoaded() const { return _loaded; }
+    const std::vector<SceneObject*>& Roots() const { return _roots; }
+
+private:
+    friend class Scenes;
+    friend class SceneTree;
+    std::string _name;
+    int _handle = 0;
+    bool _loaded = false;
+    std::vector<SceneObject*> _roots;
+};
+
+// Loading or unloading under way. `co_await operation;` waits for its end.
+class SceneOperation : public Tracked
+{
+public:
+    float Progress() const { return _progress; } // 0 to 1
+    bool IsDone() const { return _done; }
+    // None when the name is unknown; a scene that was unloaded reads as not loaded.
+    Ref<Scene> GetScene() const { return _scene; }
+
+private:
+    friend class Scenes;
+    float _progress = 0;
+    bool _done = false;
+    Ref<Scene> _scene;
+};
+
+// Scenes are loaded beside those that are there. A loaded one goes live at one fixed point of a frame.
+class Scenes
+{
+public:
+    static Ref<SceneOperation> Load(const std::string& name, LoadPriority priority = LoadPriority::Normal);
+    static Ref<SceneOperation> Unload(Scene& scene);
+    static Ref<SceneOperation> Unload(const std::string& name); // the oldest of that name
+
+    static const std::vector<Ref<Scene>>& Loaded(); // in the order of loading
+    static Ref<Scene> Find(const std::string& name);
+    // New objects without a parent go there.
+    static Scene& Active();
+    static void SetActive(Scene& scene);
+    // Holds what survives scene loads.
+    static Scene& Persistent();
+
+    // Over all loaded scenes, in stable order.
+    template <class T>
+    static T* FindComponent(bool includeInactive = false);
+    template <class T>
+    static std::vector<T*> FindComponents(bool includeInactive = false);
+    static SceneObject* FindObject(std::string_view nameOrPath); // active ones
+    static SceneObject* FindWithTag(std::string_view tag);
+};
+
+// A deep copy of a template or of a live object: objects, components and stored fields. References
+// inside it point to the copy, those to the outside and to assets stay. Listeners, routines and tweens
+// are not copied. The copy keeps name and active flag; its hooks have run when this returns.
+SceneObject& Instantiate(const SceneObject& original, SceneObject* parent = nullptr, bool keepWorld = false);
+SceneObject& Instantiate(const SceneObject& original, glm::vec3 position, glm::quat rotation,
+                         SceneObject* parent = nullptr);
+
+// The same for a component on a template: copies its whole object and returns the twin.
+template <class T>
+T& Instantiate(const Ref<T>& original, SceneObject* parent = nullptr)
+{
+    T& component = *original;
+    SceneObject& copy = Instantiate(component.Owner(), parent);
+    return *copy.template Get<T>();
+}
+
+// A template by name, from content/. Null and one logged error when it is missing.
+SceneObject* FindTemplate(const std::string& name);
+
+template <class T>
+std::vector<T*> Scenes::FindComponents(bool includeInactive)
+{
+    std::vector<T*> found;
+    auto search = [&](const Scene& scene) {
+        for (SceneObject* root : scene.Roots())
+            if (includeInactive || root->IsActive())
+                for (T* one : root->template GetAllInChildren<T>(includeInactive))
+                    found.push_back(one);
+    };
+    for (const Ref<Scene>& scene : Loaded())
+        search(*scene);
+    search(Persistent());
+    return found;
+}
+
+template <class T>
+T* Scenes::FindComponent(bool includeInactive)
+{
+    auto all = FindComponents<T>(includeInactive);
+    return all.empty() ? nullptr : all.front();
+}
+
+} // namespace engine

@@ -1,0 +1,284 @@
+#pragma once
+
+#include <concepts>
+#include <cstddef>
+#include <cstdint>
+#include <functional>
+#include <type_traits>
+#include <utility>
+
+#include "engine/base/Errors.h"
+
+// Who owns what, and what the others may hold.
+//
+// A scene owns its objects and an object its components. Everybody else holds a `Ref`, which reads
+// as none once the object is destroyed. Plain classes made with `Make<T>()` belong to the `Ref`s
+// that hold them. Memory is freed only in a sweep, when no game code runs, so `this` stays valid in
+// every hook, handler and routine step.
+//
+// Main thread only.
+namespace engine
+{
+
+class Tracked;
+
+namespace detail
+{
+
+// Outlives its object, so that a reference can always ask whether the object is still there.
+struct Life
+{
+    Tracked* Object = nullptr;
+    uint32_t Watchers = 0; // references of any kind that still look at this record
+    uint32_t Owners = 0;   // of a counted object: the references that keep it alive
+    uint32_t Keepers = 0;  // hold the memory back from the sweep
+    bool Counted = false;  // made with Make<T>()
+    bool Gone = false;     // reads as none
+    bool Queued = false;   // waits for the sweep
+};
+
+Life* NewLife(Tracked* object);
+void FreeLife(Life* life);
+void QueueForSweep(Life* life);
+
+inline void Watch(Life* life)
+{
+    if (life)
+        ++life->Watchers;
+}
+
+inline void Unwatch(Life* life)
+{
+    if (life && --life->Watchers == 0 && !life->Object)
+        FreeLife(life);
+}
+
+inline void Own(Life* life)
+{
+    if (!life)
+        return;
+    ++life->Watchers;
+    ++life->Owners;
+}
+
+inline void Disown(Life* life)
+{
+    if (!life)
+        return;
+    if (--life->Owners == 0 && life->Counted && life->Object)
+        QueueForSweep(life);
+    Unwatch(life);
+}
+
+} // namespace detail
+
+// Base of everything that can be referred to.
+class Tracked
+{
+public:
+    virtual ~Tracked();
+
+    // True from the moment references to it read as none.
+    bool IsGone() const { return _life->Gone; }
+
+    detail::Life* LifeRecord() const { return _life; }
+
+protected:
+    Tracked() : _life(detail::NewLife(this)) {}
+    Tracked(const Tracked&) : Tracked() {}
+    Tracked& operator=(const Tracked&) { return *this; }
+
+    // From now on every reference reads as none, while the memory stays until the sweep.
+    void MarkGone() { _life->Gone = true; }
+
+private:
+    detail::Life* _life;
+};
+
+namespace detail
+{
+
+template <class T>
+Life* LifeOf(T* object)
+{
+    if (!object)
+        return nullptr;
+    if constexpr (std::is_base_of_v<Tracked, std::remove_cv_t<T>>)
+        return static_cast<const Tracked*>(object)->LifeRecord();
+    else
+    {
+        // An interface: the object behind it must be tracked.
+        auto* tracked = dynamic_cast<const Tracked*>(object);
+        if (!tracked)
+            throw ArgumentError("Only a Tracked object can be referred to");
+        return tracked->LifeRecord();
+    }
+}
+
+} // namespace detail
+
+// The stored form of every reference; T is a class or an interface. Holds scene objects and
+// components weakly, and keeps everything made with `Make<T>()` alive.
+template <class T>
+class Ref
+{
+public:
+    using Target = T;
+
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    Ref(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Own(_life); }
+    Ref(const Ref& other) : _object(other._object), _life(other._life) { detail::Own(_life); }
+    Ref(Ref&& other) noexcept :
+        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    {
+    }
+    template <class U>
+        requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
+    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get()))
+    {
+    }
+    ~Ref() { detail::Disown(_life); }
+
+    Ref& operator=(Ref other) noexcept
+    {
+        std::swap(_object, other._object);
+        std::swap(_life, other._life);
+        return *this;
+    }
+
+    // None when never set or destroyed since.
+    T* Get() const { return _life && !_life->Gone ? _object : nullptr; }
+    operator T*() const { return Get(); }
+
+    T* operator->() const { return &Checked(); }
+    T& operator*() const { return Checked(); }
+
+private:
+    T& Checked() const
+    {
+        T* object = Get();
+        if (!object)
+            throw NullReference();
+        return *object;
+    }
+
+    T* _object = nullptr;
+    detail::Life* _life = nullptr;
+};
+
+// Looks at an object without keeping it alive: observers, back references.
+template <class T>
+class Weak
+{
+public:
+    Weak() = default;
+    Weak(std::nullptr_t) {}
+    Weak(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Watch(_life); }
+    Weak(const Ref<T>& object) : Weak(object.Get()) {}
+    Weak(const Weak& other) : _object(other._object), _life(other._life) { detail::Watch(_life); }
+    Weak(Weak&& other) noexcept :
+        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    {
+    }
+    ~Weak() { detail::Unwatch(_life); }
+
+    Weak& operator=(Weak other) noexcept
+    {
+        std::swap(_object, other._object);
+        std::swap(_life, other._life);
+        return *this;
+    }
+
+    T* Get() const { return _life && !_life->Gone ? _object : nullptr; }
+    operator T*() const { return Get(); }
+    T* operator->() const { return &**this; }
+    T& operator*() const
+    {
+        T* object = Get();
+        if (!object)
+            throw NullReference();
+        return *object;
+    }
+
+    // Was set once, and its object has gone since.
+    bool IsExpired() const { return _life && _life->Gone; }
+
+private:
+    T* _object = nullptr;
+    detail::Life* _life = nullptr;
+};
+
+// Holds the memory of an object, not its life: plain members and virtual functions still answer
+// after it was destroyed. For the few callers that must ask a component that just destroyed itself.
+template <class T>
+class Keep
+{
+public:
+    Keep() = default;
+    Keep(T* object) : _object(object), _life(detail::LifeOf(object)) { Hold(); }
+    Keep(const Keep& other) : _object(other._object), _life(other._life) { Hold(); }
+    Keep(Keep&& other) noexcept :
+        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    {
+    }
+    ~Keep()
+    {
+        if (!_life)
+            return;
+        if (--_life->Keepers == 0 && _life->Gone)
+            detail::QueueForSweep(_life);
+        detail::Unwatch(_life);
+    }
+    Keep& operator=(Keep other) noexcept
+    {
+        std::swap(_object, other._object);
+        std::swap(_life, other._life);
+        return *this;
+    }
+
+    T* Get() const { return _object; }
+    T* operator->() const { return _object; }
+    T& operator*() const { return *_object; }
+    explicit operator bool() const { return _object != nullptr; }
+    bool IsGone() const { return !_life || _life->Gone; }
+
+private:
+    void Hold()
+    {
+        if (!_life)
+            return;
+        detail::Watch(_life);
+        ++_life->Keepers;
+    }
+
+    T* _object = nullptr;
+    detail::Life* _life = nullptr;
+};
+
+// Makes an object that lives as long as somebody holds a `Ref` to it.
+template <class T, class... Args>
+Ref<T> Make(Args&&... args)
+{
+    T* object = new T(std::forward<Args>(args)...);
+    object->LifeRecord()->Counted = true;
+    return Ref<T>(object);
+}
+
+// Frees what nobody holds any more. Called by the frame where no game code runs.
+void SweepMemory();
+
+// The same object, whatever the type it is looked at through.
+template <class A, class B>
+bool SameObject(const A* a, const B* b)
+{
+    return detail::LifeOf(a) == detail::LifeOf(b);
+}
+
+} // namespace engine
+
+template <class T>
+struct std::hash<engine::Ref<T>>
+{
+    size_t operator()(const engine::Ref<T>& ref) const noexcept { return std::hash<T*>()(ref.Get()); }
+};

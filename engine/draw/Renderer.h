@@ -1,0 +1,112 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <optional>
+#include <span>
+#include <string>
+#include <vector>
+
+#include <glm/mat4x4.hpp>
+#include <glm/vec2.hpp>
+#include <glm/vec4.hpp>
+
+#include "engine/base/Rect.h"
+#include "engine/draw/Texture.h"
+#include "engine/draw/Vertex.h"
+
+namespace engine::draw
+{
+
+class Material;
+
+enum class MeshId : uint32_t
+{
+    None = 0
+};
+
+// What follows is drawn into one target through one camera.
+struct PassSetup
+{
+    TextureId Target = TextureId::None; // none: the window
+    std::optional<Rect> Viewport;       // in the target's pixels; none: all of it
+    std::optional<glm::vec4> Clear;     // colour; none keeps the picture
+    glm::mat4 ViewProjection{1.f};
+};
+
+// A run of a mesh's triangles. Draws with the same texture, material, transform and scissor should
+// be joined into one by the caller; colours, pictures and labels never need a change of either.
+struct DrawCall
+{
+    MeshId Mesh = MeshId::None;
+    uint32_t FirstIndex = 0;
+    uint32_t IndexCount = 0;
+    TextureId Texture = TextureId::None;      // "_MainTex", all its pages at once; none: white
+    const draw::Material* Material = nullptr; // null: the standard shader, the fast one
+    int ShaderPass = 0;
+    const glm::mat4* Transform = nullptr; // null: positions are in the camera's world
+    std::optional<Rect> Scissor; // in the target's pixels. Prefer `ClipToRect`, which keeps the batch
+};
+
+struct FrameStats
+{
+    int Passes = 0;
+    int DrawCalls = 0;
+    int Triangles = 0;
+    int UploadedBytes = 0;
+};
+
+// The pixels of a target, four bytes each (RGBA), rows from the bottom up.
+struct Picture
+{
+    glm::ivec2 Size{0};
+    std::vector<uint8_t> Pixels;
+};
+
+// Draws with OpenGL, or only takes notes (RecordingRenderer). Main thread.
+class IRenderer
+{
+public:
+    virtual ~IRenderer() = default;
+
+    virtual TextureId CreateTexture(const TextureSpec& spec) = 0;
+    // RGBA, alpha multiplied into the colours.
+    virtual void UpdateTexture(TextureId texture, const TextureRegion& region,
+                               std::span<const uint8_t> pixels) = 0;
+    virtual void SetPageCount(TextureId texture, int pages) = 0; // keeps the contents
+    virtual void DestroyTexture(TextureId texture) = 0;
+    virtual glm::ivec2 SizeOf(TextureId texture) const = 0;
+
+    // Render targets from a pool; contents undefined. Release gives it back.
+    virtual TextureId AcquireTarget(glm::ivec2 size, bool withDepth = false) = 0;
+    virtual void ReleaseTarget(TextureId target) = 0;
+
+    // Buffers stay on the GPU from frame to frame and grow as needed: write only what changed.
+    virtual MeshId CreateMesh() = 0;
+    virtual void UpdateVertices(MeshId mesh, uint32_t first, std::span<const Vertex> vertices) = 0;
+    virtual void UpdateExtras(MeshId mesh, uint32_t first, std::span<const VertexExtras> extras) = 0;
+    virtual void UpdateIndices(MeshId mesh, uint32_t first, std::span<const uint32_t> indices) = 0;
+    virtual void DestroyMesh(MeshId mesh) = 0;
+
+    virtual void BeginPass(const PassSetup& setup) = 0; // passes don't nest
+    virtual void Draw(const DrawCall& call) = 0;
+    virtual void EndPass() = 0;
+
+    // Fills the target with the source, through a material or as it is, scaled to fit. Not inside a pass.
+    // `TextureId::None` as source or target means the window.
+    virtual void Blit(TextureId source, TextureId target, const Material* material = nullptr,
+                      int shaderPass = 0) = 0;
+
+    virtual Picture ReadBack(TextureId target) = 0; // none: the window, before it is presented
+
+    virtual glm::ivec2 WindowSize() const = 0; // pixels
+    virtual void SetWindowSize(glm::ivec2 size) = 0;
+
+    virtual void BeginFrame() = 0; // clears the statistics
+    virtual const FrameStats& Stats() const = 0;
+};
+
+// Needs a current context (Window::Open makes one). Null, with one clear log line, when it can't draw.
+std::unique_ptr<IRenderer> CreateGlRenderer(glm::ivec2 windowSize);
+
+} // namespace engine::draw

@@ -1,0 +1,87 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include <glm/vec4.hpp>
+
+namespace engine::draw
+{
+
+// A property's identity: a hash of its name that never changes.
+using PropertyId = uint32_t;
+
+constexpr PropertyId PropertyIdOf(std::string_view name)
+{
+    uint32_t hash = 2166136261u;
+    for (char c : name)
+        hash = (hash ^ uint8_t(c)) * 16777619u;
+    return hash;
+}
+
+enum class BlendFactor : int
+{
+    Zero = 0,
+    One = 1,
+    DestinationColor = 2,
+    SourceColor = 3,
+    SourceAlpha = 5,
+    OneMinusSourceAlpha = 10
+};
+
+struct BlendMode
+{
+    BlendFactor Source = BlendFactor::SourceAlpha;
+    BlendFactor Destination = BlendFactor::OneMinusSourceAlpha;
+    friend bool operator==(BlendMode, BlendMode) = default;
+};
+
+enum class PropertyKind : uint8_t
+{
+    Int,
+    Float,
+    Color,
+    Vector,
+    Texture
+};
+
+struct ShaderProperty
+{
+    std::string Name;
+    PropertyId Id = 0;
+    PropertyKind Kind = PropertyKind::Float;
+    glm::vec4 Default{0.f};
+};
+
+// A shader as content describes it, see README. Known headless too, so that materials answer the
+// same everywhere; only the GL renderer compiles it, one variant for each set of keywords in use.
+struct Shader
+{
+    std::string Name;
+    std::vector<ShaderProperty> Properties;
+    std::vector<std::string> Keywords;
+    BlendMode Blend;          // without "MySrcMode" and "MyDstMode"
+    bool ReadsScreen = false; // samples a copy of the target, taken once per run of such draws
+    std::string Vertex;       // optional: changes the corner before it is projected
+    std::vector<std::string> Passes;
+};
+
+class Shaders
+{
+public:
+    // Null when there is none.
+    static std::shared_ptr<const Shader> Find(std::string_view name);
+
+    // Reads every *.glsl of the folder. Bad ones are logged and left out.
+    static void LoadFolder(const std::string& folder);
+    static std::shared_ptr<const Shader> Add(std::string_view text, std::string_view file);
+
+    // Keywords that hold for every material.
+    static void SetGlobalKeyword(std::string_view keyword, bool on);
+    static bool IsGlobalKeyword(std::string_view keyword);
+};
+
+} // namespace engine::draw

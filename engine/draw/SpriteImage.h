@@ -1,0 +1,48 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include <glm/vec2.hpp>
+#include <glm/vec4.hpp>
+
+#include "engine/draw/Texture.h"
+
+namespace engine::draw
+{
+
+// One picture of an atlas. Sizes are reference pixels (of a 1080 wide screen), y up. What is
+// transparent at the rim isn't stored: `Trimmed` is the part of the picture that `View` shows.
+struct SpriteImage
+{
+    std::string Name;
+    glm::vec2 Size{0.f}; // of the whole picture
+    Rect Trimmed;        // inside it
+    glm::vec2 Pivot{0.5f};
+    glm::vec4 Border{0.f};          // left, bottom, right, top: what a 9-slice doesn't stretch
+    std::vector<glm::vec2> Outline; // traced, counter-clockwise, in picture pixels; may be empty
+
+    // Loads the page on first use. Changes when the page is loaded at another size.
+    const TextureView& View() const;
+
+    int Page = -1; // of the atlas files
+    Rect Area;     // on it, 0 to 1
+};
+
+class SpriteImages
+{
+public:
+    // Null when there is none. Pointers stay valid until the program ends.
+    static const SpriteImage* Find(std::string_view name);
+    // Never null: what is missing or broken shows a placeholder and one log line.
+    static const SpriteImage& Require(std::string_view name);
+
+    // A picture made from pixels at run time (RGBA straight alpha, rows from the bottom up).
+    static std::shared_ptr<const SpriteImage> Make(glm::ivec2 size, std::span<const uint8_t> pixels,
+                                                   Wrap wrap = Wrap::Clamp);
+};
+
+} // namespace engine::draw

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+
+#include <glm/vec2.hpp>
+
+#include "engine/base/Rect.h"
+
+namespace engine::draw
+{
+
+enum class TextureId : uint32_t
+{
+    None = 0
+};
+
+enum class Wrap : uint8_t
+{
+    Clamp,
+    Repeat
+};
+
+// Every texture has pages of equal size that are bound together, so that what lies on different
+// pages still shares a draw call. A render target has one.
+struct TextureSpec
+{
+    glm::ivec2 Size{1};
+    int Pages = 1;
+    int Levels = 1; // mip levels; level n is half the size of n - 1, rounded down
+    Wrap Edges = Wrap::Clamp;
+    bool Smooth = true;
+};
+
+// Part of one level of one page. Rows run from the bottom up.
+struct TextureRegion
+{
+    int Page = 0;
+    int Level = 0;
+    glm::ivec2 Min{0};
+    glm::ivec2 Size{0};
+};
+
+// A picture as drawing code needs it: the page it lies on and its area there, from 0 to 1.
+struct TextureView
+{
+    TextureId Texture = TextureId::None;
+    uint8_t Page = 0;
+    Rect Area{0.f, 0.f, 1.f, 1.f};
+
+    friend bool operator==(const TextureView&, const TextureView&) = default;
+};
+
+} // namespace engine::draw
