@@ -1,25 +1,136 @@
-# room(name [other rooms it may use])
-# One static library from all sources of the folder, and one test program from all its *_test.cpp.
-function(room NAME)
-    set(LIB room_${NAME})
-    string(REPLACE "/" "_" LIB ${LIB})
-    file(GLOB_RECURSE ALL CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${NAME}/*.cpp)
-    set(TESTS ${ALL})
-    list(FILTER TESTS INCLUDE REGEX "_test\\.cpp$")
-    set(SOURCES ${ALL})
-    list(FILTER SOURCES EXCLUDE REGEX "(_test|_main)\\.cpp$")
+# A room is a folder with a static library of its own, made from all its sources, and a test
+# program made from all its *_test.cpp. A source called NAME_main.cpp becomes the program NAME.
+# New files are found by themselves.
 
-    add_library(${LIB} STATIC ${SOURCES})
-    target_include_directories(${LIB} PUBLIC ${CMAKE_SOURCE_DIR})
-    target_link_libraries(${LIB} PUBLIC PkgConfig::ENGINE_LIBS Threads::Threads)
-    foreach(USED ${ARGN})
-        string(REPLACE "/" "_" USED_LIB room_${USED})
-        target_link_libraries(${LIB} PUBLIC ${USED_LIB})
+# Refuses includes that point up the floors. Runs before anything is compiled, only after a change.
+file(GLOB_RECURSE CHECKED_SOURCES CONFIGURE_DEPENDS
+    engine/*.h framework/*.h services/*.h game/*.h devtools/*.h
+    engine/*.cpp framework/*.cpp services/*.cpp game/*.cpp devtools/*.cpp)
+add_custom_command(
+    OUTPUT ${CMAKE_BINARY_DIR}/includes.checked
+    COMMAND /usr/bin/python3 tools/check_includes.py
+    COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/includes.checked
+    DEPENDS ${CHECKED_SOURCES} tools/check_includes.py
+    WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+    COMMENT "Checking the direction of includes")
+add_custom_target(includes DEPENDS ${CMAKE_BINARY_DIR}/includes.checked)
+
+# Headers that nearly every source wants, compiled once for all rooms and once for all tests.
+set(COMMON_HEADERS
+    <algorithm> <array> <chrono> <cmath> <coroutine> <cstdint> <cstring> <functional> <map> <memory>
+    <optional> <span> <sstream> <stdexcept> <string> <string_view> <type_traits> <unordered_map>
+    <unordered_set> <utility> <variant> <vector>)
+set(EMPTY_SOURCE ${CMAKE_BINARY_DIR}/Empty.cpp)
+if(NOT EXISTS ${EMPTY_SOURCE})
+    file(WRITE ${EMPTY_SOURCE} "")
+endif()
+
+add_library(common_headers STATIC ${EMPTY_SOURCE})
+target_include_directories(common_headers PUBLIC ${CMAKE_SOURCE_DIR})
+target_link_libraries(common_headers PUBLIC PkgConfig::ENGINE_LIBS Threads::Threads)
+target_precompile_headers(common_headers PRIVATE ${COMMON_HEADERS})
+
+add_library(test_headers STATIC ${EMPTY_SOURCE})
+target_link_libraries(test_headers PUBLIC common_headers GTest::gmock)
+target_precompile_headers(test_headers PRIVATE ${COMMON_HEADERS} <gmock/gmock.h> <gtest/gtest.h>)
+
+function(room_library_name OUT ROOM)
+    string(REPLACE "/" "_" NAME room_${ROOM})
+    set(${OUT} ${NAME} PARENT_SCOPE)
+endfunction()
+
+# floor(room...): rooms that may use each other and every floor declared before.
+function(floor)
+    get_property(BELOW GLOBAL PROPERTY FLOORS_BELOW)
+    set(OWN)
+    foreach(ROOM ${ARGN})
+        room_library_name(LIB ${ROOM})
+        list(APPEND OWN ${LIB})
+    endforeach()
+    foreach(ROOM ${ARGN})
+        add_room(${ROOM} "${OWN}" "${BELOW}")
+    endforeach()
+    set_property(GLOBAL PROPERTY FLOORS_BELOW ${OWN} ${BELOW})
+endfunction()
+
+function(add_room ROOM OWN BELOW)
+    room_library_name(LIB ${ROOM})
+    file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${ROOM}/*.cpp)
+    set(TESTS ${SOURCES})
+    set(PROGRAMS ${SOURCES})
+    list(FILTER TESTS INCLUDE REGEX "_test\\.cpp$")
+    list(FILTER PROGRAMS INCLUDE REGEX "_main\\.cpp$")
+    list(FILTER SOURCES EXCLUDE REGEX "_(test|main)\\.cpp$")
+
+    add_library(${LIB} STATIC ${SOURCES} ${EMPTY_SOURCE})
+    set(NEIGHBOURS ${OWN})
+    list(REMOVE_ITEM NEIGHBOURS ${LIB})
+    target_link_libraries(${LIB} PUBLIC ${NEIGHBOURS} ${BELOW} common_headers)
+    target_precompile_headers(${LIB} REUSE_FROM common_headers)
+    add_dependencies(${LIB} includes)
+
+    set(PROGRAM_NAMES)
+    foreach(PROGRAM ${PROGRAMS})
+        get_filename_component(NAME ${PROGRAM} NAME_WE)
+        string(REGEX REPLACE "_main$" "" NAME ${NAME})
+        add_executable(${NAME} ${PROGRAM})
+        target_link_libraries(${NAME} PRIVATE ${LIB})
+        target_precompile_headers(${NAME} REUSE_FROM common_headers)
+        list(APPEND PROGRAM_NAMES ${NAME})
     endforeach()
 
     if(TESTS)
-        add_executable(${LIB}_tests ${TESTS})
-        target_link_libraries(${LIB}_tests PRIVATE ${LIB} GTest::gmock_main)
-        add_test(NAME ${NAME} COMMAND ${LIB}_tests)
+        add_room_tests(${ROOM} ${LIB} ${TESTS})
+        if(PROGRAM_NAMES)
+            add_dependencies(${LIB}_tests ${PROGRAM_NAMES}) # end-to-end tests start them
+        endif()
+    endif()
+endfunction()
+
+# Tests run from the top folder, so that they find content/ and out/assets. A room with many
+# test files is spread over several processes.
+function(add_room_tests ROOM LIB)
+    if(SANITIZE_THREADS)
+        add_threaded_tests(${ROOM} ${LIB} ${ARGN})
+        return()
+    endif()
+    add_executable(${LIB}_tests ${ARGN})
+    target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
+    target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
+
+    list(LENGTH ARGN FILES)
+    math(EXPR SHARDS "(${FILES} + 3) / 4")
+    if(SHARDS GREATER 8)
+        set(SHARDS 8)
+    endif()
+    math(EXPR LAST "${SHARDS} - 1")
+    foreach(SHARD RANGE ${LAST})
+        math(EXPR NUMBER "${SHARD} + 1")
+        set(NAME "${ROOM} ${NUMBER}/${SHARDS}")
+        add_test(NAME ${NAME} COMMAND ${LIB}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 300 ENVIRONMENT
+            "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${SHARD};MERGER_PROGRAM=${CMAKE_BINARY_DIR}/merger")
+    endforeach()
+endfunction()
+
+# The thread sanitizer is slow to build and run, so it sees only tests that say in their name that
+# threads are at work.
+add_custom_target(threaded_tests)
+function(add_threaded_tests ROOM LIB)
+    set(THREADED)
+    foreach(TEST ${ARGN})
+        file(STRINGS ${TEST} FOUND REGEX "^ *TEST.*(Thread|Io)" LIMIT_COUNT 1)
+        if(FOUND)
+            list(APPEND THREADED ${TEST})
+        endif()
+    endforeach()
+    if(THREADED)
+        add_executable(${LIB}_tests ${THREADED})
+        target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
+        target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
+        add_dependencies(threaded_tests ${LIB}_tests)
+        add_test(NAME ${ROOM} COMMAND ${LIB}_tests --gtest_brief=1 --gtest_filter=*Thread*:*Io*
+            WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        set_tests_properties(${ROOM} PROPERTIES TIMEOUT 300)
     endif()
 endfunction()

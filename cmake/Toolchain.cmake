@@ -1,7 +1,10 @@
+# Build types: Dev (quick to build, still readable in a debugger) and Release. The sanitizers go
+# with Dev. CMakePresets.json names the useful combinations.
 if(NOT CMAKE_BUILD_TYPE)
-    set(CMAKE_BUILD_TYPE RelWithDebInfo CACHE STRING "" FORCE)
+    set(CMAKE_BUILD_TYPE Dev CACHE STRING "" FORCE)
 endif()
-set(CMAKE_CXX_FLAGS_RELWITHDEBINFO "-O1 -g1")
+set(CMAKE_CXX_FLAGS_DEV "-O1 -g1")
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1")
 
 option(SANITIZE "Address and undefined-behaviour sanitizers" OFF)
 option(SANITIZE_THREADS "Thread sanitizer" OFF)
@@ -9,16 +12,21 @@ option(SANITIZE_THREADS "Thread sanitizer" OFF)
 # Contracted or reordered floating point would change prices in the last digit.
 add_compile_options(-ffp-contract=off -Wall -Wextra -Werror -Wno-missing-field-initializers)
 if(SANITIZE)
-    add_compile_options(-fsanitize=address,undefined -fno-omit-frame-pointer)
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)
 elseif(SANITIZE_THREADS)
     add_compile_options(-fsanitize=thread)
     add_link_options(-fsanitize=thread)
 endif()
 
+# Paths relative to the top folder let work trees share what they compiled. The sloppiness is what
+# precompiled headers need to be cached at all.
+add_compile_options(-ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -fpch-preprocess)
 find_program(CCACHE ccache)
 if(CCACHE)
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
+        CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
+        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 find_program(LLD ld.lld)
 if(LLD)
