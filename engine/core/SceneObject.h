@@ -9,6 +9,7 @@
 
 #include "engine/base/Rect.h"
 #include "engine/core/Component.h"
+#include "engine/core/Presence.h"
 
 namespace engine
 {
@@ -170,6 +171,11 @@ public:
     // ---- For the engine ---------------------------------------------------------------------------
     // Set by layout when an element's wishes changed; see ui/Layout.h.
     void MarkLayoutDirty();
+    // What drawing, layout and pointers keep about this object; it hears of every change of placement.
+    Presence* GetPresence() const { return _presence.get(); }
+    void SetPresence(std::unique_ptr<Presence> presence) { _presence = std::move(presence); }
+    // Fully alive until the sweep, but layout already leaves it out.
+    bool IsDestroyMarked() const { return _destroyMarked; }
 
 private:
     friend class Scene;
@@ -227,6 +233,7 @@ private:
     bool _active = false;
     bool _template = false;
     bool _destroyMarked = false;
+    std::unique_ptr<Presence> _presence;
 };
 
 template <class T>
