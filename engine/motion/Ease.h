@@ -1,0 +1,67 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine
+{
+
+// How a motion gathers and loses speed. The numbers stand in content and save files.
+enum class Ease : uint8_t
+{
+    Unset = 0,
+    Linear = 1,
+    InSine = 2,
+    OutSine = 3,
+    InOutSine = 4,
+    InQuad = 5,
+    OutQuad = 6,
+    InOutQuad = 7,
+    InCubic = 8,
+    OutCubic = 9,
+    InOutCubic = 10,
+    InQuart = 11,
+    OutQuart = 12,
+    InOutQuart = 13,
+    InQuint = 14,
+    OutQuint = 15,
+    InOutQuint = 16,
+    InExpo = 17,
+    OutExpo = 18,
+    InOutExpo = 19,
+    InCirc = 20,
+    OutCirc = 21,
+    InOutCirc = 22,
+    InElastic = 23,
+    OutElastic = 24,
+    InOutElastic = 25,
+    InBack = 26,
+    OutBack = 27,
+    InOutBack = 28,
+    InBounce = 29,
+    OutBounce = 30,
+    InOutBounce = 31,
+    Flash = 32, // to the end value and back, several times
+    InFlash = 33,
+    OutFlash = 34,
+    InOutFlash = 35
+};
+
+constexpr Ease DefaultEase = Ease::OutQuad;
+constexpr float DefaultOvershoot = 1.70158f; // goes 10% too far
+
+// What some eases take besides the time.
+struct EaseShape
+{
+    // Of elastic eases the amplitude, of back eases how far they overshoot, of flash eases the number
+    // of stretches.
+    float Strength = DefaultOvershoot;
+    // Of elastic eases the length of a swing (0: 0.3 of the whole), of flash eases the damping: from -1
+    // (grows) over 0 (none) to 1 (fades).
+    float Period = 0.f;
+};
+
+// The share of the way that is done after the share `t` of the time. `t` is clamped to 0..1, and both
+// ends are exact.
+float Eased(Ease ease, float t, const EaseShape& shape = {});
+
+} // namespace engine

@@ -1,0 +1,151 @@
+#pragma once
+
+#include <cmath>
+#include <new>
+
+#include "engine/motion/Tween.h"
+
+// How a tween reads and writes the value it moves. Included by Tween.h.
+namespace engine::detail
+{
+
+// A value as up to four numbers.
+template <class T>
+struct TweenNumbers
+{
+    static_assert(std::is_arithmetic_v<T>, "A tween moves numbers, vectors of 2 to 4 and rectangles");
+    static constexpr int Size = 1;
+    static void Split(T value, double* numbers) { numbers[0] = double(value); }
+    static T Join(const double* numbers)
+    {
+        if constexpr (std::is_integral_v<T>)
+            return static_cast<T>(std::nearbyint(numbers[0]));
+        else
+            return static_cast<T>(numbers[0]);
+    }
+};
+
+template <int N, class T, glm::qualifier Q>
+struct TweenNumbers<glm::vec<N, T, Q>>
+{
+    static constexpr int Size = N;
+    static void Split(const glm::vec<N, T, Q>& value, double* numbers)
+    {
+        for (int i = 0; i < N; ++i)
+            numbers[i] = double(value[i]);
+    }
+    static glm::vec<N, T, Q> Join(const double* numbers)
+    {
+        glm::vec<N, T, Q> value;
+        for (int i = 0; i < N; ++i)
+            value[i] = TweenNumbers<T>::Join(numbers + i);
+        return value;
+    }
+};
+
+template <>
+struct TweenNumbers<Rect>
+{
+    static constexpr int Size = 4;
+    static void Split(const Rect& rect, double* numbers)
+    {
+        TweenNumbers<glm::vec2>::Split(rect.Min, numbers);
+        TweenNumbers<glm::vec2>::Split(rect.Size, numbers + 2);
+    }
+    static Rect Join(const double* numbers)
+    {
+        return {TweenNumbers<glm::vec2>::Join(numbers), TweenNumbers<glm::vec2>::Join(numbers + 2)};
+    }
+};
+
+enum class TweenKind : uint8_t
+{
+    To,
+    By,
+    Punch,
+    Shake,
+    Jump,
+    Sequence
+};
+
+struct TweenShape
+{
+    TweenKind Kind = TweenKind::To;
+    int Count = 0;        // swings in a second, or jumps
+    float Strength = 0.f; // elasticity, randomness, or height of a jump
+    bool FadeOut = false;
+};
+
+class ATweenAccess
+{
+public:
+    virtual ~ATweenAccess() = default;
+    virtual void Read(double* numbers) = 0;
+    virtual void Write(const double* numbers) = 0;
+};
+
+template <class Get, class Set>
+class TweenAccess final : public ATweenAccess
+{
+public:
+    using Value = std::remove_cvref_t<std::invoke_result_t<Get&>>;
+    using Numbers = TweenNumbers<Value>;
+
+    TweenAccess(Get get, Set set) : _get(std::move(get)), _set(std::move(set)) {}
+    void Read(double* numbers) override { Numbers::Split(_get(), numbers); }
+    void Write(const double* numbers) override { _set(Numbers::Join(numbers)); }
+
+private:
+    Get _get;
+    Set _set;
+};
+
+} // namespace engine::detail
+
+namespace engine
+{
+
+template <class Get, class Set, class Value>
+Tween Tween::Begin(Get& get, Set& set, const Value& end, float seconds, const detail::TweenShape& shape)
+{
+    using Access = detail::TweenAccess<Get, Set>;
+    double numbers[4] = {};
+    Access::Numbers::Split(typename Access::Value(end), numbers);
+    detail::TweenRecord& record = NewRecord(numbers, Access::Numbers::Size, seconds, shape);
+    Tween tween(&record);
+    SetAccess(record, new (AccessMemory(record, sizeof(Access))) Access(std::move(get), std::move(set)));
+    return tween;
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::To(Get get, Set set, Value end, float seconds)
+{
+    return Begin(get, set, end, seconds, {detail::TweenKind::To});
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::By(Get get, Set set, Value by, float seconds)
+{
+    return Begin(get, set, by, seconds, {detail::TweenKind::By});
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::Punch(Get get, Set set, Value punch, float seconds, int vibrato, float elasticity)
+{
+    return Begin(get, set, punch, seconds, {detail::TweenKind::Punch, vibrato, elasticity});
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::Shake(Get get, Set set, Value strength, float seconds, int vibrato, float randomness,
+                   bool fadeOut)
+{
+    return Begin(get, set, strength, seconds, {detail::TweenKind::Shake, vibrato, randomness, fadeOut});
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::Jump(Get get, Set set, Value end, float power, int jumps, float seconds)
+{
+    return Begin(get, set, end, seconds, {detail::TweenKind::Jump, jumps, power});
+}
+
+} // namespace engine
