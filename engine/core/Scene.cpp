@@ -25,7 +25,7 @@ struct SceneList
     std::vector<Ref<Scene>> Loaded;
     Ref<Scene> Persistent;
     Ref<Scene> Active;
-    std::vector<Loading> Loading;
+    std::vector<Loading> LoadingNow;
     std::vector<Ref<SceneOperation>> Unloading;
     std::vector<SceneObject*> Templates;
     int LastHandle = 0;
@@ -103,14 +103,14 @@ Ref<SceneOperation> Scenes::Load(const std::string& name, LoadPriority priority)
     auto scene = Make<Scene>();
     scene->_name = name;
     scene->_handle = ++State->LastHandle;
-    State->Loading.push_back({operation, scene, std::move(builder), ObjectsPerFrame(priority)});
+    State->LoadingNow.push_back({operation, scene, std::move(builder), ObjectsPerFrame(priority)});
     return operation;
 }
 
 void Scenes::AdvanceLoading()
 {
     // The create hooks of a scene that goes live may load further ones.
-    auto& loading = State->Loading;
+    auto& loading = State->LoadingNow;
     for (size_t i = 0, count = loading.size(); i < count; ++i)
     {
         const Ref<SceneOperation> operation = loading[i].Operation;
@@ -184,7 +184,7 @@ void Scenes::DestroyUnloaded()
 
 void Scenes::DestroyAll()
 {
-    State->Loading.clear();
+    State->LoadingNow.clear();
     while (!State->Loaded.empty())
     {
         Unload(*State->Loaded.front());
@@ -200,7 +200,7 @@ void Scenes::Abandon()
         for (SceneObject* root : std::exchange(roots, {}))
             Hooks::Abandon(*root);
     };
-    for (const Loading& loading : State->Loading)
+    for (const Loading& loading : State->LoadingNow)
         abandon(loading.Target->_roots);
     for (const Ref<Scene>& scene : State->Loaded)
         abandon(scene->_roots);
