@@ -159,7 +159,7 @@ void Runtime::Start(Options options)
     Clocks::Use(std::move(options.Clock));
     files::SetDataFolder(std::move(options.DataFolder));
     random::Seed(options.Seed);
-    LibraryRandom::SeedNewOnes(options.Seed);
+    random::SeedNewOnes(options.Seed);
     State->ContentFolder = std::move(options.ContentFolder);
     State->WaitsForFiles = options.WaitForFiles;
     State->Playing = true;
