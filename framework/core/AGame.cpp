@@ -235,13 +235,14 @@ void AGame::OnFrame()
 
 void AGame::OnApplicationPause(bool paused)
 {
-    _pauseHandlers.ForEach("OnApplicationPause",
-                           [paused](IApplicationPauseHandler& handler) { handler.OnApplicationPause(paused); });
+    _pauseHandlers.ForEach("OnApplicationPause", [paused](IApplicationPauseHandler& handler)
+                           { handler.OnApplicationPause(paused); });
 }
 
 void AGame::OnApplicationQuit()
 {
-    _quitHandlers.ForEach("OnApplicationQuit", [](IApplicationQuitHandler& handler) { handler.OnApplicationQuit(); });
+    _quitHandlers.ForEach("OnApplicationQuit",
+                          [](IApplicationQuitHandler& handler) { handler.OnApplicationQuit(); });
 }
 
 void AGame::CallOnMainThread(std::function<void()> callback)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Type.h"
 #include "framework/core/sequence/Sequence.h"
 
 namespace velk

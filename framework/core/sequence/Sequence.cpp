@@ -21,7 +21,8 @@ Ref<ASequenceAction> ISequenceContainer::GetSequenceAction(const std::string& st
 
 Ref<ASequenceAction> ISequenceContainer::GetSequenceAction(const Tracked* objectId, bool recursive) const
 {
-    return FindAction([=](const ASequenceAction& action) { return action.ObjectID.Get() == objectId; }, recursive);
+    return FindAction([=](const ASequenceAction& action) { return action.ObjectID.Get() == objectId; },
+                      recursive);
 }
 
 void ISequenceContainer::Append(Action<> callback, float delay, const std::string& track)
@@ -29,7 +30,8 @@ void ISequenceContainer::Append(Action<> callback, float delay, const std::strin
     Append(Make<CallbackSequenceAction>(std::move(callback), delay), track);
 }
 
-void ISequenceContainer::Prepend(Action<> callback, float delay, bool afterPlayingAction, const std::string& track)
+void ISequenceContainer::Prepend(Action<> callback, float delay, bool afterPlayingAction,
+                                 const std::string& track)
 {
     Prepend(Make<CallbackSequenceAction>(std::move(callback), delay), track, afterPlayingAction);
 }
@@ -157,7 +159,8 @@ bool Sequence::RemoveAction(const ASequenceAction& action, bool recursive)
             if (nested->RemoveAction(action, recursive))
                 return true;
     }
-    return std::ranges::any_of(Tracks(), [&](const auto& track) { return track->RemoveAction(action, recursive); });
+    return std::ranges::any_of(Tracks(),
+                               [&](const auto& track) { return track->RemoveAction(action, recursive); });
 }
 
 bool Sequence::RemoveTrack(const std::string& track)
@@ -243,17 +246,18 @@ void Sequence::UpdateTracks(float deltaTime)
         if (track->IsActive() && !track->IsCompleted())
             track->Update(deltaTime);
 
-    for (auto it = _tracks.begin(); it != _tracks.end();)
-    {
-        Ref<Sequence> track = it->second;
-        if (track->IsActive() && !track->IsCompleted())
-            ++it;
-        else
-        {
-            it = _tracks.erase(it);
-            track->Dispose();
-        }
-    }
+    std::vector<Ref<Sequence>> ended;
+    std::erase_if(_tracks,
+                  [&](const auto& entry)
+                  {
+                      Ref<Sequence> track = entry.second;
+                      bool hasEnded = !track->IsActive() || track->IsCompleted();
+                      if (hasEnded)
+                          ended.push_back(track);
+                      return hasEnded;
+                  });
+    for (const Ref<Sequence>& track : ended)
+        track->Dispose();
 }
 
 void Sequence::Play()

@@ -57,19 +57,23 @@ void Sequencer::Pause(bool pause)
 void Sequencer::Pause()
 {
     MainSequence->Pause();
-    ForEachImmediate([](ASequenceAction& action) {
-        if (!action.IsCompleted())
-            action.Pause();
-    });
+    ForEachImmediate(
+        [](ASequenceAction& action)
+        {
+            if (!action.IsCompleted())
+                action.Pause();
+        });
 }
 
 void Sequencer::Play()
 {
     MainSequence->Play();
-    ForEachImmediate([](ASequenceAction& action) {
-        if (!action.IsCompleted())
-            action.Play();
-    });
+    ForEachImmediate(
+        [](ASequenceAction& action)
+        {
+            if (!action.IsCompleted())
+                action.Play();
+        });
 }
 
 void Sequencer::Update()
@@ -79,14 +83,16 @@ void Sequencer::Update()
     MainSequence->Update(deltaTime);
     if (IsPaused())
         return;
-    ForEachImmediate([this, deltaTime = deltaTime * scale](ASequenceAction& action) {
-        if (action.IsActive() && !action.IsCompleted())
-            action.Update(deltaTime);
-        if (action.IsActive() && !action.IsCompleted())
-            return;
-        RemoveSingleImmediate(action);
-        action.Dispose();
-    });
+    ForEachImmediate(
+        [this, deltaTime = deltaTime * scale](ASequenceAction& action)
+        {
+            if (action.IsActive() && !action.IsCompleted())
+                action.Update(deltaTime);
+            if (action.IsActive() && !action.IsCompleted())
+                return;
+            RemoveSingleImmediate(action);
+            action.Dispose();
+        });
 }
 
 template <class Call>
@@ -112,12 +118,14 @@ Wait WaitForSequenceEnd(const std::string& track)
     Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     if (!sequencer)
         throw Error("ISequencer not available in Services");
-    return Until([=] {
-        if (track.empty())
-            return sequencer->IsCompleted();
-        Ref<Sequence> sequence = sequencer->GetTrackSequence(track);
-        return !sequence || sequence->IsCompleted();
-    });
+    return Until(
+        [=]
+        {
+            if (track.empty())
+                return sequencer->IsCompleted();
+            Ref<Sequence> sequence = sequencer->GetTrackSequence(track);
+            return !sequence || sequence->IsCompleted();
+        });
 }
 
 } // namespace velk
