@@ -60,7 +60,8 @@ void FrameLists::RunStarts()
         }
         catch (...)
         {
-            detail::LogCallbackError((component._type->Name() + "::OnStart").c_str(), std::current_exception());
+            detail::LogCallbackError((component._type->Name() + "::OnStart").c_str(),
+                                     std::current_exception());
         }
     }
     _starts.clear();
@@ -82,7 +83,8 @@ void FrameLists::Add(List& list, Component& component)
 
 void FrameLists::Remove(List& list, const Component& component)
 {
-    auto clearIn = [&](Entries& entries) {
+    auto clearIn = [&](Entries& entries)
+    {
         auto entry = std::ranges::lower_bound(entries, component._frameOrder, {}, &Entry::Order);
         for (; entry != entries.end() && entry->Order == component._frameOrder; ++entry)
             if (entry->Who)
@@ -111,7 +113,10 @@ void FrameLists::SortAdded(List& list)
 // Between passes: drops who left and lets the new ones in at their places.
 void FrameLists::Update(List& list)
 {
-    auto isGap = [](const Entry& entry) { return !entry.Who; };
+    auto isGap = [](const Entry& entry)
+    {
+        return !entry.Who;
+    };
     if (list.HasGaps)
         std::erase_if(list.Current, isGap);
     list.HasGaps = false;

@@ -38,7 +38,7 @@ private:
     {
         void (Component::*Hook)();
         const char* HookName;
-        Entries Current;   // in order
+        Entries Current;    // in order
         Entries Added = {}; // join before the next pass
         bool AddedInOrder = true;
         bool HasGaps = false;

@@ -65,15 +65,15 @@ TEST_F(HookTest, ComeInOrderParentsFirst)
     EXPECT_THAT(TakeCalls(),
                 ElementsAre("root:create", "root:enable", "a:create", "a:enable", "b:create", "b:enable"));
     Frame();
-    EXPECT_THAT(TakeCalls(), ElementsAre("root:start", "a:start", "b:start", "root:frame", "a:frame", "b:frame",
-                                         "root:late", "a:late", "b:late"));
+    EXPECT_THAT(TakeCalls(), ElementsAre("root:start", "a:start", "b:start", "root:frame", "a:frame",
+                                         "b:frame", "root:late", "a:late", "b:late"));
 
     Destroy(&root);
     Destroy(&root);
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("root:frame", "a:frame", "b:frame", "root:late", "a:late", "b:late",
-                                         "root:disable", "a:disable", "b:disable", "root:destroy", "a:destroy",
-                                         "b:destroy"));
+                                         "root:disable", "a:disable", "b:disable", "root:destroy",
+                                         "a:destroy", "b:destroy"));
 }
 
 TEST_F(HookTest, AHookMaySwitchOffItsOwnObject)
@@ -81,7 +81,10 @@ TEST_F(HookTest, AHookMaySwitchOffItsOwnObject)
     SceneObject& object = New("x", nullptr, false);
     auto* noted = object.Get<Noted>();
     noted->DoAt = "create";
-    noted->Do = [&] { object.SetActive(false); };
+    noted->Do = [&]
+    {
+        object.SetActive(false);
+    };
     object.SetActive(true);
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("x:create"));
@@ -101,13 +104,14 @@ TEST_F(HookTest, UpdatesKeepTheOrderOfFirstEnabling)
     a.SetActive(true);
     // Switched off earlier in the pass: not updated. Switched on in it: from the next frame.
     a.Get<Noted>()->DoAt = "frame";
-    a.Get<Noted>()->Do = [&] {
+    a.Get<Noted>()->Do = [&]
+    {
         b.SetActive(!b.IsActive());
         New("c");
     };
     Frame();
-    EXPECT_THAT(TakeCalls(), ElementsAre("a:enable", "a:frame", "b:disable", "c:create", "c:enable", "c:start",
-                                         "a:late", "c:late"));
+    EXPECT_THAT(TakeCalls(), ElementsAre("a:enable", "a:frame", "b:disable", "c:create", "c:enable",
+                                         "c:start", "a:late", "c:late"));
 }
 
 TEST_F(HookTest, AnErrorEndsOnlyItsOwnHook)
@@ -117,7 +121,10 @@ TEST_F(HookTest, AnErrorEndsOnlyItsOwnHook)
     Frame();
     TakeCalls();
     a.Get<Noted>()->DoAt = "frame";
-    a.Get<Noted>()->Do = [] { throw Error("broken"); };
+    a.Get<Noted>()->Do = []
+    {
+        throw Error("broken");
+    };
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("a:frame", "b:frame", "a:late", "b:late"));
     EXPECT_THAT(TakeErrors(), ElementsAre("[Noted::OnFrame] broken"));
@@ -131,7 +138,8 @@ TEST_F(HookTest, DestroyedObjectsReadAsNoneOnlyAfterTheirLastHook)
     Keep<Noted> kept = noted.Get();
     bool wasReadable = false;
     noted->DoAt = "destroy";
-    noted->Do = [&] {
+    noted->Do = [&]
+    {
         wasReadable = noted && noted->Owner().Name() == "x";
         Destroy(&other); // goes in the same sweep
     };
@@ -163,7 +171,10 @@ TEST_F(HookTest, WhatHangsBelowADyingObjectSharesItsFate)
     Ref<SceneObject> lateRef = &late;
     TakeCalls();
     dying.Get<Noted>()->DoAt = "destroy";
-    dying.Get<Noted>()->Do = [&] { late.SetParent(&dying); };
+    dying.Get<Noted>()->Do = [&]
+    {
+        late.SetParent(&dying);
+    };
     DestroyImmediate(&dying);
     EXPECT_THAT(TakeCalls(),
                 ElementsAre("dying:disable", "dying:destroy", "late:parent", "late:disable", "late:destroy"));

@@ -127,7 +127,8 @@ glm::vec3 SceneObject::LocalEuler() const
     const glm::mat3 m = glm::mat3_cast(_rotation);
     const float sinX = -m[2][1];
     if (std::abs(sinX) > 0.99999f)
-        return {ToDegrees(std::copysign(glm::half_pi<float>(), sinX)), ToDegrees(std::atan2(-m[0][2], m[0][0])), 0.f};
+        return {ToDegrees(std::copysign(glm::half_pi<float>(), sinX)),
+                ToDegrees(std::atan2(-m[0][2], m[0][0])), 0.f};
     return {ToDegrees(std::asin(sinX)), ToDegrees(std::atan2(m[2][0], m[2][2])),
             ToDegrees(std::atan2(m[0][1], m[1][1]))};
 }
@@ -135,7 +136,8 @@ glm::vec3 SceneObject::LocalEuler() const
 void SceneObject::SetLocalEuler(glm::vec3 degrees)
 {
     const glm::vec3 angle = glm::radians(degrees);
-    SetLocalRotation(glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
+    SetLocalRotation(glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) *
+                     glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
                      glm::angleAxis(angle.z, glm::vec3(0, 0, 1)));
 }
 

@@ -103,7 +103,8 @@ TEST_F(PlacementTest, AScaleOfZeroGivesNoNonsense)
 TEST_F(PlacementTest, AnglesComeBackAsTheyWereSet)
 {
     SceneObject& object = SceneObject::New("x");
-    for (glm::vec3 angles : {glm::vec3(0, 0, 350), glm::vec3(30, 60, 90), glm::vec3(0, 180, 0), glm::vec3(300, 20, 10)})
+    for (glm::vec3 angles :
+         {glm::vec3(0, 0, 350), glm::vec3(30, 60, 90), glm::vec3(0, 180, 0), glm::vec3(300, 20, 10)})
     {
         object.SetLocalEuler(angles);
         EXPECT_NEAR(glm::distance(object.LocalEuler(), angles), 0, 1e-2) << angles.x << " " << angles.y;
@@ -115,7 +116,8 @@ TEST_F(PlacementTest, SiblingsKeepTheirOrder)
     SceneObject& parent = SceneObject::New("parent");
     for (const char* name : {"a", "b", "c", "d"})
         SceneObject::New(name, &parent);
-    auto order = [&] {
+    auto order = [&]
+    {
         std::string names;
         for (SceneObject* child : parent.Children())
             names += child->Name();

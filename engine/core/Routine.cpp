@@ -58,7 +58,7 @@ void* detail::AllocateRoutine(size_t size)
     const size_t steps = (size + SizeStep - 1) / SizeStep;
     auto& free = TheMemory().Free[steps];
     if (free.empty())
-        return ::operator new(steps * SizeStep);
+        return ::operator new(steps* SizeStep);
     void* memory = free.back();
     free.pop_back();
     return memory;

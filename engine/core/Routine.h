@@ -161,13 +161,13 @@ struct Routine::promise_type
 
     // Anything with `bool IsDone()` that can be copied: asynchronous operations, promises behind a Ref.
     template <class Operation>
-        requires requires(const Operation& operation) { operation.IsDone(); }
+    requires requires(const Operation& operation) { operation.IsDone(); }
     Awaiter await_transform(Operation operation)
     {
         return await_transform(Until([operation] { return operation.IsDone(); }));
     }
     template <class Operation>
-        requires requires(const Operation& operation) { operation->IsDone(); }
+    requires requires(const Operation& operation) { operation->IsDone(); }
     Awaiter await_transform(Ref<Operation> operation)
     {
         return await_transform(Until([operation] { return operation->IsDone(); }));

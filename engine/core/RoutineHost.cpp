@@ -37,7 +37,8 @@ RoutineHandle RoutineHost::Start(Component& host, Routine routine)
 {
     if (!host.Owner().IsActive())
     {
-        log::Warning("[{}] a routine can't start: \"{}\" is inactive", host._type->Name(), host.Owner().Path());
+        log::Warning("[{}] a routine can't start: \"{}\" is inactive", host._type->Name(),
+                     host.Owner().Path());
         return {};
     }
     if (routine.IsDone())
@@ -175,12 +176,14 @@ void RoutineHost::DropEnded()
     State& state = TheState();
     if (!std::exchange(state.HasEnded, false))
         return;
-    std::erase_if(state.Order, [&](uint32_t place) {
-        if (state.All[place].Id != 0)
-            return false;
-        state.Free.push_back(place);
-        return true;
-    });
+    std::erase_if(state.Order,
+                  [&](uint32_t place)
+                  {
+                      if (state.All[place].Id != 0)
+                          return false;
+                      state.Free.push_back(place);
+                      return true;
+                  });
 }
 
 bool RoutineHandle::IsRunning() const

@@ -15,9 +15,9 @@ namespace engine
 // drawing. Registered once, at start-up; the order of the steps stands in `Runtime::Frame` alone.
 enum class FrameStep
 {
-    Inbox,       // platform events, finished loads and answers of services
-    Pointer,     // pointer and UI events
-    Tweens,      // tweens, then animators and clip players
+    Inbox,   // platform events, finished loads and answers of services
+    Pointer, // pointer and UI events
+    Tweens,  // tweens, then animators and clip players
     LateTweens,
     Layout,
     Draw,

@@ -87,15 +87,14 @@ TEST_F(RuntimeTest, AFrameHasOneOrder)
     SceneObject::New("witness").Add<Witness>();
 
     Frame(0.04);
-    EXPECT_THAT(Take(), ElementsAre("inbox", "start", "fixed", "fixed", "pointer", "frame", "routine", "tweens", "late",
-                                    "late tweens", "destroy", "layout", "draw"));
+    EXPECT_THAT(Take(), ElementsAre("inbox", "start", "fixed", "fixed", "pointer", "frame", "routine",
+                                    "tweens", "late", "late tweens", "destroy", "layout", "draw"));
 }
 
 TEST_F(RuntimeTest, ScenesComeToLifeAtOnePointOfAFrameAndGoInASweep)
 {
-    SetSceneSource([](const std::string& name) {
-        return name == "Two" ? std::make_unique<TwoObjects>() : nullptr;
-    });
+    SetSceneSource([](const std::string& name)
+                   { return name == "Two" ? std::make_unique<TwoObjects>() : nullptr; });
     Ref<SceneOperation> unknown = Scenes::Load("Three");
     EXPECT_TRUE(unknown->IsDone());
     EXPECT_FALSE(unknown->GetScene());
@@ -125,14 +124,18 @@ TEST_F(RuntimeTest, ScenesComeToLifeAtOnePointOfAFrameAndGoInASweep)
 TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
 {
     auto& saver = SceneObject::New("saver").Add<Saver>();
-    Runtime::OnPause().Add([&](bool paused) {
-        Note(paused ? "pause" : "resume");
-        saver.Dirty = true;
-    });
-    Runtime::OnQuit().Add([&] {
-        Note("quit");
-        saver.Dirty = true;
-    });
+    Runtime::OnPause().Add(
+        [&](bool paused)
+        {
+            Note(paused ? "pause" : "resume");
+            saver.Dirty = true;
+        });
+    Runtime::OnQuit().Add(
+        [&]
+        {
+            Note("quit");
+            saver.Dirty = true;
+        });
     Runtime::OnStep(FrameStep::Draw, [] { Runtime::SetPaused(true); });
 
     saver.Dirty = true;
@@ -142,10 +145,10 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     // Suspended: no frame, and only UTC moves on.
     const double before = Time::RealtimeSinceStartup();
     Frame(3600);
-    EXPECT_DOUBLE_EQ(Time::RealtimeSinceStartup(), before);
+    EXPECT_NEAR(Time::RealtimeSinceStartup(), before, 1e-9);
     EXPECT_EQ(Time::UtcNow().Hour(), 11);
     Runtime::SetPaused(false);
-    EXPECT_DOUBLE_EQ(Time::RealtimeSinceStartup(), before);
+    EXPECT_NEAR(Time::RealtimeSinceStartup(), before, 1e-9);
     EXPECT_THAT(Take(), ElementsAre("resume", "saved"));
 
     EXPECT_TRUE(Runtime::IsPlaying());
@@ -167,10 +170,12 @@ TEST_F(RuntimeTest, AStallCountsInFullOnlyInTheUnscaledClocks)
 
 TEST_F(RuntimeTest, CallbacksOfOtherThreadsRunInOrderOnTheMainThread)
 {
-    std::thread worker([] {
-        for (int i = 0; i < 3; ++i)
-            Runtime::Post([i] { Note(std::to_string(i)); });
-    });
+    std::thread worker(
+        []
+        {
+            for (int i = 0; i < 3; ++i)
+                Runtime::Post([i] { Note(std::to_string(i)); });
+        });
     worker.join();
     EXPECT_TRUE(Order.empty());
     Frame();

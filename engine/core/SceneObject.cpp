@@ -294,24 +294,27 @@ void SceneObject::CollectInto(std::vector<void*>& found, const Type& type, Cast 
 namespace
 {
 
-void Deliver(const ComponentList& receivers, const SceneObject& object, std::string_view name, const Any& argument)
+void Deliver(const ComponentList& receivers, const SceneObject& object, std::string_view name,
+             const Any& argument)
 {
     bool received = false;
-    receivers.ForEach([&](Component& component) {
-        const Operation* operation = component.GetType().FindOperation(name);
-        if (!operation || component.IsGone())
-            return;
-        received = true;
-        try
+    receivers.ForEach(
+        [&](Component& component)
         {
-            operation->Call(component, argument);
-        }
-        catch (...)
-        {
-            std::string where = component.GetType().Name() + "::" + std::string(name);
-            detail::LogCallbackError(where.c_str(), std::current_exception());
-        }
-    });
+            const Operation* operation = component.GetType().FindOperation(name);
+            if (!operation || component.IsGone())
+                return;
+            received = true;
+            try
+            {
+                operation->Call(component, argument);
+            }
+            catch (...)
+            {
+                std::string where = component.GetType().Name() + "::" + std::string(name);
+                detail::LogCallbackError(where.c_str(), std::current_exception());
+            }
+        });
     if (!received)
         log::Warning("[SendMessage] \"{}\" has no receiver for \"{}\"", object.Path(), name);
 }

@@ -207,7 +207,8 @@ private:
         return dynamic_cast<T*>(&component);
     }
     void* Lookup(const Type& type, Cast cast, Where where, bool includeInactive) const;
-    void CollectInto(std::vector<void*>& found, const Type& type, Cast cast, Where where, bool includeInactive) const;
+    void CollectInto(std::vector<void*>& found, const Type& type, Cast cast, Where where,
+                     bool includeInactive) const;
     template <class T>
     std::vector<T*> Collect(Where where, bool includeInactive) const
     {
@@ -233,7 +234,7 @@ private:
     void ComputeWorld() const;
     void PlacementChanged();
     void RectangleChanged();
-    glm::vec2 StoredSize() const; // as the fields say, pending layout or not
+    glm::vec2 StoredSize() const;  // as the fields say, pending layout or not
     glm::vec2 AnchorPoint() const; // where the anchors put the pivot, in the parent's space
 
     SceneObject* _parent = nullptr;

@@ -13,9 +13,9 @@ namespace engine
 namespace
 {
 
-constexpr double FixedStep = 0.02;              // scaled seconds
+constexpr double FixedStep = 0.02;               // scaled seconds
 constexpr double LongestScaledFrame = 1.0 / 3.0; // seconds; a stall must not throw cars off the road
-constexpr double Rounding = 1e-6;               // seconds
+constexpr double Rounding = 1e-6;                // seconds
 constexpr int64_t TicksPerSecond = 10'000'000;
 
 class SystemClock : public IClock
@@ -28,7 +28,8 @@ public:
     int64_t UtcTicks() override
     {
         const auto now = std::chrono::system_clock::now().time_since_epoch();
-        return DateTime::UnixEpoch().Ticks() + std::chrono::duration_cast<std::chrono::microseconds>(now).count() * 10;
+        return DateTime::UnixEpoch().Ticks() +
+               std::chrono::duration_cast<std::chrono::microseconds>(now).count() * 10;
     }
     int64_t LocalOffsetTicks() override
     {
@@ -42,7 +43,7 @@ public:
 struct ClockState
 {
     std::unique_ptr<IClock> Machine = std::make_unique<ManualClock>();
-    double Start = 0;       // of the machine's clock, moved on by every suspension
+    double Start = 0;        // of the machine's clock, moved on by every suspension
     double SuspendedAt = -1; // below 0: running
     double UnscaledNow = 0, UnscaledDelta = 0;
     double Now = 0, Delta = 0;
