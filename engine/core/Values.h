@@ -813,4 +813,4 @@ TypeBuilder<T>& TypeBuilder<T>::Operation(std::string name, R (Owner::*method)(A
 
 } // namespace engine
 
-#include "engine/core/WiredCalls.h"
+#include "engine/core/WiredCall.h"

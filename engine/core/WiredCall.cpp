@@ -1,4 +1,4 @@
-#include "engine/core/WiredCalls.h"
+#include "engine/core/WiredCall.h"
 
 #include <fmt/format.h>
 

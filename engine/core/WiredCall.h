@@ -9,7 +9,8 @@ namespace engine
 //
 //     "onClick": ["Shop.Open", { "call": "Shop.Select", "with": 3 }]
 //
-// Copies of a template call the copy's own objects.
+// A described field of type `Action`, `Signal` or `Event` takes them. They come before all listeners that
+// code adds, and in copies of a template they call the copy's own objects.
 struct WiredCall
 {
     Weak<Tracked> Target;
@@ -46,21 +47,6 @@ struct WiredCalls
     void Invoke(const Any& eventArgument = {}) const;
 };
 
-// What a widget reports: first the callbacks wired in content, then the listeners added in code.
-template <class... Args>
-class WidgetEvent : public Signal<Args...>
-{
-public:
-    WiredCalls Wired;
-
-    void Invoke(Args... args)
-    {
-        if (!Wired.Calls.empty())
-            Wired.Invoke(WiredCall::FirstOf(args...));
-        this->Dispatch(args...);
-    }
-};
-
 template <>
 struct ValueIo<WiredCalls>
 {
@@ -70,25 +56,45 @@ struct ValueIo<WiredCalls>
     static std::string Name() { return "callbacks like \"Shop.Open\""; }
 };
 
-// Listeners added in code are neither written nor copied.
-template <class... Args>
-struct ValueIo<WidgetEvent<Args...>>
+namespace detail
 {
-    using Value = WidgetEvent<Args...>;
-    using Calls = ValueIo<WiredCalls>;
-    static bool Read(const Json& json, Value& value, ReadContext& context)
+
+// Listeners added in code are neither written nor copied.
+template <class E>
+struct WiredEventIo
+{
+    using Listener = typename E::Listener;
+    static bool Read(const Json& json, E& event, ReadContext& context)
     {
-        return Calls::Read(json, value.Wired, context);
+        WiredCalls wired;
+        if (!ValueIo<WiredCalls>::Read(json, wired, context))
+            return false;
+        for (WiredCall& call : wired.Calls)
+            event.Add(Listener(std::move(call)));
+        return true;
     }
-    static void Write(const Value& value, JsonWriter& writer, WriteContext& context)
+    static void Write(const E&, JsonWriter& writer, WriteContext&) { WriteNull(writer); }
+    static void Copy(const E& from, E& to, CopyContext& context)
     {
-        Calls::Write(value.Wired, writer, context);
+        from.ForEach(
+            [&](const Listener& listener)
+            {
+                if (const auto* call = listener.template Function<WiredCall>())
+                    to.Add(Listener(call->CopiedFor(context)));
+            });
     }
-    static void Copy(const Value& from, Value& to, CopyContext& context)
-    {
-        Calls::Copy(from.Wired, to.Wired, context);
-    }
-    static std::string Name() { return Calls::Name(); }
+    static std::string Name() { return ValueIo<WiredCalls>::Name(); }
+};
+
+} // namespace detail
+
+template <class... Args>
+struct ValueIo<Signal<Args...>> : detail::WiredEventIo<Signal<Args...>>
+{
+};
+template <class... Args>
+struct ValueIo<Event<Args...>> : detail::WiredEventIo<Event<Args...>>
+{
 };
 
 template <class... Args>
