@@ -9,102 +9,113 @@ namespace engine
 //
 //     "onClick": ["Shop.Open", { "call": "Shop.Select", "with": 3 }]
 //
-// An `Action`, `Event` or `Signal` with a described field takes one or several of them. Copies of a
-// template call the copy's objects. Listeners added by code are neither written nor copied.
-class WiredCall
+// A described field of type `Action`, `Signal` or `Event` takes them. They come before all listeners that
+// code adds, and in copies of a template they call the copy's own objects.
+struct WiredCall
 {
-public:
     Weak<Tracked> Target;
     const Operation* Call = nullptr;
     Any Argument;
     bool HasArgument = false;
 
-    template <class... Args>
-    void operator()(Args... args) const
-    {
-        if constexpr (sizeof...(Args) == 0)
-            Run({});
-        else
-            Run(First(args...));
-    }
-
+    // Does nothing once the target is gone.
+    void Invoke(const Any& eventArgument) const;
     WiredCall CopiedFor(CopyContext& context) const;
 
-private:
+    template <class... Args>
+    void operator()(const Args&... args) const
+    {
+        Invoke(FirstOf(args...));
+    }
+
+    static Any FirstOf() { return {}; }
     template <class T, class... Rest>
-    static Any First(const T& value, const Rest&...)
+    static Any FirstOf(const T& value, const Rest&...)
     {
         if constexpr (std::is_copy_constructible_v<T>)
             return Any(value);
         else
             return {};
     }
-    void Run(const Any& eventArgument) const;
+};
+
+struct WiredCalls
+{
+    std::vector<WiredCall> Calls;
+
+    // In order, each in its own guard.
+    void Invoke(const Any& eventArgument = {}) const;
+};
+
+template <>
+struct ValueIo<WiredCalls>
+{
+    static bool Read(const Json& json, WiredCalls& value, ReadContext& context);
+    static void Write(const WiredCalls& value, JsonWriter& writer, WriteContext& context);
+    static void Copy(const WiredCalls& from, WiredCalls& to, CopyContext& context);
+    static std::string Name() { return "callbacks like \"Shop.Open\""; }
 };
 
 namespace detail
 {
 
-bool ReadWiredCalls(const Json& json, std::vector<WiredCall>& calls, ReadContext& context);
-
-// Several callbacks in one field.
+// Listeners added in code are neither written nor copied.
 template <class E>
 struct WiredEventIo
 {
-    using Handler = typename E::Listener;
+    using Listener = typename E::Listener;
     static bool Read(const Json& json, E& event, ReadContext& context)
     {
-        std::vector<WiredCall> calls;
-        if (!ReadWiredCalls(json, calls, context))
+        WiredCalls wired;
+        if (!ValueIo<WiredCalls>::Read(json, wired, context))
             return false;
-        for (WiredCall& call : calls)
-            event.Add(Handler(std::move(call)));
+        for (WiredCall& call : wired.Calls)
+            event.Add(Listener(std::move(call)));
         return true;
     }
     static void Write(const E&, JsonWriter& writer, WriteContext&) { WriteNull(writer); }
     static void Copy(const E& from, E& to, CopyContext& context)
     {
         from.ForEach(
-            [&](const Handler& handler)
+            [&](const Listener& listener)
             {
-                if (const auto* call = handler.template Function<WiredCall>())
-                    to.Add(Handler(call->CopiedFor(context)));
+                if (const auto* call = listener.template Function<WiredCall>())
+                    to.Add(Listener(call->CopiedFor(context)));
             });
     }
-    static bool Equal(const E&, const E&) { return false; }
-    static std::string Name() { return "callbacks: \"Object.Operation\""; }
+    static std::string Name() { return ValueIo<WiredCalls>::Name(); }
 };
 
 } // namespace detail
 
 template <class... Args>
-struct ValueIo<Event<Args...>> : detail::WiredEventIo<Event<Args...>>
+struct ValueIo<Signal<Args...>> : detail::WiredEventIo<Signal<Args...>>
 {
 };
 template <class... Args>
-struct ValueIo<Signal<Args...>> : detail::WiredEventIo<Signal<Args...>>
+struct ValueIo<Event<Args...>> : detail::WiredEventIo<Event<Args...>>
 {
 };
 
 template <class... Args>
 struct ValueIo<Delegate<void(Args...)>>
 {
-    using Callback = Delegate<void(Args...)>;
-    static bool Read(const Json& json, Callback& callback, ReadContext& context)
+    using Value = Delegate<void(Args...)>;
+    static bool Read(const Json& json, Value& value, ReadContext& context)
     {
-        std::vector<WiredCall> calls;
-        if (!detail::ReadWiredCalls(json, calls, context) || calls.size() > 1)
+        WiredCalls wired;
+        if (!ValueIo<WiredCalls>::Read(json, wired, context) || wired.Calls.size() > 1)
             return false;
-        callback = calls.empty() ? Callback() : Callback(std::move(calls.front()));
+        value = wired.Calls.empty() ? Value() : Value(std::move(wired.Calls.front()));
         return true;
     }
-    static void Write(const Callback&, JsonWriter& writer, WriteContext&) { detail::WriteNull(writer); }
-    static void Copy(const Callback& from, Callback& to, CopyContext& context)
+    static void Write(const Value&, JsonWriter& writer, WriteContext&) { detail::WriteNull(writer); }
+    static void Copy(const Value& from, Value& to, CopyContext& context)
     {
         if (const auto* call = from.template Function<WiredCall>())
-            to = Callback(call->CopiedFor(context));
+            to = Value(call->CopiedFor(context));
     }
-    static std::string Name() { return "a callback: \"Object.Operation\""; }
+    static std::string Name() { return "a callback like \"Shop.Open\""; }
 };
 
 } // namespace engine
