@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <bit>
 #include <limits>
+#include <optional>
 #include <random>
 
 namespace engine
@@ -61,10 +62,19 @@ int Scale(uint32_t word, int min, int max)
     return static_cast<int>(static_cast<uint32_t>(min) + offset);
 }
 
-uint64_t& SeedOfNewOnes()
+// Empty while ids and new generators take their seeds from the machine.
+std::optional<uint64_t>& RepeatableSeed()
 {
-    static uint64_t seed = std::random_device()();
+    static std::optional<uint64_t> seed;
     return seed;
+}
+
+uint64_t UniqueWord()
+{
+    if (auto& seed = RepeatableSeed())
+        return Step(*seed);
+    std::random_device machine;
+    return static_cast<uint64_t>(machine()) << 32 | machine();
 }
 
 } // namespace
@@ -102,16 +112,21 @@ int Range(int min, int max)
     return min <= max ? Scale(word, min, max) : Scale(word, max, min) + 1;
 }
 
+void SeedNewOnes(int32_t seed)
+{
+    RepeatableSeed() = static_cast<uint32_t>(seed);
+}
+
+void FillUnique(std::span<uint8_t> bytes)
+{
+    std::generate(bytes.begin(), bytes.end(), [] { return static_cast<uint8_t>(UniqueWord()); });
+}
+
 } // namespace random
 
-LibraryRandom::LibraryRandom() : _state(Step(SeedOfNewOnes())) {}
+LibraryRandom::LibraryRandom() : _state(UniqueWord()) {}
 
 LibraryRandom::LibraryRandom(int32_t seed) : _state(static_cast<uint32_t>(seed)) {}
-
-void LibraryRandom::SeedNewOnes(int32_t seed)
-{
-    SeedOfNewOnes() = static_cast<uint32_t>(seed);
-}
 
 uint64_t LibraryRandom::NextWord()
 {

@@ -27,13 +27,18 @@ void Restore(const RandomState& state); // an all-zero state counts as seed 0
 float Range(float min, float max); // both ends can come
 int Range(int min, int max);       // never max, unless both are equal
 
+// Generators and ids made without a seed differ from run to run and device to device. After this they repeat.
+void SeedNewOnes(int32_t seed);
+// Bytes for ids, outside the global generator's sequence.
+void FillUnique(std::span<uint8_t> bytes);
+
 } // namespace random
 
 // The second kind of generator, as many as one likes.
 class LibraryRandom
 {
 public:
-    LibraryRandom(); // differs from the one made before; see SeedNewOnes
+    LibraryRandom(); // differs from the one made before; see random::SeedNewOnes
     explicit LibraryRandom(int32_t seed);
 
     int Next(); // 0 to 2147483646

@@ -62,9 +62,9 @@ TEST(RandomTest, LibraryGeneratorsAreSeparateAndSeedable)
     EXPECT_THROW(one.Next(3, 2), ArgumentOutOfRange);
     EXPECT_EQ(one.Next(0), 0);
 
-    LibraryRandom::SeedNewOnes(9);
+    random::SeedNewOnes(9);
     LibraryRandom first, second;
-    LibraryRandom::SeedNewOnes(9);
+    random::SeedNewOnes(9);
     EXPECT_EQ(first.Next(), LibraryRandom().Next());
     EXPECT_NE(first.Next(), second.Next());
 }

@@ -92,8 +92,8 @@ public:
 
     // At the end of this frame, after drawing. The same callback is queued once for each linked object.
     static void AddEOFCallback(Action<> callback, Tracked* linkedObject = nullptr);
-    static bool RemoveEOFCallback(const Action<>& callback, const Tracked* linkedObject = nullptr);
-    static bool ContainsEOFCallback(const Action<>& callback, const Tracked* linkedObject = nullptr);
+    static bool RemoveEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
+    static bool ContainsEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
 
     // Dispatches the signal at the end of this frame, once however often it is added. `owner` is the
     // object that holds it; none for run-wide signals.
@@ -156,7 +156,6 @@ private:
     void OnEndOfFrameCallbackChange(IOnEndOfFrameHandler& handler, bool enabled);
     Routine RunEndOfFrameHandlers();
     void CallEndOfFrameHandlers();
-    EndOfFrameQueue& EOFCallbacks();
 
     bool _IsChildDirected = false;
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/Signal.h"
 #include "framework/core/Engine.h"
+#include "framework/core/ListWalk.h"
 
 namespace velk
 {
@@ -31,17 +32,15 @@ public:
     template <class Call>
     void ForEach(const char* where, Call call)
     {
-        Pass pass{0, _innermost};
-        _innermost = &pass;
-        while (pass.Next < _handlers.size())
+        ListWalk walk(_walks);
+        while (walk.Next < _handlers.size())
         {
-            Ref<T> handler = _handlers[pass.Next];
+            Ref<T> handler = _handlers[walk.Next++];
             if (!handler)
             {
-                RemoveAt(pass.Next);
+                RemoveAt(walk.Next - 1);
                 continue;
             }
-            ++pass.Next;
             try
             {
                 call(*handler);
@@ -51,26 +50,17 @@ public:
                 engine::detail::LogCallbackError(where, std::current_exception());
             }
         }
-        _innermost = pass.Outer;
     }
 
 private:
-    struct Pass
-    {
-        size_t Next;
-        Pass* Outer;
-    };
-
     void RemoveAt(size_t index)
     {
         _handlers.erase(_handlers.begin() + ptrdiff_t(index));
-        for (Pass* pass = _innermost; pass; pass = pass->Outer)
-            if (index < pass->Next)
-                --pass->Next;
+        _walks.OnRemoved(index);
     }
 
     std::vector<Ref<T>> _handlers;
-    Pass* _innermost = nullptr;
+    ListWalks _walks;
 };
 
 } // namespace velk

@@ -3,6 +3,7 @@
 #include <functional>
 #include <map>
 
+#include "framework/core/ListWalk.h"
 #include "framework/core/sequence/ASequenceAction.h"
 
 namespace velk
@@ -82,16 +83,21 @@ protected:
     void OnTimeScaleChanged() override;
 
 private:
-    void Link(ASequenceAction& action);
-    Sequence& TrackFor(const std::string& path, std::string& rest);
+    static std::pair<std::string, std::string> SplitTrackPath(const std::string& path);
+    Sequence& GetOrMakeTrack(const std::string& name);
+    void Insert(size_t index, const ActionList& actions);
+    void Adopt(ASequenceAction& action);
+    void SetAsNotCompleted() { _isCompleted = false; }
     void DisposeAction(ASequenceAction& action) { RemoveAction(action); }
+    std::vector<Ref<Sequence>> Tracks() const;
+
     void UpdateSerially(float deltaTime);
     void UpdateInParallel(float deltaTime);
     void UpdateTracks(float deltaTime);
 
     ActionList _actions;
+    ListWalks _walks;
     std::map<std::string, Ref<Sequence>> _tracks;
-    int _currentUpdateIndex = -1; // of a parallel walk: the next action to visit
 };
 
 } // namespace velk

@@ -62,7 +62,12 @@ public:
     const Ref<Sequence> MainSequence = Make<Sequence>();
 
 private:
+    // The last first; callbacks may add and remove.
+    template <class Call>
+    void ForEachImmediate(Call call);
+
     ActionList _immediateActions;
+    ListWalks _walks;
 };
 
 // Registers a sequencer when the game has none, and leaves.
