@@ -79,6 +79,7 @@ public:
     void SetSorting(int layer, int order);
 
     Canvas* GetCanvas() const; // the nearest active one
+    Graphic* NextOnObject() const { return _next; }
 
     // Its mesh is filled anew before the next drawing.
     void MarkVerticesDirty();
