@@ -18,13 +18,17 @@ struct Color
     // Color::Hex(0x2E1A47)
     static constexpr Color Hex(uint32_t rgb, float alpha = 1.f)
     {
-        return {float(rgb >> 16 & 255) / 255.f, float(rgb >> 8 & 255) / 255.f, float(rgb & 255) / 255.f, alpha};
+        return {float(rgb >> 16 & 255) / 255.f, float(rgb >> 8 & 255) / 255.f, float(rgb & 255) / 255.f,
+                alpha};
     }
 
     glm::vec4 ToVector() const { return {R, G, B, A}; }
     constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
 
-    static constexpr Color Lerp(const Color& a, const Color& b, float t) { return a + (b - a) * t; } // unclamped
+    static constexpr Color Lerp(const Color& a, const Color& b, float t)
+    {
+        return a + (b - a) * t;
+    } // unclamped
 
     friend constexpr bool operator==(const Color&, const Color&) = default;
     friend constexpr Color operator+(const Color& a, const Color& b)

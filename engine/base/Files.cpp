@@ -1,0 +1,237 @@
+#include "engine/base/Files.h"
+
+#include "engine/base/Unicode.h"
+
+#include <algorithm>
+#include <cerrno>
+#include <cstdlib>
+#include <cstring>
+#include <filesystem>
+#include <system_error>
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <fmt/format.h>
+
+namespace engine::files
+{
+namespace
+{
+
+namespace fs = std::filesystem;
+
+constexpr const char* ProductName = "merger";
+
+std::string& ChosenDataFolder()
+{
+    static std::string folder;
+    return folder;
+}
+
+[[noreturn]] void Throw(const char* what, const std::string& path, int error)
+{
+    throw FileError(fmt::format("Cannot {} {}: {}", what, path, std::strerror(error)));
+}
+
+void ThrowIf(const std::error_code& error, const char* what, const std::string& path)
+{
+    if (error)
+        throw FileError(fmt::format("Cannot {} {}: {}", what, path, error.message()));
+}
+
+class OpenFile
+{
+public:
+    OpenFile(const std::string& path, int flags) : _path(path)
+    {
+        constexpr mode_t Mode = 0644;
+        do
+            _file = open(path.c_str(), flags | O_CLOEXEC, Mode);
+        while (_file < 0 && errno == EINTR);
+    }
+    ~OpenFile()
+    {
+        if (IsOpen())
+            close(_file);
+    }
+    OpenFile(const OpenFile&) = delete;
+    OpenFile& operator=(const OpenFile&) = delete;
+
+    bool IsOpen() const { return _file >= 0; }
+
+    std::string ReadAll() const
+    {
+        struct stat status = {};
+        fstat(_file, &status);
+        std::string content;
+        size_t size = 0;
+        while (true)
+        {
+            // One byte more than expected, so that the end is seen without a second round.
+            content.resize(std::max(size + 4096, static_cast<size_t>(status.st_size) + 1));
+            const auto count = read(_file, content.data() + size, content.size() - size);
+            if (count < 0 && errno == EINTR)
+                continue;
+            if (count < 0)
+                Throw("read", _path, errno);
+            size += static_cast<size_t>(count);
+            if (count == 0)
+                break;
+        }
+        content.resize(size);
+        return content;
+    }
+
+    void WriteAll(std::string_view content) const
+    {
+        while (!content.empty())
+        {
+            const auto count = write(_file, content.data(), content.size());
+            if (count < 0 && errno == EINTR)
+                continue;
+            if (count < 0)
+                Throw("write", _path, errno);
+            content.remove_prefix(static_cast<size_t>(count));
+        }
+    }
+
+    void Sync() const
+    {
+        if (fsync(_file) != 0)
+            Throw("write", _path, errno);
+    }
+
+private:
+    const std::string& _path;
+    int _file = -1;
+};
+
+std::string FolderOf(const std::string& path)
+{
+    const auto folder = fs::path(path).parent_path().string();
+    return folder.empty() ? "." : folder;
+}
+
+} // namespace
+
+std::string UserDataFolder()
+{
+    const char* data = std::getenv("XDG_DATA_HOME");
+    if (data && *data)
+        return data;
+    const char* home = std::getenv("HOME");
+    return std::string(home && *home ? home : ".") + "/.local/share";
+}
+
+std::string DataFolder()
+{
+    const auto& chosen = ChosenDataFolder();
+    auto folder = chosen.empty() ? UserDataFolder() + "/" + ProductName : chosen;
+    MakeFolder(folder);
+    return folder;
+}
+
+void SetDataFolder(std::string folder)
+{
+    ChosenDataFolder() = std::move(folder);
+}
+
+std::optional<std::string> Read(const std::string& path)
+{
+    const OpenFile file(path, O_RDONLY);
+    if (file.IsOpen())
+        return file.ReadAll();
+    if (errno == ENOENT || errno == ENOTDIR)
+        return std::nullopt;
+    Throw("open", path, errno);
+}
+
+void Write(const std::string& path, std::string_view content)
+{
+    const auto folder = FolderOf(path);
+    MakeFolder(folder);
+    const auto temporary = path + ".tmp";
+    {
+        const OpenFile file(temporary, O_WRONLY | O_CREAT | O_TRUNC | O_NOFOLLOW);
+        if (!file.IsOpen())
+            Throw("open", temporary, errno);
+        file.WriteAll(content);
+        file.Sync();
+    }
+    if (rename(temporary.c_str(), path.c_str()) != 0)
+        Throw("replace", path, errno);
+
+    // Without this a power cut could bring the old name table back.
+    const OpenFile opened(folder, O_RDONLY | O_DIRECTORY);
+    if (opened.IsOpen())
+        opened.Sync();
+}
+
+void Copy(const std::string& from, const std::string& to)
+{
+    const auto content = Read(from);
+    if (!content)
+        Throw("copy", from, ENOENT);
+    Write(to, *content);
+}
+
+bool Exists(const std::string& path)
+{
+    std::error_code ignored;
+    return fs::exists(path, ignored);
+}
+
+bool Delete(const std::string& path)
+{
+    std::error_code error;
+    const bool removed = fs::remove(path, error);
+    ThrowIf(error, "delete", path);
+    return removed;
+}
+
+void MakeFolder(const std::string& path)
+{
+    std::error_code error;
+    fs::create_directories(path, error);
+    ThrowIf(error, "make the folder", path);
+}
+
+std::vector<std::string> List(const std::string& folder)
+{
+    std::vector<std::string> names;
+    std::error_code error;
+    for (fs::directory_iterator at(folder, error), end; !error && at != end; at.increment(error))
+    {
+        if (at->is_regular_file(error))
+            names.push_back(at->path().filename().string());
+    }
+    if (error != std::errc::no_such_file_or_directory)
+        ThrowIf(error, "list", folder);
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
+std::string Inside(const std::string& folder, std::string_view name)
+{
+    const fs::path path(name);
+    const bool isRefused = name.empty() || name.find('\0') != name.npos || path.is_absolute() ||
+                           std::find(path.begin(), path.end(), "..") != path.end();
+    if (isRefused)
+        throw ArgumentError(fmt::format("'{}' is no file name inside {}", name, folder));
+    return folder + "/" + std::string(name);
+}
+
+std::string SafeName(std::string_view name)
+{
+    std::string safe(name);
+    const auto isBad = [](char c)
+    {
+        return c == '/' || c == '\0';
+    };
+    std::replace_if(safe.begin(), safe.end(), isBad, '_');
+    return safe == "." || safe == ".." ? "_" : safe;
+}
+
+} // namespace engine::files

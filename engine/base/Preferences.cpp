@@ -1,0 +1,64 @@
+#include "engine/base/Preferences.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/core/RunStatic.h"
+
+namespace engine
+{
+
+Preferences& Preferences::Shared()
+{
+    static RunStatic<Preferences> shared;
+    return *shared;
+}
+
+Preferences::Preferences() : Preferences(files::DataFolder() + "/preferences.json") {}
+
+Preferences::Preferences(std::string path) : _path(std::move(path))
+{
+    const auto text = files::Read(_path);
+    if (!text)
+        return;
+    auto [values, error] = ParseJson(*text);
+    if (values.IsObject())
+        _values = std::move(values);
+    if (error)
+        log::Warning("[Preferences] {} is damaged, {}; keeping the {} values before", _path, error->Text(),
+                     _values.Size());
+}
+
+std::string Preferences::Text(std::string_view key, std::string_view fallback) const
+{
+    return _values[key].Or(std::string(fallback));
+}
+
+void Preferences::Remove(std::string_view key)
+{
+    _isChanged |= _values.Remove(key);
+}
+
+void Preferences::Set(std::string_view key, Json value)
+{
+    if (_values[key] == value)
+        return;
+    _values.Set(key, std::move(value));
+    _isChanged = true;
+}
+
+void Preferences::Save()
+{
+    if (!_isChanged)
+        return;
+    try
+    {
+        files::Write(_path, _values.Write(JsonStyle::Indented));
+        _isChanged = false;
+    }
+    catch (const FileError& error)
+    {
+        log::Error("[Preferences] Save() - {}", error.what());
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/base/Json.h"
+
+#include <string>
+#include <string_view>
+
+namespace engine
+{
+
+// Small settings of this device, such as the frame rate, in a file of their own beside the saves.
+// Changes reach the disk with Save, and when the game quits.
+class Preferences
+{
+public:
+    // The run's own, read at its first use.
+    static Preferences& Shared();
+
+    Preferences(); // those in the data folder
+    explicit Preferences(std::string path);
+
+    int Int(std::string_view key, int fallback = 0) const { return _values[key].Or(fallback); }
+    std::string Text(std::string_view key, std::string_view fallback = {}) const;
+    void SetInt(std::string_view key, int value) { Set(key, value); }
+    void SetText(std::string_view key, std::string_view value) { Set(key, value); }
+    bool Has(std::string_view key) const { return _values.Find(key); }
+    void Remove(std::string_view key);
+
+    // Writes at once when something changed. A failure is logged, and the next call tries again.
+    void Save();
+
+private:
+    void Set(std::string_view key, Json value);
+
+    std::string _path;
+    Json _values = Json::Object();
+    bool _isChanged = false;
+};
+
+} // namespace engine

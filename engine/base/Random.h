@@ -1,0 +1,63 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <span>
+#include <string_view>
+
+// Chance. Game code draws from the global generator; rules that must not disturb its sequence use a
+// LibraryRandom.
+namespace engine
+{
+
+struct RandomState
+{
+    std::array<uint32_t, 4> Words{};
+
+    bool operator==(const RandomState&) const = default;
+};
+
+namespace random
+{
+
+void Seed(int32_t seed);
+RandomState State();
+void Restore(const RandomState& state); // an all-zero state counts as seed 0
+
+float Range(float min, float max); // both ends can come
+int Range(int min, int max);       // never max, unless both are equal
+
+// Generators and ids made without a seed differ from run to run and device to device. After this they repeat.
+void SeedNewOnes(int32_t seed);
+// Bytes for ids, outside the global generator's sequence.
+void FillUnique(std::span<uint8_t> bytes);
+
+} // namespace random
+
+// The second kind of generator, as many as one likes.
+class LibraryRandom
+{
+public:
+    LibraryRandom(); // differs from the one made before; see random::SeedNewOnes
+    explicit LibraryRandom(int32_t seed);
+
+    int Next(); // 0 to 2147483646
+    int Next(int max);
+    int Next(int min, int max);
+    double NextDouble(); // in [0, 1)
+    void NextBytes(std::span<uint8_t> bytes);
+
+    // Generators made without a seed from now on are the same in every run. Otherwise they depend on the
+    // machine.
+    static void SeedNewOnes(int32_t seed);
+
+private:
+    uint64_t NextWord();
+
+    uint64_t _state;
+};
+
+// The same on every run and device. Counts UTF-16 units.
+int32_t StableHash(std::string_view text);
+
+} // namespace engine

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdlib>
+#include <filesystem>
+#include <string>
+
+namespace engine
+{
+
+// An empty folder of a test's own. It goes with this object.
+class TemporaryFolder
+{
+public:
+    TemporaryFolder()
+    {
+        _path = (std::filesystem::temp_directory_path() / "merger-XXXXXX").string();
+        if (!mkdtemp(_path.data()))
+            throw std::filesystem::filesystem_error("mkdtemp", _path,
+                                                    std::error_code(errno, std::generic_category()));
+    }
+    ~TemporaryFolder()
+    {
+        std::error_code ignored;
+        std::filesystem::remove_all(_path, ignored);
+    }
+    TemporaryFolder(const TemporaryFolder&) = delete;
+    TemporaryFolder& operator=(const TemporaryFolder&) = delete;
+
+    const std::string& Path() const { return _path; }
+    std::string operator/(const std::string& name) const { return _path + "/" + name; }
+
+private:
+    std::string _path;
+};
+
+} // namespace engine

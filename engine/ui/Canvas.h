@@ -1,0 +1,97 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+
+#include "engine/base/Rect.h"
+#include "engine/core/Component.h"
+
+namespace engine
+{
+
+class Camera;
+
+enum class CanvasMode
+{
+    Camera,  // fills its camera's viewport
+    World,   // stays where it is
+    Overlay, // over everything, in no capture: ad screens and debug panels
+};
+
+// The root of everything on the screen. One world unit is 100 canvas units; canvases that are shown
+// together share one world space.
+//
+// Inside a canvas the tree's order is the drawing order, the last on top. A nested canvas is drawn in its
+// place unless it sorts itself. Canvases are drawn by sorting layer, then order, then their order in the
+// scenes.
+class Canvas : public Component
+{
+public:
+    static void Describe(TypeBuilder<Canvas>& type);
+
+    static constexpr float UnitsPerWorldUnit = 100.f;
+
+    // The nearest enabled one on the object or above it, among active objects. Null: not on a canvas.
+    static Canvas* Of(const SceneObject& object);
+
+    CanvasMode Mode() const; // of the root canvas
+    // From camera to world it stays exactly where and as large as it is.
+    void SetMode(CanvasMode mode);
+
+    // The camera it is seen through; of the root canvas. None for an overlay.
+    Camera* WorldCamera() const;
+    void SetWorldCamera(Camera* camera);
+    float PlaneDistance() const { return _planeDistance; }
+    void SetPlaneDistance(float distance);
+
+    bool IsRoot() const;
+    Canvas& Root() const;
+
+    int SortingLayer() const { return _sortingLayer; }
+    void SetSortingLayer(int layer);
+    int SortingOrder() const { return _sortingOrder; }
+    void SetSortingOrder(int order);
+    // A nested canvas that sorts itself leaves its place in the tree.
+    bool OverridesSorting() const { return _overrideSorting; }
+    void SetOverridesSorting(bool overrides);
+
+    float ScaleFactor() const; // screen pixels for one canvas unit
+    Rect PixelRect() const;    // on the screen
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void OnParentChanged() override;
+
+private:
+    friend class CanvasSystem;
+    friend class CanvasScaler;
+    void FitToCamera();
+
+    CanvasMode _mode = CanvasMode::Camera;
+    Ref<Camera> _camera;
+    float _planeDistance = 10.f;
+    int _sortingLayer = 0;
+    int _sortingOrder = 0;
+    bool _overrideSorting = false;
+    glm::vec2 _reference{1080.f, 1920.f};
+    float _scaleFactor = 1.f;
+};
+
+// How large a canvas unit is: factor = min(screen width / reference width, screen height / reference
+// height), so at least the reference always fits. Without this component the reference is 1080 x 1920,
+// the size that the art is drawn for.
+class CanvasScaler : public Component
+{
+public:
+    static void Describe(TypeBuilder<CanvasScaler>& type);
+
+    glm::vec2 ReferenceResolution() const { return _reference; }
+    void SetReferenceResolution(glm::vec2 reference);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    glm::vec2 _reference{1080.f, 1920.f};
+};
+
+} // namespace engine

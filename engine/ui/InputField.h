@@ -1,0 +1,55 @@
+#pragma once
+
+#include <string>
+
+#include "engine/ui/Control.h"
+
+namespace engine
+{
+
+class AText;
+
+// A line of typed text. A tap begins typing; Enter, the back key or a tap elsewhere ends it.
+class InputField : public AControl, public IPointerClickHandler
+{
+public:
+    static void Describe(TypeBuilder<InputField>& type);
+
+    // Only on a real change, inside the call.
+    Signal<std::string> OnValueChanged;
+    Signal<std::string> OnEndEdit;
+
+    const std::string& GetText() const { return _text; }
+    void SetText(std::string text);
+    int CharacterLimit() const { return _characterLimit; } // 0: none
+    void SetCharacterLimit(int limit);
+
+    // Asked for every typed character: text so far, position, character. Its answer is typed instead;
+    // the null character refuses it.
+    using Validator = Func<char32_t, const std::string&, int, char32_t>;
+    void SetValidator(Validator validator) { _validator = std::move(validator); }
+
+    bool IsFocused() const { return _focused; }
+    void Focus();
+    void EndEdit();
+
+    void OnPointerClick(PointerRecord& pointer) override;
+    void OnCreate() override;
+    void OnFrame() override;
+    void OnDisable() override;
+
+private:
+    void Insert(std::string_view characters);
+    void Erase();
+    void Show();
+
+    std::string _text;
+    int _characterLimit = 0;
+    Ref<AText> _label;
+    Ref<SceneObject> _placeholder; // shown while there is no text
+    Validator _validator;
+    bool _focused = false;
+    bool _caretShown = false;
+};
+
+} // namespace engine

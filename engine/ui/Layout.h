@@ -1,0 +1,248 @@
+#pragma once
+
+#include <vector>
+
+#include <glm/vec2.hpp>
+#include <glm/vec4.hpp>
+
+#include "engine/core/Component.h"
+
+// Sizes and places that follow from the content. Changes mark a branch; it is laid out once before drawing,
+// or as soon as somebody reads a size in it. First all widths, from the innermost wishes outwards and back,
+// then all heights.
+namespace engine
+{
+
+enum class Axis
+{
+    Horizontal,
+    Vertical
+};
+
+// What an object wishes for. Negative: no opinion.
+class ILayoutElement
+{
+public:
+    virtual ~ILayoutElement() = default;
+    virtual float MinSize(Axis axis) const = 0;
+    virtual float PreferredSize(Axis axis) const = 0;
+    virtual float FlexibleSize(Axis axis) const = 0;
+    // Of several on one object the highest wins, wish by wish; equal ones give the largest.
+    virtual int LayoutPriority() const { return 0; }
+    // Children have answered; the time to add up one's own wishes.
+    virtual void CalculateLayoutInput(Axis) {}
+};
+
+// Places its children, or itself.
+class ILayoutController
+{
+public:
+    virtual ~ILayoutController() = default;
+    virtual void SetLayout(Axis axis) = 0;
+    virtual bool PlacesItself() const { return false; } // these come before those that place children
+};
+
+class Layout
+{
+public:
+    // Wishes changed: the outermost layout that depends on them is done again before drawing.
+    static void Mark(SceneObject& object);
+    // Lays out the rectangle and everything in it now.
+    static void RebuildNow(SceneObject& rectangle);
+    static void ResolveAll();
+
+    static float MinSize(const SceneObject& object, Axis axis);
+    static float PreferredSize(const SceneObject& object, Axis axis); // at least the minimum
+    static float FlexibleSize(const SceneObject& object, Axis axis);
+};
+
+// Overrules what the other components of its object wish for.
+class LayoutElement : public Component, public ILayoutElement
+{
+public:
+    static void Describe(TypeBuilder<LayoutElement>& type);
+
+    bool IgnoresLayout() const { return _ignoreLayout; }
+    void SetIgnoresLayout(bool ignore);
+    glm::vec2 Min() const { return _min; }
+    void SetMin(glm::vec2 size); // -1: no opinion
+    glm::vec2 Preferred() const { return _preferred; }
+    void SetPreferred(glm::vec2 size);
+    glm::vec2 Flexible() const { return _flexible; }
+    void SetFlexible(glm::vec2 size);
+
+    float MinSize(Axis axis) const override { return _min[int(axis)]; }
+    float PreferredSize(Axis axis) const override { return _preferred[int(axis)]; }
+    float FlexibleSize(Axis axis) const override { return _flexible[int(axis)]; }
+    int LayoutPriority() const override { return 1; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    bool _ignoreLayout = false;
+    glm::vec2 _min{-1.f}, _preferred{-1.f}, _flexible{-1.f};
+};
+
+// Where children stand that don't fill the group. Rows from the top.
+enum class ChildAlign
+{
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Center,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight
+};
+
+// Base of everything that lines up its children. Inactive and ignoring children are left out. Switched off
+// it leaves all positions as they are.
+class ALayoutGroup : public Component, public ILayoutElement, public ILayoutController
+{
+public:
+    static void Describe(TypeBuilder<ALayoutGroup>& type);
+
+    const glm::vec4& Padding() const { return _padding; } // left, bottom, right, top
+    void SetPadding(const glm::vec4& padding);
+    ChildAlign Align() const { return _align; }
+    void SetAlign(ChildAlign align);
+
+    float MinSize(Axis axis) const override { return _total[int(axis)].Min; }
+    float PreferredSize(Axis axis) const override { return _total[int(axis)].Preferred; }
+    float FlexibleSize(Axis axis) const override { return _total[int(axis)].Flexible; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    struct Wishes
+    {
+        float Min = 0.f, Preferred = 0.f, Flexible = 0.f;
+    };
+
+    // Children that take part, in order. Valid during a layout pass.
+    const std::vector<SceneObject*>& LayoutChildren() const { return _children; }
+    void CollectChildren();
+    void SetTotal(Axis axis, Wishes total) { _total[int(axis)] = total; }
+
+    float PaddingAlong(Axis axis) const;  // both sides
+    float PaddingBefore(Axis axis) const; // left or top
+    float AlignAlong(Axis axis) const;    // 0 left or top, 0.5 or 1
+    // From the left or top edge, for content of that size without padding.
+    float StartOffset(Axis axis, float contentSize) const;
+    float OwnSize(Axis axis) const;
+    // Positions run from the left and from the top. The child's anchors move to the upper left corner.
+    void PlaceChild(SceneObject& child, Axis axis, float position);
+    void PlaceChild(SceneObject& child, Axis axis, float position, float size);
+    void MarkLayout();
+
+private:
+    glm::vec4 _padding{0.f};
+    ChildAlign _align = ChildAlign::TopLeft;
+    Wishes _total[2];
+    std::vector<SceneObject*> _children;
+};
+
+// One row or one column.
+class ALinearLayoutGroup : public ALayoutGroup
+{
+public:
+    static void Describe(TypeBuilder<ALinearLayoutGroup>& type);
+
+    float Spacing() const { return _spacing; }
+    void SetSpacing(float spacing);
+    // Sets the children's sizes; otherwise only their places.
+    bool ControlsWidth() const { return _control[0]; }
+    bool ControlsHeight() const { return _control[1]; }
+    void SetControls(bool width, bool height);
+    // Children share the space that is left.
+    bool ExpandsWidth() const { return _expand[0]; }
+    bool ExpandsHeight() const { return _expand[1]; }
+    void SetExpands(bool width, bool height);
+
+protected:
+    // Lines up from the last child to the first.
+    virtual bool IsReversed() const { return false; }
+    virtual Wishes WishesOf(SceneObject& child, Axis axis) const;
+
+    void CalculateAlong(Axis axis, bool vertical);
+    void SetChildrenAlong(Axis axis, bool vertical);
+
+private:
+    float _spacing = 0.f;
+    bool _control[2] = {false, false};
+    bool _expand[2] = {false, false};
+};
+
+class HorizontalLayoutGroup : public ALinearLayoutGroup
+{
+public:
+    static void Describe(TypeBuilder<HorizontalLayoutGroup>& type);
+    void CalculateLayoutInput(Axis axis) override { CalculateAlong(axis, false); }
+    void SetLayout(Axis axis) override { SetChildrenAlong(axis, false); }
+};
+
+class VerticalLayoutGroup : public ALinearLayoutGroup
+{
+public:
+    static void Describe(TypeBuilder<VerticalLayoutGroup>& type);
+    void CalculateLayoutInput(Axis axis) override { CalculateAlong(axis, true); }
+    void SetLayout(Axis axis) override { SetChildrenAlong(axis, true); }
+};
+
+// Cells of one size, row by row from the upper left.
+class GridLayoutGroup : public ALayoutGroup
+{
+public:
+    static void Describe(TypeBuilder<GridLayoutGroup>& type);
+
+    glm::vec2 CellSize() const { return _cellSize; }
+    void SetCellSize(glm::vec2 size);
+    glm::vec2 Spacing() const { return _spacing; }
+    void SetSpacing(glm::vec2 spacing);
+    int Columns() const { return _columns; } // 0: as many as fit
+    void SetColumns(int columns);
+
+    void CalculateLayoutInput(Axis axis) override;
+    void SetLayout(Axis axis) override;
+
+private:
+    int ColumnsFor(float width) const;
+
+    glm::vec2 _cellSize{100.f};
+    glm::vec2 _spacing{0.f};
+    int _columns = 0;
+};
+
+enum class Fit
+{
+    Free,
+    Min,
+    Preferred
+};
+
+// Makes its own object as large as its content.
+class ContentSizeFitter : public Component, public ILayoutController
+{
+public:
+    static void Describe(TypeBuilder<ContentSizeFitter>& type);
+
+    Fit Horizontal() const { return _fit[0]; }
+    void SetHorizontal(Fit fit);
+    Fit Vertical() const { return _fit[1]; }
+    void SetVertical(Fit fit);
+
+    void SetLayout(Axis axis) override;
+    bool PlacesItself() const override { return true; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    Fit _fit[2] = {Fit::Free, Fit::Free};
+};
+
+} // namespace engine

@@ -1,0 +1,88 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Component.h"
+#include "engine/core/Signal.h"
+
+namespace engine
+{
+
+class AText;
+
+// Texts by term and language, from content/texts. The chosen language is kept in the preferences.
+class Localisation
+{
+public:
+    // "English", "Czech"... in the order of content.
+    static std::vector<std::string> Languages();
+    static std::string CurrentLanguage();
+    static void
+    SetCurrentLanguage(const std::string& language); // an unknown one is logged and changes nothing
+    static bool IsRightToLeft();
+    static Signal<>& OnLanguageChanged();
+
+    static bool HasTerm(std::string_view term);
+    static std::vector<std::string> Terms();
+    // In the current language, else in the first one; an unknown term shows itself.
+    static std::string Translate(std::string_view term, bool applyParameters = false,
+                                 const SceneObject* parametersFrom = nullptr);
+    static std::string TranslateTo(std::string_view language, std::string_view term);
+
+    // Replaces "{[NAME]}" by what the look-up says; what it doesn't know stays. A value that is a term is
+    // translated when asked.
+    using Lookup = Func<std::optional<std::string>, const std::string&>;
+    static std::string Substitute(std::string text, const Lookup& lookup, bool localizeValues = true);
+    // Asks the parameter sources on the object, then those set by name.
+    static std::string Substitute(std::string text, const SceneObject* parametersFrom);
+    static void SetGlobalParameter(const std::string& name, std::string value);
+
+    // For tests and content: adds or replaces.
+    static void AddText(const std::string& language, const std::string& term, std::string text);
+};
+
+// Knows the value of a placeholder. Components beside a `Localize`.
+class ILocalizationParameters
+{
+public:
+    virtual ~ILocalizationParameters() = default;
+    virtual std::optional<std::string> GetParameterValue(const std::string& name) = 0;
+};
+
+// Values set by name.
+class LocalizationParameters : public Component, public ILocalizationParameters
+{
+public:
+    static void Describe(TypeBuilder<LocalizationParameters>& type);
+
+    void SetParameterValue(const std::string& name, std::string value, bool localizeNow = true);
+    std::optional<std::string> GetParameterValue(const std::string& name) override;
+
+private:
+    std::vector<std::pair<std::string, std::string>> _values;
+};
+
+// Keeps the text beside it in the player's language.
+class Localize : public Component
+{
+public:
+    static void Describe(TypeBuilder<Localize>& type);
+
+    const std::string& Term() const { return _term; }
+    void SetTerm(std::string term); // shows it at once
+    const std::string& Suffix() const { return _suffix; }
+    void SetSuffix(std::string suffix);
+    // Looks everything up again now.
+    void OnLocalize();
+
+    void OnEnable() override;
+
+private:
+    std::string _term, _prefix, _suffix;
+    bool _upperCase = false;
+};
+
+} // namespace engine

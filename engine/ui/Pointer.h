@@ -1,0 +1,200 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include <glm/vec2.hpp>
+
+#include "engine/core/Component.h"
+
+// One pointer: the first finger, or the left button. Others are ignored until it is up.
+//
+// A gesture: at the press the top object under the pointer is found, then the nearest object on or above it
+// that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever
+// the pointer goes. After 10 pixels the drag begins; if another object took it, the pressed one gets its
+// release and loses the click. On lift: release, click if the pointer is still over the pressed object, drag
+// end. Release and drag end always arrive, however the gesture ends.
+namespace engine
+{
+
+class Camera;
+class Canvas;
+class Graphic;
+
+// What handlers are told. One record for each gesture.
+class PointerRecord : public Tracked
+{
+public:
+    glm::vec2 Position{0.f}; // screen pixels
+    glm::vec2 Delta{0.f};    // since the last event
+    // Reads as the position until a press sets it, so a record made by code is no long drag.
+    glm::vec2 PressPosition() const { return _pressPosition.value_or(Position); }
+    void SetPressPosition(glm::vec2 position) { _pressPosition = position; }
+    Ref<Camera> PressCamera; // of the canvas that was pressed
+
+    // Native events: the top hit, then its ancestors, deepest first. Lists made by the game hold every
+    // hit. May be replaced.
+    std::vector<Ref<SceneObject>> Hovered;
+    Ref<SceneObject> PressTarget, DragTarget;
+
+    bool Used = false; // cleared before each native event
+    bool EligibleForClick = false;
+    bool Dragging = false;
+    glm::vec2 ScrollDelta{0.f}; // wheel steps
+
+private:
+    std::optional<glm::vec2> _pressPosition;
+};
+
+// Implement what you want to hear of; the object must be a raycast target, or have one below it.
+class IPointerEnterHandler
+{
+public:
+    virtual ~IPointerEnterHandler() = default;
+    virtual void OnPointerEnter(PointerRecord& pointer) = 0;
+};
+class IPointerExitHandler
+{
+public:
+    virtual ~IPointerExitHandler() = default;
+    virtual void OnPointerExit(PointerRecord& pointer) = 0;
+};
+class IPointerDownHandler
+{
+public:
+    virtual ~IPointerDownHandler() = default;
+    virtual void OnPointerDown(PointerRecord& pointer) = 0;
+};
+class IPointerUpHandler
+{
+public:
+    virtual ~IPointerUpHandler() = default;
+    virtual void OnPointerUp(PointerRecord& pointer) = 0;
+};
+class IPointerClickHandler
+{
+public:
+    virtual ~IPointerClickHandler() = default;
+    virtual void OnPointerClick(PointerRecord& pointer) = 0;
+};
+class IBeginDragHandler
+{
+public:
+    virtual ~IBeginDragHandler() = default;
+    virtual void OnBeginDrag(PointerRecord& pointer) = 0;
+};
+class IDragHandler // who doesn't implement this one gets no drags at all
+{
+public:
+    virtual ~IDragHandler() = default;
+    virtual void OnDrag(PointerRecord& pointer) = 0;
+};
+class IEndDragHandler
+{
+public:
+    virtual ~IEndDragHandler() = default;
+    virtual void OnEndDrag(PointerRecord& pointer) = 0;
+};
+class IScrollHandler // the mouse wheel
+{
+public:
+    virtual ~IScrollHandler() = default;
+    virtual void OnScroll(PointerRecord& pointer) = 0;
+};
+
+enum class PointerEvent
+{
+    Enter,
+    Exit,
+    Down,
+    Up,
+    Click,
+    BeginDrag,
+    Drag,
+    EndDrag,
+    Scroll
+};
+
+// Says whether its object, and all below it, can be hit at a point.
+class IRaycastFilter
+{
+public:
+    virtual ~IRaycastFilter() = default;
+    virtual bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const = 0;
+};
+
+struct RaycastHit
+{
+    Ref<SceneObject> Object;
+    Ref<Component> Raycaster;
+    float Distance = 0.f;
+};
+
+class ARaycaster : public Component
+{
+public:
+    static void Describe(TypeBuilder<ARaycaster>& type);
+
+    // Appends what lies under the record's position, topmost first.
+    virtual void Raycast(PointerRecord& pointer, std::vector<RaycastHit>& results) = 0;
+    virtual Camera* EventCamera() const = 0;
+
+    void OnEnable() override;
+    void OnDisable() override;
+};
+
+// Stands on a canvas and finds the graphics whose nearest canvas that is.
+class GraphicRaycaster : public ARaycaster
+{
+public:
+    static void Describe(TypeBuilder<GraphicRaycaster>& type);
+    void Raycast(PointerRecord& pointer, std::vector<RaycastHit>& results) override;
+    Camera* EventCamera() const override;
+};
+
+class Pointer
+{
+public:
+    static constexpr float DragThreshold = 10.f; // screen pixels
+
+    // Calls the object's own handlers, whatever their state, without going up the tree. True when it has any.
+    static bool Send(SceneObject& object, PointerEvent event, PointerRecord& record);
+    // The nearest object on or above it that handles the event.
+    static SceneObject* HandlerOf(SceneObject& object, PointerEvent event);
+
+    // Everything under the record's position through all enabled raycasters, topmost first.
+    static void RaycastAll(PointerRecord& record, std::vector<RaycastHit>& results);
+
+    // The gesture under way, or null.
+    static PointerRecord* Current();
+    // Ends the gesture at once: its record is marked used, release and drag end arrive, no click.
+    static void CancelGesture();
+};
+
+// The device itself, whatever lies beneath the pointer.
+class Input
+{
+public:
+    static bool PointerWentDown(); // in this frame
+    static bool IsPointerDown();
+    static bool PointerWentUp();
+    static glm::vec2 PointerPosition(); // screen pixels
+
+    static constexpr int BackKey = 27; // also Escape
+    static bool KeyWentDown(int key);
+    static bool IsKeyDown(int key);
+    static bool KeyWentUp(int key);
+
+    // What happened, in screen pixels: from the window, the driver or a test. Acts in the next frame, in
+    // order.
+    static void PressPointer(glm::vec2 position, int64_t finger = 0);
+    static void MovePointer(glm::vec2 position, int64_t finger = 0);
+    static void LiftPointer(glm::vec2 position, int64_t finger = 0);
+    static void LosePointer(); // the system took the touch away
+    static void Scroll(glm::vec2 steps);
+    static void PressKey(int key);
+    static void LiftKey(int key);
+    static void Type(std::string_view characters);
+};
+
+} // namespace engine

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/core/Signal.h"
+#include "engine/ui/Pointer.h"
+
+namespace engine
+{
+
+// Moves its content behind a viewport. Dragging starts on a child button too, which then loses its click. A
+// vertical one scrolls down by raising the content's anchored y.
+class ScrollView : public Component,
+                   public IPointerDownHandler,
+                   public IBeginDragHandler,
+                   public IDragHandler,
+                   public IEndDragHandler,
+                   public IScrollHandler
+{
+public:
+    static void Describe(TypeBuilder<ScrollView>& type);
+
+    // The normalised position, after every move of the content.
+    Signal<glm::vec2> OnValueChanged;
+
+    SceneObject* Content() const { return _content; }
+    void SetContent(SceneObject* content) { _content = content; }
+    SceneObject& Viewport() const; // its own object when not set
+    bool ScrollsHorizontally() const { return _horizontal; }
+    bool ScrollsVertically() const { return _vertical; }
+    void SetDirections(bool horizontal, bool vertical);
+
+    // 0 is left and bottom, 1 right and top.
+    glm::vec2 NormalizedPosition() const;
+    void SetNormalizedPosition(glm::vec2 position);
+    glm::vec2 Velocity() const { return _velocity; }
+    void StopMoving() { _velocity = {}; }
+
+    void OnPointerDown(PointerRecord& pointer) override;
+    void OnBeginDrag(PointerRecord& pointer) override;
+    void OnDrag(PointerRecord& pointer) override;
+    void OnEndDrag(PointerRecord& pointer) override;
+    void OnScroll(PointerRecord& pointer) override;
+    void OnLateFrame() override;
+    void OnDisable() override;
+
+private:
+    struct Bounds
+    {
+        glm::vec2 ContentMin, ContentMax, ViewSize;
+    };
+    Bounds Measure() const; // in the viewport's space
+    glm::vec2 Overshoot(const Bounds& bounds, glm::vec2 move) const;
+    void MoveContent(glm::vec2 anchored);
+
+    Ref<SceneObject> _content, _viewport;
+    bool _horizontal = false, _vertical = true;
+    bool _elastic = true;
+    float _elasticity = 0.1f;         // seconds to come back
+    float _decelerationRate = 0.135f; // part of the speed left after a second
+    float _wheelStep = 120.f;         // canvas units
+
+    glm::vec2 _velocity{0.f};
+    glm::vec2 _pressPoint{0.f}, _pressContent{0.f}, _lastContent{0.f};
+    bool _dragging = false;
+};
+
+} // namespace engine

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+#include <glm/vec2.hpp>
+
+#include "engine/core/Object.h"
+#include "engine/draw/Texture.h"
+
+namespace engine
+{
+
+// A picture as scenes and code hold it: a render target from the pool, a picture made from pixels, or
+// one of the game's art. Gives back what it owns when nobody holds it any more.
+class Texture : public Asset
+{
+public:
+    static void Describe(TypeBuilder<Texture>& type);
+
+    Texture() = default;
+    explicit Texture(const draw::TextureView& view, glm::ivec2 size) : _view(view), _size(size) {}
+    ~Texture() override;
+
+    // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.
+    static Ref<Texture> Temporary(glm::ivec2 size, int depthBits = 24);
+    // RGBA or RGB, eight bits each, rows from the bottom up.
+    static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels = 4,
+                                   draw::Wrap wrap = draw::Wrap::Clamp);
+    void Release();
+
+    glm::ivec2 Size() const { return _size; }
+    int Width() const { return _size.x; }
+    int Height() const { return _size.y; }
+    const draw::TextureView& View() const { return _view; }
+    // RGBA, rows from the bottom up. Headless: transparent.
+    std::vector<uint8_t> ReadPixels() const;
+
+private:
+    enum class Owned
+    {
+        Nothing,
+        Target,
+        Pixels
+    };
+    draw::TextureView _view;
+    glm::ivec2 _size{0};
+    Owned _owned = Owned::Nothing;
+};
+
+} // namespace engine

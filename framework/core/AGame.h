@@ -1,0 +1,209 @@
+#pragma once
+
+#include <functional>
+#include <typeindex>
+#include <unordered_map>
+
+#include "engine/core/Component.h"
+#include "engine/core/Promise.h"
+#include "framework/core/HandlerList.h"
+#include "framework/core/Handlers.h"
+
+namespace velk
+{
+
+class EndOfFrameQueue;
+
+// Services are kept by the identity of a class or interface.
+using TypeKey = std::type_index;
+
+// The one persistent game object: registry of services, update, pause, quit and end-of-frame handlers,
+// callbacks from other threads. It comes into being at its first use, as the game's own subclass when
+// there is one, and survives every scene load. After quitting everything here does nothing and answers
+// with none or false.
+class AGame : public Component
+{
+public:
+    static void Describe(TypeBuilder<AGame>& type);
+    AGame();
+
+    // Creates it when there is none, unless the app isn't running or quits.
+    static Ref<AGame> Instance();
+    // Never creates it.
+    static Ref<AGame> ExistingInstance();
+    static bool HasInstance();
+    static bool IsChildDirected();
+
+    // ---- Services ---------------------------------------------------------------------------------
+    //     AGame::RegisterService<IAds>(this);
+    //     AGame::Service<IAds>()->ShowBanner();      // throws NullReference when there is none
+    //     if (Ref<IAds> ads = AGame::Service<IAds>())
+    // A counted object stays alive while it is registered. Replacing a service leaves the old one in the
+    // handler lists it joined, so unregister first.
+    template <class T>
+    static void RegisterService(T* service)
+    {
+        RegisterService(typeid(T), TrackedBehind(service));
+    }
+    static void RegisterService(TypeKey type, Tracked* service);
+
+    // Only if exactly this object is registered.
+    template <class T>
+    static bool UnregisterService(T* service)
+    {
+        return UnregisterService(typeid(T), TrackedBehind(service));
+    }
+    static bool UnregisterService(TypeKey type, Tracked* service);
+    // Whatever is registered; returns it.
+    template <class T>
+    static Ref<T> UnregisterService()
+    {
+        return dynamic_cast<T*>(UnregisterService(typeid(T)).Get());
+    }
+    static Ref<Tracked> UnregisterService(TypeKey type);
+
+    template <class T>
+    static Ref<T> Service()
+    {
+        return dynamic_cast<T*>(Service(typeid(T)).Get());
+    }
+    static Ref<Tracked> Service(TypeKey type);
+
+    template <class T>
+    static bool IsServiceRegistered()
+    {
+        return IsServiceRegistered(typeid(T));
+    }
+    static bool IsServiceRegistered(TypeKey type);
+    template <class T>
+    static bool IsServiceRegisteredWith(T* service)
+    {
+        return service && Service(typeid(T)).Get() == TrackedBehind(service);
+    }
+
+    // Resolved at once, or by the next registration under T. Its listeners take a `Ref<T>` or a `T*`.
+    template <class T>
+    static Ref<Promise<Ref<T>>> WhenService();
+
+    // ---- Later ------------------------------------------------------------------------------------
+    // From any thread: runs once, in order, in the frame's update step. Capture values only, since
+    // references and delegates belong to the main thread.
+    static void CallOnMainThread(std::function<void()> callback);
+
+    // At the end of this frame, after drawing. The same callback is queued once for each linked object.
+    static void AddEOFCallback(Action<> callback, Tracked* linkedObject = nullptr);
+    static bool RemoveEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
+    static bool ContainsEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
+
+    // Dispatches the signal at the end of this frame, once however often it is added. `owner` is the
+    // object that holds it; none for run-wide signals.
+    static void AddEOFSignal(Signal<>& signal, Tracked* owner);
+    static bool RemoveEOFSignal(const Signal<>& signal);
+    static bool ContainsEOFSignal(const Signal<>& signal);
+
+    void RegisterEndOfFrameHandler(IOnEndOfFrameHandler& handler);
+    void UnregisterEndOfFrameHandler(IOnEndOfFrameHandler& handler);
+
+    // ---- For the game's subclass ------------------------------------------------------------------
+    virtual bool UseKeepAcrossSceneLoads() const = 0;
+    virtual std::string GetNameForInstanceCreation() const;
+    virtual void Initialize() {}
+    virtual void OnApplicationFocus(bool) {}
+    virtual void OnApplicationPause(bool paused);
+    virtual void OnApplicationQuit();
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    void OnFrame() override;
+
+protected:
+    virtual Ref<Tracked> GetService(TypeKey type) const;
+    virtual void OnServiceRegistered(TypeKey, Tracked&) {}
+    virtual void OnServiceUnregistered(TypeKey, Tracked&) {}
+
+private:
+    struct PromiseCaster
+    {
+        virtual ~PromiseCaster() = default;
+        virtual bool Dispatch(Tracked& service) = 0;
+    };
+    template <class T>
+    struct PromiseCasterOf : PromiseCaster
+    {
+        Ref<Promise<Ref<T>>> TargetPromise = Make<Promise<Ref<T>>>();
+        bool Dispatch(Tracked& service) override
+        {
+            T* typed = dynamic_cast<T*>(&service);
+            if (typed)
+                TargetPromise->Resolve(typed);
+            return typed != nullptr;
+        }
+    };
+
+    template <class T>
+    static Tracked* TrackedBehind(T* service)
+    {
+        if constexpr (std::is_base_of_v<Tracked, T>)
+            return service;
+        else
+            return dynamic_cast<Tracked*>(service);
+    }
+
+    void RegisterGameService(TypeKey type, Tracked& service);
+    bool UnregisterGameService(TypeKey type, Tracked& service);
+    void Unhook(Tracked& service);
+
+    void OnEndOfFrameCallbackChange(IOnEndOfFrameHandler& handler, bool enabled);
+    Routine RunEndOfFrameHandlers();
+    void CallEndOfFrameHandlers();
+
+    bool _IsChildDirected = false;
+
+    HandlerList<IApplicationPauseHandler> _pauseHandlers;
+    HandlerList<IApplicationQuitHandler> _quitHandlers;
+    HandlerList<IUpdateHandler> _updateHandlers;
+
+    std::vector<Ref<IOnEndOfFrameHandler>> _activeEndOfFrameHandlers;
+    std::vector<Ref<IOnEndOfFrameHandler>> _endOfFramePass; // grows while it runs
+    RoutineHandle _endOfFrameRoutine;
+    Ref<EndOfFrameQueue> _endOfFrameQueue;
+
+    std::unordered_map<TypeKey, Ref<Tracked>> _services;
+    std::unordered_map<TypeKey, std::unique_ptr<PromiseCaster>> _pendingPromises;
+};
+
+// Used when the game has no subclass of its own.
+class DefaultGame : public AGame
+{
+public:
+    bool UseKeepAcrossSceneLoads() const override { return true; }
+    std::string GetNameForInstanceCreation() const override { return "[Game]"; }
+};
+
+// `co_await WaitForService<IAds>();`
+template <class T>
+Wait WaitForService()
+{
+    return Until([] { return AGame::IsServiceRegistered<T>(); });
+}
+
+template <class T>
+Ref<Promise<Ref<T>>> AGame::WhenService()
+{
+    Ref<AGame> game = Instance();
+    if (Ref<T> service = Service<T>())
+    {
+        auto promise = Make<Promise<Ref<T>>>();
+        promise->Resolve(service);
+        return promise;
+    }
+    if (!game)
+        return Make<Promise<Ref<T>>>(); // quitting: never resolved
+
+    auto& caster = game->_pendingPromises[typeid(T)];
+    if (!caster)
+        caster = std::make_unique<PromiseCasterOf<T>>();
+    return static_cast<PromiseCasterOf<T>&>(*caster).TargetPromise;
+}
+
+} // namespace velk

@@ -1,0 +1,40 @@
+#include "framework/core/ConsumableSignal.h"
+
+namespace velk
+{
+
+bool ConsumableSignal::Holds(const Callback& callback) const
+{
+    return std::ranges::find(_listeners, callback, &Listener::Call) != _listeners.end();
+}
+
+void ConsumableSignal::AddListener(Callback callback, int priority)
+{
+    if (Holds(callback))
+        return;
+    auto place = std::ranges::upper_bound(_listeners, priority, {}, &Listener::Priority);
+    _listeners.insert(place, {priority, std::move(callback)});
+}
+
+void ConsumableSignal::RemoveListener(const Callback& callback)
+{
+    std::erase_if(_listeners, [&](const Listener& listener) { return listener.Call == callback; });
+}
+
+void ConsumableSignal::RemoveAllListeners()
+{
+    _listeners.clear();
+    _baseListeners.clear();
+}
+
+bool ConsumableSignal::Dispatch()
+{
+    for (const Listener& listener : std::vector(_listeners))
+        if (Holds(listener.Call) && listener.Call())
+            return true;
+    for (const BaseListener& listener : std::vector(_baseListeners))
+        listener(*this, {});
+    return false;
+}
+
+} // namespace velk

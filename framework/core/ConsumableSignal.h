@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/core/Signal.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// Asks its listeners one after another, lowest priority number first, until one returns true. Listeners
+// of equal priority are asked in the order they were added.
+class ConsumableSignal : public ABaseSignal
+{
+public:
+    using Callback = Func<bool>;
+
+    // A callback that is held already keeps its first priority.
+    void AddListener(Callback callback, int priority);
+    void RemoveListener(const Callback& callback);
+
+    // True when a listener consumed it. Only an unconsumed signal reaches the base listeners. Who is
+    // added meanwhile is asked next time, who is removed meanwhile is not asked any more.
+    bool Dispatch();
+
+    void RemoveAllListeners() override;
+    std::vector<std::type_index> GetTypes() const override { return {}; }
+
+private:
+    struct Listener
+    {
+        int Priority;
+        Callback Call;
+    };
+
+    bool Holds(const Callback& callback) const;
+
+    std::vector<Listener> _listeners;
+};
+
+} // namespace velk

@@ -1,0 +1,250 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/core/Routine.h"
+#include "engine/core/Signal.h"
+#include "framework/core/AGame.h"
+
+namespace velk
+{
+
+// What features that don't know each other tell one another. All handlers get the same object, so one
+// can see what an earlier one changed.
+class IEvent
+{
+public:
+    virtual ~IEvent() = default;
+};
+
+// An event of which every handler gets a copy of its own.
+class IValueEvent : public IEvent
+{
+};
+
+// An event that reports when what it announced is done.
+class ICallbackEvent : public IEvent
+{
+public:
+    virtual Event<ICallbackEvent&>& OnComplete() = 0;
+};
+
+enum class HandlerPriority
+{
+    High, // delivered first
+    Normal
+};
+
+// May also take a `const T&` or nothing.
+template <class T>
+using EventHandler = Action<T&>;
+
+// Typed publish and subscribe. An event reaches the handlers of exactly its own class, High before
+// Normal and the newest first. What is registered during a delivery is called from the next one on;
+// what is unregistered during a delivery still gets that one. Errors reach the caller of `Trigger`.
+//
+//     events.Register<UnitMergedEvent>({this, &Hud::OnUnitMerged});
+//     events.Trigger(UnitMergedEvent(level));
+class EventAggregator : public Tracked
+{
+public:
+    // The other groups still get an event after an error; the first one is thrown at the end.
+    bool DelayExceptionsOnTrigger = false;
+
+    template <class T>
+    void Register(EventHandler<T> handler, HandlerPriority priority = HandlerPriority::Normal,
+                  bool registerOnce = false);
+    template <class T>
+    void RegisterOnce(EventHandler<T> handler, HandlerPriority priority = HandlerPriority::Normal)
+    {
+        Register<T>(std::move(handler), priority, true);
+    }
+    // Takes away the oldest equal handler of each priority.
+    template <class T>
+    void Unregister(const EventHandler<T>& handler);
+    int GetNumberOfHandlers() const { return _numberOfHandlers; }
+
+    void Trigger(IEvent& event) { Deliver(event, typeid(event)); }
+    void Trigger(IEvent&& event) { Deliver(event, typeid(event)); }
+    // One pooled object for all triggers of that type: for events without content.
+    template <class T>
+    void Trigger();
+    // To the handlers of T instead of those of the event's own class.
+    template <class T>
+    void TriggerAs(T& event)
+    {
+        Deliver(event, typeid(T));
+    }
+
+    // The rest of the handlers of this priority still get the event.
+    void StopPropagation(const IEvent& event) { _propagation[typeid(event)].Stopped = true; }
+    void StopPropagationImmediately(const IEvent& event) { _propagation[typeid(event)] = {true, true}; }
+    bool IsStoppedImmediately(const IEvent& event) const;
+
+    void Dispose();
+
+private:
+    struct EventPropagation
+    {
+        bool Stopped = false;
+        bool StoppedImmediately = false;
+    };
+
+    class IHandlers
+    {
+    public:
+        virtual ~IHandlers() = default;
+        virtual void Trigger(IEvent& event, EventAggregator& aggregator) = 0;
+    };
+    template <class T>
+    class Handlers;
+
+    void Deliver(IEvent& event, TypeKey asType);
+
+    std::unordered_map<TypeKey, std::map<HandlerPriority, std::shared_ptr<IHandlers>>> _handlers;
+    std::unordered_map<TypeKey, std::unique_ptr<IEvent>> _pool;
+    std::unordered_map<TypeKey, EventPropagation> _propagation;
+    int _numberOfHandlers = 0;
+};
+
+using IEventAggregator = EventAggregator;
+
+// `co_await WaitForEvent<TutorialEndedEvent>();` Throws when no aggregator is registered as a service.
+template <class T>
+Wait WaitForEvent();
+
+// ------------------------------------------------------------------------------------------------
+
+// The handlers of one event type and priority, oldest first.
+template <class T>
+class EventAggregator::Handlers : public IHandlers
+{
+public:
+    void Add(EventHandler<T> handler, bool invokeOnce)
+    {
+        _items.push_back({std::move(handler), invokeOnce, false});
+    }
+
+    // Also finds an entry that is already on its way out.
+    bool Remove(const EventHandler<T>& handler)
+    {
+        auto found = std::ranges::find(_items, handler, &HandlerSettings::Handler);
+        if (found == _items.end())
+            return false;
+        if (_deliveries > 0)
+            found->Disposed = true;
+        else
+            _items.erase(found);
+        return true;
+    }
+
+    void Trigger(IEvent& event, EventAggregator& aggregator) override
+    {
+        // A handler may trigger its own event type: entries leave only after the outermost delivery.
+        struct Delivery
+        {
+            Handlers& Group;
+            explicit Delivery(Handlers& group) : Group(group) { ++Group._deliveries; }
+            ~Delivery()
+            {
+                if (--Group._deliveries == 0)
+                    std::erase_if(Group._items, [](const HandlerSettings& item) { return item.Disposed; });
+            }
+        } delivery(*this);
+
+        for (size_t i = _items.size(); i-- > 0;)
+        {
+            HandlerSettings item = _items[i];
+            if (item.Handler.IsExpired())
+            {
+                if (!std::exchange(_items[i].Disposed, true))
+                    --aggregator._numberOfHandlers;
+                continue;
+            }
+            Call(item.Handler, event);
+            if (item.InvokeOnce)
+                aggregator.Unregister<T>(item.Handler);
+            if (aggregator.IsStoppedImmediately(event))
+                break;
+        }
+    }
+
+private:
+    struct HandlerSettings
+    {
+        EventHandler<T> Handler;
+        bool InvokeOnce;
+        bool Disposed;
+    };
+
+    static void Call(const EventHandler<T>& handler, IEvent& event)
+    {
+        T& typed = dynamic_cast<T&>(event);
+        if constexpr (std::is_base_of_v<IValueEvent, T>)
+        {
+            T copy = typed;
+            handler(copy);
+        }
+        else
+            handler(typed);
+    }
+
+    std::vector<HandlerSettings> _items;
+    int _deliveries = 0; // under way, one inside the other
+};
+
+template <class T>
+void EventAggregator::Register(EventHandler<T> handler, HandlerPriority priority, bool registerOnce)
+{
+    auto& group = _handlers[typeid(T)][priority];
+    if (!group)
+        group = std::make_shared<Handlers<T>>();
+    static_cast<Handlers<T>&>(*group).Add(std::move(handler), registerOnce);
+    ++_numberOfHandlers;
+}
+
+template <class T>
+void EventAggregator::Unregister(const EventHandler<T>& handler)
+{
+    auto found = _handlers.find(typeid(T));
+    if (found == _handlers.end())
+        return;
+    for (auto& [priority, group] : found->second)
+        if (static_cast<Handlers<T>&>(*group).Remove(handler))
+            --_numberOfHandlers;
+}
+
+template <class T>
+void EventAggregator::Trigger()
+{
+    auto& pooled = _pool[typeid(T)];
+    if (!pooled)
+        pooled = std::make_unique<T>();
+    Trigger(*pooled);
+}
+
+template <class T>
+Wait WaitForEvent()
+{
+    struct Waiter : Tracked
+    {
+        explicit Waiter(EventAggregator& events) : Events(&events)
+        {
+            events.Register<T>({this, &Waiter::OnEvent});
+        }
+        void OnEvent()
+        {
+            IsComplete = true;
+            Events->Unregister<T>({this, &Waiter::OnEvent});
+        }
+        Ref<EventAggregator> Events;
+        bool IsComplete = false;
+    };
+    return Until([waiter = Make<Waiter>(*AGame::Service<EventAggregator>())] { return waiter->IsComplete; });
+}
+
+} // namespace velk

@@ -1,0 +1,169 @@
+#include "framework/core/EventAggregator.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+using namespace velk;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+
+struct UnitMerged : IEvent
+{
+    int Level = 0;
+};
+struct UnitMergedTwice : UnitMerged
+{
+};
+struct CoinsEarned : IValueEvent
+{
+    int Coins = 0;
+};
+
+struct EventAggregatorTest : testing::Test
+{
+    EventAggregator Events;
+    std::vector<std::string> Calls;
+
+    EventHandler<UnitMerged> Note(std::string name)
+    {
+        return [this, name]
+        {
+            Calls.push_back(name);
+        };
+    }
+    std::vector<std::string> Trigger()
+    {
+        Calls.clear();
+        Events.Trigger(UnitMerged());
+        return Calls;
+    }
+};
+
+} // namespace
+
+TEST_F(EventAggregatorTest, HighBeforeNormalAndTheNewestFirst)
+{
+    for (const char* name : {"A", "B", "C"})
+        Events.Register<UnitMerged>(Note(name));
+    Events.Register<UnitMerged>(Note("D"), HandlerPriority::High);
+    Events.RegisterOnce<UnitMerged>(Note("once"));
+    EXPECT_THAT(Trigger(), ElementsAre("D", "once", "C", "B", "A"));
+    EXPECT_THAT(Trigger(), ElementsAre("D", "C", "B", "A"));
+    EXPECT_EQ(Events.GetNumberOfHandlers(), 4);
+}
+
+TEST_F(EventAggregatorTest, ChangesDuringADeliveryCountFromTheNextOne)
+{
+    auto a = Note("A"), added = Note("added");
+    Events.Register<UnitMerged>(a);
+    Events.RegisterOnce<UnitMerged>(
+        [&]
+        {
+            Events.Unregister<UnitMerged>(a);
+            Events.Register<UnitMerged>(added);
+        });
+    EXPECT_THAT(Trigger(), ElementsAre("A"));
+    EXPECT_THAT(Trigger(), ElementsAre("added"));
+}
+
+TEST_F(EventAggregatorTest, AHandlerMayTriggerItsOwnEventAndUnregisterInside)
+{
+    int depth = 0;
+    auto a = Note("A");
+    Events.Register<UnitMerged>(a);
+    Events.Register<UnitMerged>(Note("B"));
+    Events.Register<UnitMerged>(
+        [&]
+        {
+            if (++depth != 1)
+                return;
+            Events.Unregister<UnitMerged>(a);
+            Events.Trigger(UnitMerged());
+        });
+    EXPECT_THAT(Trigger(), ElementsAre("B", "A", "B", "A"));
+    EXPECT_THAT(Trigger(), ElementsAre("B"));
+}
+
+TEST_F(EventAggregatorTest, ReachesOnlyHandlersOfTheExactType)
+{
+    Events.Register<UnitMerged>(Note("base"));
+    UnitMergedTwice event;
+    Events.Trigger(event);
+    EXPECT_THAT(Calls, IsEmpty());
+    Events.TriggerAs<UnitMerged>(event);
+    EXPECT_THAT(Calls, ElementsAre("base"));
+}
+
+TEST_F(EventAggregatorTest, HandlersShareAnObjectAndEachGetsItsOwnCopyOfAValue)
+{
+    int seenLevel = 0, seenCoins = 0;
+    Events.Register<UnitMerged>([&](const UnitMerged& event) { seenLevel = event.Level; });
+    Events.Register<UnitMerged>([](UnitMerged& event) { event.Level = 7; });
+    Events.Register<CoinsEarned>([&](const CoinsEarned& event) { seenCoins = event.Coins; });
+    Events.Register<CoinsEarned>([](CoinsEarned& event) { event.Coins = 7; });
+    Events.Trigger(UnitMerged());
+    Events.Trigger(CoinsEarned());
+    EXPECT_EQ(seenLevel, 7);
+    EXPECT_EQ(seenCoins, 0);
+}
+
+TEST_F(EventAggregatorTest, StopsAfterTheGroupOrAtOnce)
+{
+    bool atOnce = false, stops = true;
+    Events.Register<UnitMerged>(Note("normal"));
+    Events.Register<UnitMerged>(Note("high"), HandlerPriority::High);
+    Events.Register<UnitMerged>(
+        [&](const UnitMerged& event)
+        {
+            if (stops && atOnce)
+                Events.StopPropagationImmediately(event);
+            else if (stops)
+                Events.StopPropagation(event);
+        },
+        HandlerPriority::High);
+    EXPECT_THAT(Trigger(), ElementsAre("high"));
+    atOnce = true;
+    EXPECT_THAT(Trigger(), IsEmpty());
+    stops = false;
+    EXPECT_THAT(Trigger(), ElementsAre("high", "normal"));
+}
+
+TEST_F(EventAggregatorTest, AnErrorReachesTheCallerAndLeavesTheListsWhole)
+{
+    auto a = Note("A");
+    bool fails = true;
+    Events.Register<UnitMerged>(a);
+    Events.Register<UnitMerged>(
+        [&]
+        {
+            if (!std::exchange(fails, false))
+                return;
+            Events.Unregister<UnitMerged>(a);
+            throw Error("broken handler");
+        });
+    EXPECT_THROW(Trigger(), Error);
+    EXPECT_THAT(Trigger(), IsEmpty());
+
+    Events.DelayExceptionsOnTrigger = true;
+    Events.Register<UnitMerged>(Note("normal"));
+    Events.Register<UnitMerged>([] { throw Error("high"); }, HandlerPriority::High);
+    EXPECT_THROW(Trigger(), Error);
+    EXPECT_THAT(Calls, ElementsAre("normal"));
+}
+
+TEST_F(EventAggregatorTest, ForgetsHandlersWhoseObjectIsGone)
+{
+    struct Listener : Tracked
+    {
+        void Hear() {}
+    };
+    auto listener = Make<Listener>();
+    Events.Register<UnitMerged>({listener.Get(), &Listener::Hear});
+    listener = nullptr;
+    SweepMemory();
+    Trigger();
+    EXPECT_EQ(Events.GetNumberOfHandlers(), 0);
+}

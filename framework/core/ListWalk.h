@@ -1,0 +1,58 @@
+#pragma once
+
+#include <cstddef>
+
+namespace velk
+{
+
+// The positions of the walks that go over a list right now. Entries call back and change their list;
+// the owner reports it here, so that no walk skips an entry or meets one twice.
+//
+//     ListWalk walk(_walks);                          // upwards; `ListWalk walk(_walks, list.size())`
+//     while (walk.Next < list.size())                 // and `list[--walk.Next]` go down
+//         Call(list[walk.Next++]);
+class ListWalks
+{
+public:
+    void OnRemoved(size_t index);
+    void OnInserted(size_t index, size_t count = 1);
+
+private:
+    friend class ListWalk;
+    class ListWalk* _innermost = nullptr;
+};
+
+class ListWalk
+{
+public:
+    explicit ListWalk(ListWalks& walks, size_t next = 0) : Next(next), _walks(walks), _outer(walks._innermost)
+    {
+        walks._innermost = this;
+    }
+    ~ListWalk() { _walks._innermost = _outer; }
+    ListWalk(const ListWalk&) = delete;
+    ListWalk& operator=(const ListWalk&) = delete;
+
+    size_t Next;
+
+private:
+    friend class ListWalks;
+    ListWalks& _walks;
+    ListWalk* _outer;
+};
+
+inline void ListWalks::OnRemoved(size_t index)
+{
+    for (ListWalk* walk = _innermost; walk; walk = walk->_outer)
+        if (index < walk->Next)
+            --walk->Next;
+}
+
+inline void ListWalks::OnInserted(size_t index, size_t count)
+{
+    for (ListWalk* walk = _innermost; walk; walk = walk->_outer)
+        if (index < walk->Next)
+            walk->Next += count;
+}
+
+} // namespace velk

@@ -1,0 +1,56 @@
+#include "framework/data/currency/LargeCurrencyFormatter.h"
+
+#include "framework/core/helpers/FormatHelper.h"
+#include "framework/core/helpers/MathHelper.h"
+
+#include <cmath>
+#include <iterator>
+
+namespace velk::LargeCurrencyFormatter
+{
+namespace
+{
+
+constexpr double ToolsBase = 1000;
+constexpr const char* ShortNotation[] = {"", "K", "M", "B", "T"};
+
+std::string GetGenericNotation(int index)
+{
+    constexpr int Letters = 26;
+    return {static_cast<char>('A' + index / Letters), static_cast<char>('A' + index % Letters)};
+}
+
+std::string SuffixOf(int divisions)
+{
+    constexpr int ShortNames = std::size(ShortNotation);
+    return divisions < ShortNames ? ShortNotation[divisions] : GetGenericNotation(divisions - ShortNames);
+}
+
+} // namespace
+
+std::string Convert(double num, double threshold)
+{
+    // Neither infinity nor a threshold of 0 would ever be reached by dividing.
+    const bool isDivided = num >= threshold && threshold > 0 && std::isfinite(num);
+    int divisions = 0;
+    if (isDivided)
+    {
+        do
+        {
+            num /= 1000;
+            ++divisions;
+        } while (std::nearbyint(num) >= threshold);
+    }
+
+    const double rounded = std::nearbyint(num);
+    const bool hasDecimal = divisions > 0 && MathHelper::CountDigits(rounded) < 2;
+    const double value = hasDecimal ? std::nearbyint(num * 10) / 10 : rounded;
+    return FormatHelper::FormatLargeNumber(value, hasDecimal ? 1 : 0) + SuffixOf(divisions);
+}
+
+std::string ConvertTools(double num)
+{
+    return Convert(num, ToolsBase);
+}
+
+} // namespace velk::LargeCurrencyFormatter
