@@ -19,15 +19,17 @@ namespace
 // Tells the shakes of a run apart, and is the same in the next run.
 RunStatic<uint32_t> TweensMade;
 
-// Who may be commanded: neither a released tween nor an element of a sequence.
-TweenRecord* Free(TweenRecord* record)
-{
-    return record && !record->IsReleased && !record->Parent ? record : nullptr;
-}
-
 TweenRecord* Alive(TweenRecord* record)
 {
+    if (record && record->IsTargetGone())
+        Release(*record);
     return record && !record->IsReleased ? record : nullptr;
+}
+
+// Who may be commanded: not the elements of a sequence.
+TweenRecord* Free(TweenRecord* record)
+{
+    return Alive(record) && !record->Parent ? record : nullptr;
 }
 
 void SetPlaying(TweenRecord& record, bool playing)
@@ -347,7 +349,11 @@ const Tween& Tween::SetTarget(Life* target) const
     if (TweenRecord* record = Alive(_record))
     {
         Watch(target);
-        Unwatch(std::exchange(record->Target, target));
+        std::swap(record->Target, target);
+        // The first target of a ready-made tween is the object that it moves: it ends with that one too.
+        if (!record->Moved)
+            std::swap(record->Moved, target);
+        Unwatch(target);
     }
     return *this;
 }

@@ -207,6 +207,8 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
             FireCallback(element.Callback);
         return;
     }
+    if (child->IsTargetGone())
+        Release(*child);
     if (child->IsReleased)
         return;
     if (up)

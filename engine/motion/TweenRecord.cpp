@@ -60,6 +60,7 @@ void Clean(TweenRecord& record)
     record.Elements.clear();
     record.EaseFunction = nullptr;
     Unwatch(std::exchange(record.Target, nullptr));
+    Unwatch(std::exchange(record.Moved, nullptr));
 }
 
 void Recycle(TweenRecord& record)

@@ -44,6 +44,7 @@ struct TweenRecord
     // ---- Read by every frame ------------------------------------------------------------------------
     ATweenAccess* Access = nullptr;
     Life* Target = nullptr;
+    Life* Moved = nullptr;         // a ready-made tween's object, when its target is another one
     TweenRecord* Parent = nullptr; // the sequence that moves it
     int64_t BornFrame = 0;
     TweenUpdate Update = TweenUpdate::Normal;
@@ -100,7 +101,7 @@ struct TweenRecord
     {
         return Pass == Loops - 1 && (IsMirrored() ? Position : Seconds - Position) < Nearly;
     }
-    bool IsTargetGone() const { return Target && Target->Gone; }
+    bool IsTargetGone() const { return (Target && Target->Gone) || (Moved && Moved->Gone); }
 };
 
 // Keeps a record and its closures while its own code is on the stack.

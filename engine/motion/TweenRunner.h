@@ -35,7 +35,7 @@ public:
         for (size_t i = 0, count = _tweens.size(); i < count && i < _tweens.size(); ++i)
         {
             detail::TweenRecord* record = _tweens[i];
-            if (record->IsReleased || record->Parent || !fits(*record))
+            if (record->IsReleased || record->Parent || record->IsTargetGone() || !fits(*record))
                 continue;
             ++found;
             act(*record);
