@@ -2,6 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
+#include "engine/motion/MotionFrame.h"
 #include "engine/motion/TweenMotion.h"
 
 namespace engine
@@ -50,6 +51,7 @@ TweenRunner::~TweenRunner()
 
 void TweenRunner::Add(TweenRecord* record)
 {
+    MotionFrame::Instance();
     Hold(record);
     _tweens.push_back(record);
 }
