@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/core/RunStatic.h"
+#include "engine/ui/Canvas.h"
 
 namespace engine
 {
@@ -40,6 +41,7 @@ void Screen::SetProfile(const DeviceProfile& profile)
     if (profile == *TheProfile)
         return;
     TheProfile = profile;
+    Canvas::FitAll();
     Changed->Dispatch();
 }
 
