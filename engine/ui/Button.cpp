@@ -69,8 +69,8 @@ float OutBack(float t)
 
 void PressEffect::Describe(TypeBuilder<PressEffect>& type)
 {
-    type.Base<Component>().Implements<IPointerDownHandler, IPointerUpHandler>().Field("scale",
-                                                                                      &PressEffect::PressedScale);
+    type.Base<Component>().Implements<IPointerDownHandler, IPointerUpHandler>().Field(
+        "scale", &PressEffect::PressedScale);
 }
 
 void PressEffect::OnPointerDown(PointerRecord&)

@@ -182,8 +182,8 @@ glm::vec3 Camera::ViewportToWorld(glm::vec3 viewport) const
 {
     const SceneObject& object = Owner();
     const float halfHeight = HalfHeightAt(viewport.z);
-    const glm::vec3 local((viewport.x * 2.f - 1.f) * halfHeight * Aspect(), (viewport.y * 2.f - 1.f) * halfHeight,
-                          viewport.z);
+    const glm::vec3 local((viewport.x * 2.f - 1.f) * halfHeight * Aspect(),
+                          (viewport.y * 2.f - 1.f) * halfHeight, viewport.z);
     return object.Position() + object.Rotation() * local;
 }
 
@@ -242,7 +242,8 @@ glm::mat4 Camera::ViewProjection() const
 
 // ---- Rectangles on the screen -------------------------------------------------------------------------
 
-std::optional<glm::vec2> ScreenToLocalPoint(const SceneObject& rectangle, glm::vec2 screen, const Camera* camera)
+std::optional<glm::vec2> ScreenToLocalPoint(const SceneObject& rectangle, glm::vec2 screen,
+                                            const Camera* camera)
 {
     const glm::mat4 toLocal = rectangle.WorldToLocal();
     if (toLocal[3][3] == 0.f)

@@ -39,7 +39,8 @@ void Canvas::Describe(TypeBuilder<Canvas>& type)
 Canvas* Canvas::Of(const SceneObject& object)
 {
     for (const SceneObject* above = &object; above; above = above->Parent())
-        if (const UiNode* node = UiNode::Find(*above); node && node->Canvas && node->Canvas->IsActiveAndEnabled())
+        if (const UiNode* node = UiNode::Find(*above);
+            node && node->Canvas && node->Canvas->IsActiveAndEnabled())
             return node->Canvas;
     return nullptr;
 }
@@ -111,9 +112,11 @@ void Canvas::OnParentChanged()
 
 void Canvas::SortingChanged()
 {
-    std::ranges::stable_sort(*RootCanvases, [](const Canvas* a, const Canvas* b) {
-        return std::tie(a->_sortingLayer, a->_sortingOrder) < std::tie(b->_sortingLayer, b->_sortingOrder);
-    });
+    std::ranges::stable_sort(*RootCanvases,
+                             [](const Canvas* a, const Canvas* b) {
+                                 return std::tie(a->_sortingLayer, a->_sortingOrder) <
+                                        std::tie(b->_sortingLayer, b->_sortingOrder);
+                             });
     if (IsCreated())
         DrawList::OrderChanged(Owner());
 }
@@ -192,7 +195,8 @@ void Canvas::Fit()
         return;
 
     const auto* scaler = Owner().Get<CanvasScaler>();
-    const glm::vec2 reference = scaler && scaler->IsEnabled() ? scaler->ReferenceResolution() : DefaultReference;
+    const glm::vec2 reference =
+        scaler && scaler->IsEnabled() ? scaler->ReferenceResolution() : DefaultReference;
     Camera* camera = WorldCamera();
     const glm::vec2 pixels = camera ? camera->PixelRect().Size : Screen::Size();
     _scaleFactor = std::min(pixels.x / reference.x, pixels.y / reference.y);

@@ -66,7 +66,7 @@ public:
 
     // All root canvases get their places and sizes again: the screen or a camera changed.
     static void FitAll();
-    static void FollowCameras(); // the same for those whose camera changed since
+    static void FollowCameras();                // the same for those whose camera changed since
     static const std::vector<Canvas*>& Roots(); // enabled ones, in drawing order
 
     void OnCreate() override;

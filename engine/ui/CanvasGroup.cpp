@@ -28,7 +28,8 @@ void CanvasGroup::Describe(TypeBuilder<CanvasGroup>& type)
         .Property("alpha", &CanvasGroup::Alpha, &CanvasGroup::SetAlpha, Field::Main)
         .Property("interactable", &CanvasGroup::IsInteractable, &CanvasGroup::SetInteractable)
         .Property("blocksRaycasts", &CanvasGroup::BlocksRaycasts, &CanvasGroup::SetBlocksRaycasts)
-        .Property("ignoreParentGroups", &CanvasGroup::IgnoresParentGroups, &CanvasGroup::SetIgnoresParentGroups);
+        .Property("ignoreParentGroups", &CanvasGroup::IgnoresParentGroups,
+                  &CanvasGroup::SetIgnoresParentGroups);
 }
 
 void CanvasGroup::SetAlpha(float alpha)
@@ -58,10 +59,12 @@ void CanvasGroup::SetIgnoresParentGroups(bool ignore)
 float CanvasGroup::AlphaOf(const SceneObject& object)
 {
     float alpha = 1.f;
-    ForEachGroup(object, [&](const CanvasGroup& group) {
-        alpha *= group._alpha;
-        return true;
-    });
+    ForEachGroup(object,
+                 [&](const CanvasGroup& group)
+                 {
+                     alpha *= group._alpha;
+                     return true;
+                 });
     return alpha;
 }
 

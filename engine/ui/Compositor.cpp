@@ -41,10 +41,13 @@ void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
 // Several canvases and what stands between them; what is equal keeps its order.
 void Sort(std::vector<Visible>& visible)
 {
-    std::ranges::stable_sort(visible, [](const Visible& a, const Visible& b) {
-        return std::make_tuple(a.Run->SortingLayer, a.Run->SortingOrder, -a.Run->Distance) <
-               std::make_tuple(b.Run->SortingLayer, b.Run->SortingOrder, -b.Run->Distance);
-    });
+    std::ranges::stable_sort(
+        visible,
+        [](const Visible& a, const Visible& b)
+        {
+            return std::make_tuple(a.Run->SortingLayer, a.Run->SortingOrder, -a.Run->Distance) <
+                   std::make_tuple(b.Run->SortingLayer, b.Run->SortingOrder, -b.Run->Distance);
+        });
 }
 
 void DrawAll(const std::vector<Visible>& visible)

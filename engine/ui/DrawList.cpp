@@ -231,12 +231,15 @@ void DrawList::SortSections()
 {
     if (_sections.size() == 1)
         return;
-    std::ranges::stable_sort(_order, [this](const Graphic* a, const Graphic* b) {
-        const int left = a->_listing.Section, right = b->_listing.Section;
-        const Section &first = _sections[size_t(left)], &second = _sections[size_t(right)];
-        return std::tie(first.SortingLayer, first.SortingOrder, left) <
-               std::tie(second.SortingLayer, second.SortingOrder, right);
-    });
+    std::ranges::stable_sort(_order,
+                             [this](const Graphic* a, const Graphic* b)
+                             {
+                                 const int left = a->_listing.Section, right = b->_listing.Section;
+                                 const Section &first = _sections[size_t(left)],
+                                               &second = _sections[size_t(right)];
+                                 return std::tie(first.SortingLayer, first.SortingOrder, left) <
+                                        std::tie(second.SortingLayer, second.SortingOrder, right);
+                             });
     for (size_t i = 0; i < _order.size(); ++i)
         _order[i]->_listing.OrderIndex = uint32_t(i);
 }
@@ -253,10 +256,11 @@ void DrawList::SortOutsiders()
     std::vector<Key> keys;
     keys.reserve(_outsiders.size());
     for (Graphic* graphic : _outsiders)
-        keys.push_back({graphic->SortingLayer(), graphic->SortingOrder(), -graphic->Owner().Position().z, graphic});
-    std::ranges::stable_sort(keys, [](const Key& a, const Key& b) {
-        return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness);
-    });
+        keys.push_back(
+            {graphic->SortingLayer(), graphic->SortingOrder(), -graphic->Owner().Position().z, graphic});
+    std::ranges::stable_sort(
+        keys, [](const Key& a, const Key& b)
+        { return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness); });
     for (const Key& key : keys)
     {
         if (_sections.empty() || _sections.back().SortingLayer != key.Layer ||
@@ -478,12 +482,13 @@ void DrawList::RebuildIndices()
         const Section& section = _sections[listing.Section];
         const int layer = graphic->Owner().Layer();
         const bool joins = !_batches.empty() && _batches.back().Texture == listing.Texture &&
-                           _batches.back().Material == listing.Material && _batches.back().ObjectLayer == layer &&
+                           _batches.back().Material == listing.Material &&
+                           _batches.back().ObjectLayer == layer &&
                            _batches.back().SortingLayer == section.SortingLayer &&
                            _batches.back().SortingOrder == section.SortingOrder;
         if (!joins)
-            _batches.push_back({section.SortingLayer, section.SortingOrder, graphic->Owner().Position().z, layer,
-                                listing.Texture, listing.Material, uint32_t(_indices.size()), 0});
+            _batches.push_back({section.SortingLayer, section.SortingOrder, graphic->Owner().Position().z,
+                                layer, listing.Texture, listing.Material, uint32_t(_indices.size()), 0});
         for (uint32_t quad = listing.First; quad < listing.First + listing.Room; ++quad)
         {
             const uint32_t corner = quad * 4;

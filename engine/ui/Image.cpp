@@ -192,9 +192,11 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
     for (int axis = 0; axis < 2; ++axis)
     {
         const float low = border[axis], high = border[axis + 2];
-        const float squeezed = low + high > 0.f ? std::min(_pixelScale, place.Size[axis] / (low + high)) : 1.f;
+        const float squeezed =
+            low + high > 0.f ? std::min(_pixelScale, place.Size[axis] / (low + high)) : 1.f;
         const float from = shown.Min[axis], to = shown.Max()[axis];
-        const float cuts[] = {from, std::clamp(low, from, to), std::clamp(picture[axis] - high, from, to), to};
+        const float cuts[] = {from, std::clamp(low, from, to), std::clamp(picture[axis] - high, from, to),
+                              to};
         for (int i = 0; i < 4; ++i)
         {
             pixels[axis][i] = cuts[i];
@@ -205,8 +207,8 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
                 lines[axis][i] = place.Max()[axis] - fromEnd * squeezed;
             else
             {
-                const float stretch =
-                    (place.Size[axis] - (low + high) * squeezed) / std::max(picture[axis] - low - high, 1e-6f);
+                const float stretch = (place.Size[axis] - (low + high) * squeezed) /
+                                      std::max(picture[axis] - low - high, 1e-6f);
                 lines[axis][i] = place.Min[axis] + low * squeezed + (cuts[i] - low) * stretch;
             }
         }
@@ -214,8 +216,7 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
     for (int y = 0; y < 3; ++y)
         for (int x = 0; x < 3; ++x)
         {
-            const Rect part =
-                Rect::Between({lines[0][x], lines[1][y]}, {lines[0][x + 1], lines[1][y + 1]});
+            const Rect part = Rect::Between({lines[0][x], lines[1][y]}, {lines[0][x + 1], lines[1][y + 1]});
             if (part.Size.x <= 0.f || part.Size.y <= 0.f || (x == 1 && y == 1 && !_fillCenter))
                 continue;
             const glm::vec2 from = UvAt(*_sprite, {pixels[0][x], pixels[1][y]});
@@ -233,7 +234,8 @@ void Image::FillTiled(MeshBuffer& mesh, const Rect& place) const
     const size_t first = mesh.Vertices.size();
     for (float y = place.Min.y; y < place.Max().y; y += tile.y)
         for (float x = place.Min.x; x < place.Max().x; x += tile.x)
-            mesh.AddQuad(ShownPart(*_sprite, {{x, y}, tile}), _sprite->View().Area, color, _sprite->View().Page);
+            mesh.AddQuad(ShownPart(*_sprite, {{x, y}, tile}), _sprite->View().Area, color,
+                         _sprite->View().Page);
     draw::ClipToRect(mesh.Vertices, first, place);
 }
 
@@ -286,7 +288,8 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
     const Pie& pie = pies[std::clamp(_fillOrigin, 0, 3)];
 
     const auto color = draw::Color32::From(GetColor().ToVector());
-    const auto corner = [&](glm::vec2 at) {
+    const auto corner = [&](glm::vec2 at)
+    {
         draw::Vertex vertex;
         vertex.Position = glm::vec3(place.Lerp(at), 0.f);
         vertex.Color = color;
@@ -299,7 +302,8 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
             vertex.Kind = draw::Fill::Plain;
         return vertex;
     };
-    const auto rim = [&](float degrees) {
+    const auto rim = [&](float degrees)
+    {
         const glm::vec2 way(std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees)));
         return corner(pie.Center + pie.Reach * way / std::max(std::abs(way.x), std::abs(way.y)));
     };

@@ -72,6 +72,7 @@ void Arrange(SceneObject& object, Axis axis)
     {
         node->IsLayoutMarked = false;
         node->LaidOutSize = object.Size();
+        object.LocalToWorld(); // so that we hear of the next change
     }
     for (SceneObject* child : object.Children())
         if (TakesPart(*child))
@@ -282,9 +283,8 @@ float Layout::MinSize(const SceneObject& object, Axis axis)
 
 float Layout::PreferredSize(const SceneObject& object, Axis axis)
 {
-    return std::max(MinSize(object, axis), HighestWish(object, [axis](const ILayoutElement& element) {
-                        return element.PreferredSize(axis);
-                    }));
+    return std::max(MinSize(object, axis), HighestWish(object, [axis](const ILayoutElement& element)
+                                                       { return element.PreferredSize(axis); }));
 }
 
 float Layout::FlexibleSize(const SceneObject& object, Axis axis)
@@ -432,10 +432,14 @@ void ALayoutGroup::CollectChildren()
         if (!TakesPart(*child))
             continue;
         const UiNode* node = UiNode::Find(*child);
-        const bool ignores = node && std::ranges::any_of(node->LayoutParts, [](const UiNode::LayoutPart& part) {
-                                 const auto* element = dynamic_cast<const LayoutElement*>(part.Part);
-                                 return element && element->IgnoresLayout();
-                             });
+        const bool ignores =
+            node && std::ranges::any_of(node->LayoutParts,
+                                        [](const UiNode::LayoutPart& part)
+                                        {
+                                            const auto* element =
+                                                dynamic_cast<const LayoutElement*>(part.Part);
+                                            return element && element->IgnoresLayout();
+                                        });
         if (!ignores)
             _children.push_back(child);
     }
@@ -612,8 +616,7 @@ void ALinearLayoutGroup::StackChildren(Axis axis)
     {
         SceneObject& child = *LayoutChildren()[size_t(IsReversed() ? count - 1 - i : i)];
         const Wishes wishes = WishesOf(child, axis);
-        const float room =
-            wishes.Min + (wishes.Preferred - wishes.Min) * grown + extra * wishes.Flexible;
+        const float room = wishes.Min + (wishes.Preferred - wishes.Min) * grown + extra * wishes.Flexible;
         if (Controls(axis))
             PlaceChild(child, axis, position, room);
         else
@@ -661,7 +664,8 @@ void GridLayoutGroup::CalculateLayoutInput(Axis axis)
     if (axis == Axis::Horizontal)
         CollectChildren();
     const int count = int(LayoutChildren().size());
-    const auto length = [&](int cells) {
+    const auto length = [&](int cells)
+    {
         const int i = int(axis);
         return cells <= 0 ? PaddingAlong(axis)
                           : PaddingAlong(axis) + float(cells) * (_cellSize[i] + _spacing[i]) - _spacing[i];

@@ -162,7 +162,8 @@ std::vector<std::string> Localisation::Terms()
     return terms;
 }
 
-std::string Localisation::Translate(std::string_view term, bool applyParameters, const SceneObject* parametersFrom)
+std::string Localisation::Translate(std::string_view term, bool applyParameters,
+                                    const SceneObject* parametersFrom)
 {
     std::string text = TextOf(Loaded->Languages[Loaded->Current], term);
     return applyParameters ? Substitute(std::move(text), parametersFrom) : text;
@@ -196,7 +197,8 @@ std::string Localisation::Substitute(std::string text, const Lookup& lookup, boo
 
 std::string Localisation::Substitute(std::string text, const SceneObject* parametersFrom)
 {
-    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string> {
+    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string>
+    {
         if (parametersFrom)
             for (ILocalizationParameters* source : parametersFrom->GetAll<ILocalizationParameters>())
                 if (auto value = source->GetParameterValue(name))
@@ -285,7 +287,8 @@ void Localize::OnLocalize()
     // What begins at the left begins at the right in other scripts.
     const bool mirrored = Localisation::IsRightToLeft();
     if (mirrored != _mirrored && text->Align() != HorizontalAlign::Center)
-        text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right : HorizontalAlign::Left);
+        text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right
+                                                              : HorizontalAlign::Left);
     _mirrored = mirrored;
 }
 

@@ -21,7 +21,10 @@ void Material::SetTexture(draw::PropertyId id, const engine::Texture* texture)
 
 void Blit(const Texture* source, Texture* target, const Material* material, int shaderPass)
 {
-    const auto id = [](const Texture* texture) { return texture ? texture->View().Texture : draw::TextureId::None; };
+    const auto id = [](const Texture* texture)
+    {
+        return texture ? texture->View().Texture : draw::TextureId::None;
+    };
     draw::Graphics::Renderer().Blit(id(source), id(target), material, shaderPass);
 }
 

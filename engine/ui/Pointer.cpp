@@ -24,7 +24,8 @@ RunStatic<Gesture> Current;
 // ---- Handlers -------------------------------------------------------------------------------------------
 
 template <class Handler>
-bool Tell(SceneObject& object, PointerRecord& record, void (Handler::*method)(PointerRecord&), bool evenSwitchedOff)
+bool Tell(SceneObject& object, PointerRecord& record, void (Handler::*method)(PointerRecord&),
+          bool evenSwitchedOff)
 {
     if (!object.Get<Handler>())
         return false;
@@ -52,9 +53,8 @@ bool Handles(const SceneObject& object)
 {
     if (!object.Get<Handler>())
         return false;
-    return std::ranges::any_of(object.GetAll<Handler>(), [](Handler* handler) {
-        return dynamic_cast<Component*>(handler)->IsActiveAndEnabled();
-    });
+    return std::ranges::any_of(object.GetAll<Handler>(), [](Handler* handler)
+                               { return dynamic_cast<Component*>(handler)->IsActiveAndEnabled(); });
 }
 
 bool HandlesEvent(const SceneObject& object, PointerEvent event)
@@ -139,14 +139,16 @@ void Hover(PointerRecord& record)
     std::vector<RaycastHit> hits;
     Pointer::RaycastAll(record, hits);
     record.Hovered.clear();
-    for (SceneObject* object = hits.empty() ? nullptr : hits.front().Object.Get(); object; object = object->Parent())
+    for (SceneObject* object = hits.empty() ? nullptr : hits.front().Object.Get(); object;
+         object = object->Parent())
         record.Hovered.push_back(object);
     if (!record.PressCamera && !hits.empty())
         if (auto* raycaster = dynamic_cast<ARaycaster*>(hits.front().Raycaster.Get()))
             record.PressCamera = raycaster->EventCamera();
 
     const std::vector<Ref<SceneObject>> before = std::exchange(Current->Entered, record.Hovered);
-    const auto holds = [](const auto& list, const Ref<SceneObject>& one) {
+    const auto holds = [](const auto& list, const Ref<SceneObject>& one)
+    {
         return std::ranges::find(list, one) != list.end();
     };
     const std::vector<Ref<SceneObject>> now = record.Hovered;
@@ -250,7 +252,8 @@ void Scroll(const PointerAction& action)
     std::vector<RaycastHit> hits;
     Pointer::RaycastAll(*record, hits);
     if (!hits.empty())
-        Dispatch(Pointer::HandlerOf(*hits.front().Object, PointerEvent::Scroll), PointerEvent::Scroll, *record);
+        Dispatch(Pointer::HandlerOf(*hits.front().Object, PointerEvent::Scroll), PointerEvent::Scroll,
+                 *record);
 }
 
 bool IsDoomed(const SceneObject* object)

@@ -159,8 +159,8 @@ class Pointer
 public:
     static constexpr float DragThreshold = 10.f; // screen pixels
 
-    // Calls the object's own handlers without going up the tree; true when it has any. Those that are switched
-    // off hear only of releases and drag ends, so that nobody stays dragged for ever.
+    // Calls the object's own handlers without going up the tree; true when it has any. Those that are
+    // switched off hear only of releases and drag ends, so that nobody stays dragged for ever.
     static bool Send(SceneObject& object, PointerEvent event, PointerRecord& record);
     // The nearest object on or above it that handles the event.
     static SceneObject* HandlerOf(SceneObject& object, PointerEvent event);

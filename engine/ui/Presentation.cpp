@@ -93,14 +93,18 @@ void BeginRun()
 {
     ThePresenceHooks.LayoutPending = false;
     Runtime::OnPause().Add([](bool) { Pointer::CancelGesture(); });
-    Runtime::OnFocus().Add([](bool hasFocus) {
-        if (!hasFocus)
-            Pointer::CancelGesture();
-    });
-    InputField::OnTypingWanted().Add([](bool wanted) {
-        if (TheWindow)
-            wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
-    });
+    Runtime::OnFocus().Add(
+        [](bool hasFocus)
+        {
+            if (!hasFocus)
+                Pointer::CancelGesture();
+        });
+    InputField::OnTypingWanted().Add(
+        [](bool wanted)
+        {
+            if (TheWindow)
+                wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
+        });
     if (TheWindow)
         TakeWindowSize();
 }
@@ -124,10 +128,12 @@ void Presentation::Install()
     Runtime::OnStep(FrameStep::Inbox, &ReadInput);
     Runtime::OnStep(FrameStep::Pointer, &Pointer::HandleEvents);
     Runtime::OnStep(FrameStep::LateTweens, &Pointer::EndGestureOfDoomedObjects);
-    Runtime::OnStep(FrameStep::Layout, [] {
-        Canvas::FollowCameras();
-        Layout::ResolveAll();
-    });
+    Runtime::OnStep(FrameStep::Layout,
+                    []
+                    {
+                        Canvas::FollowCameras();
+                        Layout::ResolveAll();
+                    });
     Runtime::OnStep(FrameStep::Draw, &DrawFrame);
     Runtime::OnRuntimeStart(&BeginRun);
 }

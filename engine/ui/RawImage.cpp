@@ -41,8 +41,8 @@ void RawImage::Fill(MeshBuffer& mesh)
     if (!_texture)
         return mesh.AddPlain(LocalRect(), color);
     const draw::TextureView& view = _texture->View();
-    mesh.AddQuad(LocalRect(), Rect::Between(view.Area.Lerp(_uvRect.Min), view.Area.Lerp(_uvRect.Max())), color,
-                 view.Page);
+    mesh.AddQuad(LocalRect(), Rect::Between(view.Area.Lerp(_uvRect.Min), view.Area.Lerp(_uvRect.Max())),
+                 color, view.Page);
 }
 
 } // namespace engine

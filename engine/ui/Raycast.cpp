@@ -27,7 +27,8 @@ bool PassesFilters(const SceneObject& object, glm::vec2 screen, const Camera* ca
         if (!filter)
             continue;
         for (const IRaycastFilter* each : above->GetAll<IRaycastFilter>())
-            if (dynamic_cast<const Component*>(each)->IsEnabled() && !each->IsRaycastLocationValid(screen, camera))
+            if (dynamic_cast<const Component*>(each)->IsEnabled() &&
+                !each->IsRaycastLocationValid(screen, camera))
                 return false;
     }
     return true;
@@ -37,7 +38,8 @@ bool PassesFilters(const SceneObject& object, glm::vec2 screen, const Camera* ca
 class Search
 {
 public:
-    Search(const GraphicRaycaster& raycaster, const Canvas& canvas, glm::vec2 screen, std::vector<RaycastHit>& hits)
+    Search(const GraphicRaycaster& raycaster, const Canvas& canvas, glm::vec2 screen,
+           std::vector<RaycastHit>& hits)
         : _raycaster(raycaster), _canvas(canvas), _camera(canvas.WorldCamera()), _screen(screen), _hits(hits)
     {
     }
@@ -93,7 +95,8 @@ DrawKey KeyOf(const RaycastHit& hit)
     const Canvas* canvas = Canvas::Of(*hit.Object);
     if (!canvas)
         return key;
-    const auto indexIn = [](const auto& list, const auto* one) {
+    const auto indexIn = [](const auto& list, const auto* one)
+    {
         return int(std::ranges::find(list, one) - list.begin());
     };
     key.IsOverlay = canvas->Mode() == CanvasMode::Overlay;
@@ -126,9 +129,8 @@ void SortTopmostFirst(std::vector<RaycastHit>& hits, size_t first)
     std::vector<Keyed> keyed;
     for (size_t i = first; i < hits.size(); ++i)
         keyed.push_back({KeyOf(hits[i]), PlaceInTree(*hits[i].Object), hits[i]});
-    std::ranges::stable_sort(keyed, [](const Keyed& a, const Keyed& b) {
-        return std::tie(a.Key, a.Place) > std::tie(b.Key, b.Place);
-    });
+    std::ranges::stable_sort(keyed, [](const Keyed& a, const Keyed& b)
+                             { return std::tie(a.Key, a.Place) > std::tie(b.Key, b.Place); });
     for (size_t i = first; i < hits.size(); ++i)
         hits[i] = keyed[i - first].Hit;
 }

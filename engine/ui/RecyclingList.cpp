@@ -39,8 +39,8 @@ void RecyclingList::SetSource(IListSource* source)
 
 ListCell* RecyclingList::GetCell(const SceneObject& cellTemplate)
 {
-    const auto parked = std::ranges::find_if(
-        _parked, [&](const Ref<ListCell>& cell) { return cell && cell->_template == &cellTemplate; });
+    const auto parked = std::ranges::find_if(_parked, [&](const Ref<ListCell>& cell)
+                                             { return cell && cell->_template == &cellTemplate; });
     if (parked != _parked.end())
     {
         const Ref<ListCell> cell = *parked;
@@ -105,7 +105,10 @@ void RecyclingList::ShowVisible()
         return;
     _showing = true;
     const float from = ScrollPosition(), to = from + Scroller().Viewport().Size()[Along()];
-    const auto startOf = [this](int index) { return index == 0 ? _paddingBefore : _ends[size_t(index) - 1]; };
+    const auto startOf = [this](int index)
+    {
+        return index == 0 ? _paddingBefore : _ends[size_t(index) - 1];
+    };
     const int first = int(std::ranges::upper_bound(_ends, from) - _ends.begin());
     int end = first;
     while (end < int(_ends.size()) && startOf(end) < to)
@@ -133,8 +136,8 @@ void RecyclingList::ShowVisible()
         cell->_dataIndex = index;
         Place(*cell, startOf(index));
         cell->Owner().SetActive(true);
-        const auto next = std::ranges::find_if(
-            _visible, [&](const Ref<ListCell>& other) { return other && other->DataIndex() > index; });
+        const auto next = std::ranges::find_if(_visible, [&](const Ref<ListCell>& other)
+                                               { return other && other->DataIndex() > index; });
         _visible.insert(next, cell);
     }
     _showing = false;
@@ -187,7 +190,8 @@ float RecyclingList::NormalizedScrollPosition() const
 void RecyclingList::SetNormalizedScrollPosition(float position)
 {
     position = std::clamp(position, 0.f, 1.f);
-    Scroller().SetNormalizedPosition(IsVertical() ? glm::vec2(0.f, 1.f - position) : glm::vec2(position, 0.f));
+    Scroller().SetNormalizedPosition(IsVertical() ? glm::vec2(0.f, 1.f - position)
+                                                  : glm::vec2(position, 0.f));
     ShowVisible();
 }
 

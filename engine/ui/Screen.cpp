@@ -28,7 +28,8 @@ float Screen::Dpi()
 Rect Screen::SafeArea()
 {
     const DeviceProfile& profile = *TheProfile;
-    return Rect::Between({profile.Left, profile.Bottom}, profile.Size - glm::vec2(profile.Right, profile.Top));
+    return Rect::Between({profile.Left, profile.Bottom},
+                         profile.Size - glm::vec2(profile.Right, profile.Top));
 }
 
 const DeviceProfile& Screen::Profile()

@@ -60,7 +60,8 @@ ScrollView::Bounds ScrollView::Measure() const
     if (!_content)
         return bounds;
     const auto corners = _content->WorldCorners();
-    const glm::vec2 a(viewport.InverseTransformPoint(corners[0])), b(viewport.InverseTransformPoint(corners[2]));
+    const glm::vec2 a(viewport.InverseTransformPoint(corners[0])),
+        b(viewport.InverseTransformPoint(corners[2]));
     bounds.ContentMin = glm::min(a, b) - view.Min;
     bounds.ContentMax = glm::max(a, b) - view.Min;
     return bounds;
@@ -136,7 +137,8 @@ namespace
 glm::vec2 PointIn(const SceneObject& viewport, glm::vec2 screen)
 {
     const Canvas* canvas = Canvas::Of(viewport);
-    return ScreenToLocalPoint(viewport, screen, canvas ? canvas->WorldCamera() : nullptr).value_or(glm::vec2(0.f));
+    return ScreenToLocalPoint(viewport, screen, canvas ? canvas->WorldCamera() : nullptr)
+        .value_or(glm::vec2(0.f));
 }
 
 } // namespace

@@ -102,7 +102,8 @@ std::vector<int> Triangulate(std::span<const glm::vec2> polygon)
     if (area < 0.f)
         std::reverse(left.begin(), left.end());
 
-    const auto isEar = [&](size_t at) {
+    const auto isEar = [&](size_t at)
+    {
         const size_t count = left.size();
         const int before = left[(at + count - 1) % count], tip = left[at], after = left[(at + 1) % count];
         const glm::vec2 a = polygon[size_t(before)], b = polygon[size_t(tip)], c = polygon[size_t(after)];

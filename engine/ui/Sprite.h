@@ -14,7 +14,7 @@ namespace engine::draw
 {
 struct SpriteImage;
 struct TextureView;
-}
+} // namespace engine::draw
 
 namespace engine
 {

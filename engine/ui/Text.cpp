@@ -30,7 +30,10 @@ void FontStyle::Describe(TypeBuilder<FontStyle>& type)
 
 draw::TextLook FontStyle::Look() const
 {
-    const auto packed = [](const Color& color) { return draw::Color32::From(color.ToVector()); };
+    const auto packed = [](const Color& color)
+    {
+        return draw::Color32::From(color.ToVector());
+    };
     draw::TextLook look;
     look.Face = packed(Face);
     look.Outline = packed(OutlineWidth > 0.f ? Outline : Outline.WithAlpha(0.f));
@@ -177,7 +180,8 @@ void AText::Fill(MeshBuffer& mesh)
 {
     if (_text.empty() || GetColor().A <= 0.f)
         return;
-    Letters().Write(mesh.Vertices, Look(), draw::Color32::From(GetColor().ToVector()), LocalRect().Min, _maxVisible);
+    Letters().Write(mesh.Vertices, Look(), draw::Color32::From(GetColor().ToVector()), LocalRect().Min,
+                    _maxVisible);
 }
 
 void AText::OnEnable()

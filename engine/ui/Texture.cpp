@@ -25,10 +25,12 @@ Ref<Texture> Texture::Temporary(glm::ivec2 size, int depthBits)
     return texture;
 }
 
-Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels, draw::Wrap wrap)
+Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels,
+                                 draw::Wrap wrap)
 {
     const auto count = size_t(size.x) * size_t(size.y);
-    if ((channels != 3 && channels != 4) || size.x <= 0 || size.y <= 0 || pixels.size() != count * size_t(channels))
+    if ((channels != 3 && channels != 4) || size.x <= 0 || size.y <= 0 ||
+        pixels.size() != count * size_t(channels))
         throw ArgumentError("The pixels don't fit the picture's size");
 
     std::vector<uint8_t> premultiplied(count * 4);

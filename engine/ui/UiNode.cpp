@@ -34,8 +34,8 @@ void UiNode::OnPlacementChanged()
 
 void UiNode::AddLayoutPart(Component& component)
 {
-    LayoutParts.push_back(
-        {&component, dynamic_cast<ILayoutElement*>(&component), dynamic_cast<ILayoutController*>(&component)});
+    LayoutParts.push_back({&component, dynamic_cast<ILayoutElement*>(&component),
+                           dynamic_cast<ILayoutController*>(&component)});
     FindControllers();
 }
 

@@ -35,15 +35,14 @@ void RegisterUiTypes(TypeRegistry& types)
         .Add<Sprite, Texture, Material, Font, FontStyle>();
 
     // A missing picture is seen: it shows a placeholder and logs one line.
-    Assets::Provide(Type::Of<Sprite>(), [](std::string_view name) -> Ref<Asset> {
-        return Make<Sprite>(draw::SpriteImages::Require(name));
-    });
-    Assets::Provide(Type::Of<Font>(), [](std::string_view name) -> Ref<Asset> {
-        return Make<Font>(draw::Fonts::Find(name));
-    });
-    Assets::Provide(Type::Of<Material>(), [](std::string_view name) -> Ref<Asset> {
-        return draw::Shaders::Find(name) ? Make<Material>(name) : nullptr;
-    });
+    Assets::Provide(Type::Of<Sprite>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    { return Make<Sprite>(draw::SpriteImages::Require(name)); });
+    Assets::Provide(Type::Of<Font>(),
+                    [](std::string_view name) -> Ref<Asset> { return Make<Font>(draw::Fonts::Find(name)); });
+    Assets::Provide(Type::Of<Material>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    { return draw::Shaders::Find(name) ? Make<Material>(name) : nullptr; });
 }
 
 } // namespace engine
