@@ -9,6 +9,7 @@ install_missing_packages()
     wanted=$(sed 's/#.*//' tools/packages.txt | tr -s ' \n' '\n')
     missing=$(comm -23 <(sort -u <<<"$wanted" | sed '/^$/d') \
         <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
+    command -v npm >/dev/null || missing="$missing npm" # fetches the game's font; may come from elsewhere than Debian
     [ -z "$missing" ] && return
 
     echo "Installing Debian packages:" $missing >&2

@@ -16,7 +16,7 @@ class Button : public AControl,
 public:
     static void Describe(TypeBuilder<Button>& type);
 
-    WidgetEvent<> OnClick;
+    Signal<> OnClick;
 
     void OnPointerDown(PointerRecord& pointer) override;
     void OnPointerUp(PointerRecord& pointer) override;

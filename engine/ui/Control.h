@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/WiredCalls.h"
+#include "engine/core/Signal.h"
 #include "engine/ui/Pointer.h"
 
 namespace engine

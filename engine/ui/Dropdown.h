@@ -17,7 +17,7 @@ public:
     static void Describe(TypeBuilder<Dropdown>& type);
 
     // Only on a real change, inside the call.
-    WidgetEvent<int> OnValueChanged;
+    Signal<int> OnValueChanged;
 
     const std::vector<std::string>& Options() const { return _options; }
     void SetOptions(std::vector<std::string> options);

@@ -6,7 +6,7 @@
 namespace engine
 {
 
-enum class ImageType
+enum class ImageKind
 {
     Simple,
     Sliced, // corners keep their size; chosen by itself for sprites with a border
@@ -32,8 +32,8 @@ public:
 
     Sprite* GetSprite() const { return _sprite; }
     void SetSprite(Sprite* sprite);
-    ImageType Type() const { return _type; }
-    void SetType(ImageType type);
+    ImageKind Kind() const { return _kind; }
+    void SetKind(ImageKind kind);
     bool PreservesAspect() const { return _preserveAspect; }
     void SetPreservesAspect(bool preserve);
     bool FillsCenter() const { return _fillCenter; } // of a sliced or tiled one
@@ -60,10 +60,10 @@ public:
 private:
     template <class T>
     void Change(T& field, const T& value);
-    ImageType ShownType() const;
+    ImageKind ShownKind() const;
 
     Ref<Sprite> _sprite;
-    ImageType _type = ImageType::Auto;
+    ImageKind _kind = ImageKind::Auto;
     bool _preserveAspect = false;
     bool _fillCenter = true;
     float _pixelScale = 1.f;

@@ -16,8 +16,8 @@ public:
     static void Describe(TypeBuilder<InputField>& type);
 
     // Only on a real change, inside the call.
-    WidgetEvent<std::string> OnValueChanged;
-    WidgetEvent<std::string> OnEndEdit;
+    Signal<std::string> OnValueChanged;
+    Signal<std::string> OnEndEdit;
 
     const std::string& GetText() const { return _text; }
     void SetText(std::string text);
@@ -39,7 +39,7 @@ public:
     void OnDisable() override;
 
 private:
-    void Type(std::string_view characters);
+    void Insert(std::string_view characters);
     void Erase();
     void Show();
 

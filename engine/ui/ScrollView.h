@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/WiredCalls.h"
+#include "engine/core/Signal.h"
 #include "engine/ui/Pointer.h"
 
 namespace engine
@@ -19,7 +19,7 @@ public:
     static void Describe(TypeBuilder<ScrollView>& type);
 
     // The normalised position, after every move of the content.
-    WidgetEvent<glm::vec2> OnValueChanged;
+    Signal<glm::vec2> OnValueChanged;
 
     SceneObject* Content() const { return _content; }
     void SetContent(SceneObject* content) { _content = content; }

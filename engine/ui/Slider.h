@@ -12,7 +12,7 @@ public:
     static void Describe(TypeBuilder<Slider>& type);
 
     // Only on a real change, inside the call.
-    WidgetEvent<float> OnValueChanged;
+    Signal<float> OnValueChanged;
 
     float Value() const { return _value; }
     void SetValue(float value); // clamped, rounded for whole numbers

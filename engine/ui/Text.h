@@ -89,7 +89,7 @@ public:
     // On one line, or wrapped at a width.
     glm::vec2 PreferredSize(float maxWidth = std::numeric_limits<float>::infinity()) const;
     // As laid out in its rectangle.
-    const draw::TextLayout& Layout() const;
+    const draw::TextLayout& Letters() const;
 
     void Fill(MeshBuffer& mesh) override;
 
@@ -105,7 +105,7 @@ private:
     draw::TextStyle _style;
     Ref<Font> _font;
     int _maxVisible = std::numeric_limits<int>::max();
-    mutable draw::TextLayout _layout;
+    mutable draw::TextLayout _letters;
 };
 
 // A label with a style: the usual text.

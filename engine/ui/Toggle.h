@@ -12,7 +12,7 @@ public:
     static void Describe(TypeBuilder<Toggle>& type);
 
     // Only on a real change, inside the call.
-    WidgetEvent<bool> OnValueChanged;
+    Signal<bool> OnValueChanged;
 
     bool IsOn() const { return _on; }
     void SetOn(bool on);

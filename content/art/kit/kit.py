@@ -1,0 +1,35 @@
+"""Every piece of the interface.
+
+The drawings are in the modules imported below, the paints in paint.py and in workshop.py of the folder above.
+"""
+import sys
+from pathlib import Path
+
+sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
+import album  # noqa: E402
+import boxes, coins, icons, nibs, panels, players, prizes, splash  # noqa: E401, E402, F401  importing them draws the pieces
+from paint import PIECES  # noqa: E402
+
+# What the main screen never shows lies on pages of its own.
+RARE = ('nibs', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'logo', 'seal',
+        'mystery', 'offer_box', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
+
+
+def pictures():
+    for piece, facts in PIECES.items():
+        name = piece.replace('-', '_')
+        known = dict(border=facts['slice']) if 'slice' in facts else {}
+        if 'pivot' in facts:
+            x, y = facts.get('at', (0, 0))  # a part of Nibs counts on the canvas of his poses
+            known['pivot'] = [facts['pivot'][0] - x, facts['pivot'][1] - y]
+        if facts['size'] == [320, 240]:
+            known['outline'] = True
+        if max(facts['size']) > 1000:
+            known['alone'] = True
+        if name.startswith(RARE) and name != 'avatar_nibs':
+            known['atlas'] = 'more'
+        yield name, facts['svg'], known
+
+
+if __name__ == '__main__':
+    album.main(pictures)

@@ -1,0 +1,215 @@
+#!/usr/bin/env python3
+"""Makes out/assets: atlases of all pictures, sounds and fonts. content/art/README.md describes the files.
+
+What was drawn before is kept by content in ~/.cache/merger-assets, which all work trees share, so only what
+changed is made again. With nothing to do it ends after reading the scripts.
+"""
+import fcntl
+import hashlib
+import json
+import os
+import shutil
+import subprocess
+import sys
+import tempfile
+import time
+from concurrent.futures import ThreadPoolExecutor
+from pathlib import Path
+
+ROOT = Path(__file__).resolve().parents[2]
+ART, SOUND, TOOLS = ROOT / 'content/art', ROOT / 'content/sound', ROOT / 'tools/art'
+ASSETS = ROOT / 'out/assets'
+CACHE = Path(os.environ.get('XDG_CACHE_HOME') or Path.home() / '.cache') / 'merger-assets'
+JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
+KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
+
+# Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py'}
+
+FONT_PACKAGE = '@fontsource/fredoka@5.2.5'
+FONTS = {f'Fredoka-{weight}{suffix}.woff': f'fredoka-{subset}-{weight}-normal.woff'
+         for weight in (600, 700) for suffix, subset in (('', 'latin'), ('-ext', 'latin-ext'))}
+STAND_IN_FONT = Path('/usr/share/fonts/truetype/noto/NotoSans-Bold.ttf')
+
+
+def say(text):
+    print(text, file=sys.stderr, flush=True)
+
+
+def digest(*parts):
+    total = hashlib.sha256()
+    for part in parts:
+        total.update(part if isinstance(part, bytes) else str(part).encode())
+        total.update(b'\0')
+    return total.hexdigest()[:32]
+
+
+def digest_files(folder, pattern='*.py'):
+    files = sorted(folder.rglob(pattern))
+    return digest(*(part for file in files for part in (file.relative_to(folder), file.read_bytes())))
+
+
+def run(*command, **options):
+    done = subprocess.run([str(part) for part in command], capture_output=True, text=True,
+                          env={**os.environ, 'PYTHONDONTWRITEBYTECODE': '1'}, **options)
+    if done.returncode:
+        sys.exit(f'{" ".join(map(str, command))}\n{done.stdout}{done.stderr}')
+    return done
+
+
+def cached(name, make):
+    """The file or folder of that name in the cache; `make(place)` creates it first if need be."""
+    place = CACHE / name
+    if place.exists():
+        os.utime(place)
+        return place
+    place.parent.mkdir(parents=True, exist_ok=True)
+    with tempfile.TemporaryDirectory(dir=CACHE) as folder:
+        made = Path(folder) / place.name
+        make(made)
+        try:
+            made.rename(place)
+        except OSError:  # another build was faster
+            if not place.exists():
+                raise
+    return place
+
+
+def take(made, folder):
+    """Puts the files of a folder in the cache into another, without copying where the disk allows it."""
+    for file in made.iterdir():
+        try:
+            os.link(file, folder / file.name)
+        except OSError:
+            shutil.copy(file, folder / file.name)
+
+
+def sweep_cache():
+    oldest = time.time() - KEPT_DAYS * 86400
+    for place in CACHE.glob('*/*'):
+        if place.stat().st_mtime < oldest:
+            shutil.rmtree(place, ignore_errors=True) if place.is_dir() else place.unlink(missing_ok=True)
+
+
+# Pictures
+
+def rasterise(svg):
+    return cached(f'pictures/{digest(svg.read_bytes())}.png',
+                  lambda place: run('rsvg-convert', svg, '-o', place, timeout=120))
+
+
+def describe(name, facts):
+    """A picture's line in the list that `pack` reads."""
+    facts = (f'{key}={" ".join(map(str, value)) if isinstance(value, list) else value}' for key, value in facts.items())
+    return '\t'.join((name, *facts))
+
+
+def build_pictures(folder):
+    packer = cached(f'tools/pack-{digest((TOOLS / "pack.cpp").read_bytes())}', lambda place: run(
+        'g++', '-std=c++20', '-O2', TOOLS / 'pack.cpp', '-lpng', '-o', place))
+    with tempfile.TemporaryDirectory() as name, ThreadPoolExecutor(JOBS) as pool:
+        drawings = Path(name)
+        list(pool.map(lambda item: run('/usr/bin/python3', ART / item[1], drawings / item[0]), SCRIPTS.items()))
+        pictures = {}  # name: atlas, facts, drawing
+        for script in SCRIPTS:
+            for picture, facts in json.loads((drawings / script / 'pictures.json').read_text()).items():
+                if picture in pictures:
+                    sys.exit(f'Two scripts draw a picture called {picture}: {pictures[picture][0]} and {script}')
+                pictures[picture] = facts.pop('atlas', script), facts, drawings / script / f'{picture}.svg'
+        files = pool.map(rasterise, [drawing for _, _, drawing in pictures.values()])
+        atlases = {}
+        for (picture, (atlas, facts, _)), file in zip(pictures.items(), files):
+            atlases.setdefault(atlas, []).append(describe(f'{picture}\t{file}', facts))
+
+        def pack(item):
+            atlas, lines = item
+            text = '\n'.join(sorted(lines)) + '\n'
+
+            def make(place):
+                place.mkdir()
+                (drawings / f'{atlas}.list').write_text(text)
+                run(packer, drawings / f'{atlas}.list', place, atlas)
+            return cached(f'atlases/{digest(packer.name, text)}', make)
+
+        made = list(pool.map(pack, atlases.items()))
+    for atlas in made:
+        take(atlas, folder)
+    write_index(folder, atlases)
+    say(f'Packed {len(pictures)} pictures')
+
+
+def write_index(folder, atlases):
+    """Joins what `pack` wrote about each atlas, and counts the pages through."""
+    all_pages, all_sprites = [], []
+    for atlas in atlases:
+        part = folder / f'{atlas}.index'
+        pages, sprites = part.read_text().strip().split('\n\n')
+        for sprite in sprites.splitlines():
+            head, page, rest = sprite.partition('"page": ')
+            number, comma, rest = rest.partition(',')
+            all_sprites.append(f'{head}{page}{int(number) + len(all_pages)}{comma}{rest}')
+        all_pages += pages.splitlines()
+        part.unlink()
+    join = ',\n'.join
+    (folder / 'sprites.json').write_text(f'{{\n"pages": [\n{join(all_pages)}\n],\n"sprites": {{\n{join(all_sprites)}\n}}\n}}\n')
+
+
+# Sounds and fonts
+
+def build_sounds(folder):
+    script = SOUND / 'sounds.py'
+    take(cached(f'sounds/{digest(script.read_bytes())}', lambda place: run('/usr/bin/python3', script, place)), folder)
+
+
+def build_fonts(folder):
+    """True if the game got its own font. Without the registry a plain one stands in, and the next build tries again."""
+    def fetch(place):
+        with tempfile.TemporaryDirectory() as name:
+            subprocess.run(['npm', 'install', '--prefix', name, '--no-audit', '--no-fund', '--ignore-scripts',
+                            FONT_PACKAGE], check=True, timeout=180, stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
+            place.mkdir()
+            for font, source in FONTS.items():
+                shutil.copy(Path(name) / 'node_modules/@fontsource/fredoka/files' / source, place / font)
+    try:
+        take(cached(f'fonts/{digest(FONT_PACKAGE, *FONTS)}', fetch), folder)
+        return True
+    except (OSError, subprocess.SubprocessError) as error:
+        output = getattr(error, 'output', None) or b''
+        say(f'The font Fredoka could not be fetched with npm, so a plain one stands in: {error}\n'
+            + output.decode(errors='replace')[-600:])
+        for font in FONTS:
+            if '-ext' not in font:
+                shutil.copy(STAND_IN_FONT, folder / font)
+        return False
+
+
+# A part is made anew in a folder of its own and then takes the old one's place, so a game that runs meanwhile keeps
+# the files it has open.
+def refresh(part, source, build):
+    folder, mark = ASSETS / part, ASSETS / f'{part}.made'
+    if folder.exists() and mark.exists() and mark.read_text() == source:
+        return
+    start = time.monotonic()
+    fresh = ASSETS / f'{part}.new'
+    shutil.rmtree(fresh, ignore_errors=True)
+    fresh.mkdir(parents=True)
+    is_complete = build(fresh) is not False
+    shutil.rmtree(folder, ignore_errors=True)
+    fresh.rename(folder)
+    mark.write_text(source if is_complete else '')
+    say(f'Made {folder.relative_to(ROOT)} in {time.monotonic() - start:.1f} s')
+
+
+def main():
+    ASSETS.mkdir(parents=True, exist_ok=True)
+    with open(ASSETS / 'lock', 'w') as lock:  # several builds may run at once
+        fcntl.flock(lock, fcntl.LOCK_EX)
+        refresh('fonts', digest(FONT_PACKAGE, *FONTS), build_fonts)
+        refresh('sounds', digest_files(SOUND), build_sounds)
+        refresh('pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures)
+        (ASSETS / 'made').touch()  # tells the build that nothing is to do
+    sweep_cache()
+
+
+if __name__ == '__main__':
+    main()
