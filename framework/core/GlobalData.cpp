@@ -32,7 +32,8 @@ GlobalData& GlobalData::Instance()
     instance = Assets::Load<GlobalData>(FILE_PATH);
     if (!instance)
     {
-        log::Info("[GlobalData] Instance() - There is no asset \"{}\"; only what code registers is found", FILE_PATH);
+        log::Info("[GlobalData] Instance() - There is no asset \"{}\"; only what code registers is found",
+                  FILE_PATH);
         instance = Make<GlobalData>();
     }
     instance->_map.clear();

@@ -11,8 +11,8 @@ class ReflectionHelper
 public:
     // Every registered class that can be made and is a `target`, itself included; by module, then in the
     // order of registration. Modules whose name begins with an excluded text are left out.
-    static std::vector<const Type*> GetAssignableSubtypes(const Type& target,
-                                                          const std::vector<std::string>& excludedModules = {});
+    static std::vector<const Type*>
+    GetAssignableSubtypes(const Type& target, const std::vector<std::string>& excludedModules = {});
 };
 
 class GenericTypeUtils

@@ -84,8 +84,14 @@ public:
 
     glm::vec3 WorldToViewport(glm::vec3 position) const override;
     glm::vec3 WorldToScreen(glm::vec3 position) const override;
-    glm::vec3 ViewportToWorld(glm::vec3 position) const override { return ViewportToWorld(ClampToPlane, position); }
-    glm::vec3 ScreenToWorld(glm::vec3 position) const override { return ScreenToWorld(ClampToPlane, position); }
+    glm::vec3 ViewportToWorld(glm::vec3 position) const override
+    {
+        return ViewportToWorld(ClampToPlane, position);
+    }
+    glm::vec3 ScreenToWorld(glm::vec3 position) const override
+    {
+        return ScreenToWorld(ClampToPlane, position);
+    }
     glm::vec3 ViewportToWorld(bool clampToPlane, glm::vec3 position) const;
     glm::vec3 ScreenToWorld(bool clampToPlane, glm::vec3 position) const;
     void OnCreate() override;
@@ -120,6 +126,7 @@ public:
 };
 
 // A world position that one camera sees, as a position on a canvas with a camera of its own.
-glm::vec3 TransformPositionToUISpace(glm::vec3 worldPosition, const Camera& worldCamera, const Canvas& canvas);
+glm::vec3 TransformPositionToUISpace(glm::vec3 worldPosition, const Camera& worldCamera,
+                                     const Canvas& canvas);
 
 } // namespace velk

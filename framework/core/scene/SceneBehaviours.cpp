@@ -1,6 +1,5 @@
 #include "framework/core/scene/SceneBehaviours.h"
 
-#include "engine/core/WiredCalls.h"
 #include "engine/ui/Sprite.h"
 
 namespace velk
@@ -46,15 +45,11 @@ void SpriteStylePreset::Describe(TypeBuilder<SpriteStylePreset>& type)
     type.Base<Asset>().Field("Sprite", &SpriteStylePreset::Sprite);
 }
 
-std::string GetSummary(const WiredCalls& event)
+void AddToSummary(std::string& summary, const WiredCall& call)
 {
-    std::string summary;
-    for (const WiredCalls::Call& call : event.Calls)
-    {
-        summary += summary.empty() ? " " : ",  ";
-        summary += (call.Target ? call.Target->Name() : "no target") + ": " + call.Operation;
-    }
-    return summary;
+    const auto* target = dynamic_cast<const Object*>(call.Target.Get());
+    summary += summary.empty() ? " " : ",  ";
+    summary += (target ? target->Name() : "no target") + ": " + call.Call->Name;
 }
 
 } // namespace velk

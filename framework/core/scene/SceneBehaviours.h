@@ -5,13 +5,13 @@
 #include "engine/base/Color.h"
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
+#include "engine/core/WiredCall.h"
 #include "framework/core/Engine.h"
 
 namespace engine
 {
 class Sprite;
-struct WiredCalls;
-} // namespace engine
+}
 
 // Small components and assets that scenes use as they are.
 namespace velk
@@ -58,7 +58,17 @@ public:
     Ref<engine::Sprite> Sprite;
 };
 
+void AddToSummary(std::string& summary, const WiredCall& call);
 // " Shop: Open,  no target: Close": what content wired to an event.
-std::string GetSummary(const WiredCalls& event);
+template <class E>
+std::string GetSummary(const E& event)
+{
+    std::string summary;
+    event.ForEach([&](const auto& listener) {
+        if (const auto* call = listener.template Function<WiredCall>())
+            AddToSummary(summary, *call);
+    });
+    return summary;
+}
 
 } // namespace velk

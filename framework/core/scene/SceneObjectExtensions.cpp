@@ -37,7 +37,8 @@ void SetLayer(SceneObject& object, int layer, bool includeChildren)
             SetLayer(*child, layer, true);
 }
 
-void RunOnChildrenRecursive(SceneObject& object, const std::function<void(SceneObject&)>& action, bool includeInactive)
+void RunOnChildrenRecursive(SceneObject& object, const std::function<void(SceneObject&)>& action,
+                            bool includeInactive)
 {
     if (!includeInactive && !object.IsActive())
         return;
@@ -92,10 +93,12 @@ void ReParentChildren(SceneObject& object, SceneObject* newParent, bool worldPos
         child->SetParent(newParent, worldPositionStays);
 }
 
-void SortChildren(SceneObject& object, const std::function<bool(const SceneObject&, const SceneObject&)>& isLess)
+void SortChildren(SceneObject& object,
+                  const std::function<bool(const SceneObject&, const SceneObject&)>& isLess)
 {
     std::vector<SceneObject*> children = object.Children();
-    std::ranges::stable_sort(children, [&](const SceneObject* a, const SceneObject* b) { return isLess(*a, *b); });
+    std::ranges::stable_sort(children,
+                             [&](const SceneObject* a, const SceneObject* b) { return isLess(*a, *b); });
     for (size_t i = 0; i < children.size(); ++i)
         children[i]->SetSiblingIndex(int(i));
 }

@@ -56,7 +56,8 @@ void DestroyChildren(SceneObject& object, const std::vector<SceneObject*>& exclu
 void DestroyChildrenImmediate(SceneObject& object, const std::vector<SceneObject*>& excluded = {});
 // They keep their order.
 void ReParentChildren(SceneObject& object, SceneObject* newParent, bool worldPositionStays = true);
-void SortChildren(SceneObject& object, const std::function<bool(const SceneObject&, const SceneObject&)>& isLess);
+void SortChildren(SceneObject& object,
+                  const std::function<bool(const SceneObject&, const SceneObject&)>& isLess);
 
 // ---- Names and places ----------------------------------------------------------------------------
 std::string GetFullPath(const SceneObject& object);  // "/Root/Panel/Button"

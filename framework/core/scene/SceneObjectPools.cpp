@@ -125,8 +125,8 @@ void PooledObjects::OnRecycled(SceneObject& copy)
 
 // ---- SceneObjectPools ----------------------------------------------------------------------------
 
-Ref<PooledObjects> SceneObjectPools::CreatePool(const std::string& objectId, SceneObject* original, int capacity,
-                                                bool instantiate, SceneObject* initialParent)
+Ref<PooledObjects> SceneObjectPools::CreatePool(const std::string& objectId, SceneObject* original,
+                                                int capacity, bool instantiate, SceneObject* initialParent)
 {
     if (!original)
         throw ArgumentNull("CreatePool - template null");

@@ -48,15 +48,15 @@ template <class MakeTween>
 Tween TweenOffset(Offset start, MakeTween makeTween)
 {
     auto offset = std::make_shared<Offset>(start);
-    Tween tween = makeTween([offset] { return offset->Part; }, [offset](float part) { offset->SetPart(part); });
+    Tween tween =
+        makeTween([offset] { return offset->Part; }, [offset](float part) { offset->SetPart(part); });
     return tween.Target(&start.Object).OnComplete([offset] { offset->SetPart(0); });
 }
 
 Tween PunchOffset(Offset start, float duration, int vibrato, float elasticity)
 {
-    return TweenOffset(start, [=](auto get, auto set) {
-        return Tween::Punch(get, set, 1.f, duration, vibrato, elasticity);
-    });
+    return TweenOffset(start, [=](auto get, auto set)
+                       { return Tween::Punch(get, set, 1.f, duration, vibrato, elasticity); });
 }
 
 // ---- Flights -------------------------------------------------------------------------------------
@@ -130,19 +130,21 @@ Tween Fly(F start, float duration)
 {
     auto flight = std::make_shared<F>(start);
     flight->TargetPoint();
-    return Tween::To([flight] { return flight->CurrentPos; }, [flight](float position) { flight->SetCurrentPos(position); },
-                     1.f, duration)
+    return Tween::To([flight] { return flight->CurrentPos; },
+                     [flight](float position) { flight->SetCurrentPos(position); }, 1.f, duration)
         .Target(&start.Object);
 }
 
 } // namespace
 
-Tween BlendablePunchPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato, float elasticity)
+Tween BlendablePunchPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato,
+                             float elasticity)
 {
     return PunchOffset({object, punch, &AddPosition}, duration, vibrato, elasticity);
 }
 
-Tween BlendablePunchLocalPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato, float elasticity)
+Tween BlendablePunchLocalPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato,
+                                  float elasticity)
 {
     return PunchOffset({object, punch, &AddLocalPosition}, duration, vibrato, elasticity);
 }
@@ -155,9 +157,8 @@ Tween BlendablePunchScale(SceneObject& object, glm::vec3 punch, float duration, 
 Tween BlendableShakeLocalPosition(SceneObject& object, float duration, glm::vec3 strength, int vibrato,
                                   float randomness, bool fadeOut)
 {
-    return TweenOffset({object, strength, &AddLocalPosition}, [=](auto get, auto set) {
-        return Tween::Shake(get, set, 1.f, duration, vibrato, randomness, fadeOut);
-    });
+    return TweenOffset({object, strength, &AddLocalPosition}, [=](auto get, auto set)
+                       { return Tween::Shake(get, set, 1.f, duration, vibrato, randomness, fadeOut); });
 }
 
 Tween MoveTo(SceneObject& object, SceneObject& target, float duration)
@@ -170,16 +171,19 @@ Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalO
     return Fly(Flight{object, &target, targetPosLocalOffset}, duration);
 }
 
-Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, glm::vec3 forwardVector,
-                   float amplitude, float duration, bool rotate)
+Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset,
+                   glm::vec3 forwardVector, float amplitude, float duration, bool rotate)
 {
-    return Fly(ParabolicFlight{{object, &target, targetPosLocalOffset}, forwardVector, amplitude, rotate, object.Position()},
-               duration);
+    return Fly(
+        ParabolicFlight{
+            {object, &target, targetPosLocalOffset}, forwardVector, amplitude, rotate, object.Position()},
+        duration);
 }
 
 Func<float, float, float> ParabolaEase()
 {
-    return [](float time, float duration) {
+    return [](float time, float duration)
+    {
         if (time < 0.5f)
         {
             float a = 2 * time / duration;
@@ -227,9 +231,8 @@ void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease 
 
 Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
 {
-    return Fade(group, visible, alphaFadeDuration, alphaFadeEase).OnStart([&group, visible] {
-        SetTouchable(group, visible);
-    });
+    return Fade(group, visible, alphaFadeDuration, alphaFadeEase)
+        .OnStart([&group, visible] { SetTouchable(group, visible); });
 }
 
 } // namespace velk

@@ -28,8 +28,8 @@ Tween MoveTo(SceneObject& object, SceneObject& target, float duration);
 Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, float duration);
 // In an arc of height `amplitude`, at right angles to the way and to `forwardVector`. `rotate` turns the
 // object along its path.
-Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, glm::vec3 forwardVector,
-                   float amplitude, float duration, bool rotate = false);
+Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset,
+                   glm::vec3 forwardVector, float amplitude, float duration, bool rotate = false);
 
 // To the end value in the middle and back.
 Func<float, float, float> ParabolaEase();
