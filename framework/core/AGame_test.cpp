@@ -31,7 +31,10 @@ struct Handler : Tracked, IAds, IUpdateHandler, IApplicationPauseHandler, IAppli
         Calls.push_back(Name);
         DuringUpdate();
     }
-    void OnApplicationPause(bool paused) override { Calls.push_back(Name + (paused ? " pauses" : " resumes")); }
+    void OnApplicationPause(bool paused) override
+    {
+        Calls.push_back(Name + (paused ? " pauses" : " resumes"));
+    }
     void OnApplicationQuit() override { Calls.push_back(Name + " quits"); }
     std::string Name;
     Action<> DuringUpdate;
@@ -99,7 +102,8 @@ TEST_F(GameTest, HandlersMayLeaveAndJoinWhileTheyAreCalled)
     auto late = Make<Handler>("late");
     AGame::RegisterService(a.Get());
     AGame::RegisterService(b.Get());
-    a->DuringUpdate = [&] {
+    a->DuringUpdate = [&]
+    {
         AGame::UnregisterService(a.Get());
         AGame::RegisterService<Handler>(late.Get());
         throw Error("broken handler");
@@ -125,16 +129,21 @@ TEST_F(GameTest, CallbacksOfOtherThreadsRunOnceInOrderAndOneErrorDropsNone)
 {
     AGame::Instance();
     std::vector<int> order;
-    std::thread([&] {
-        for (int i = 0; i < 4; ++i)
-            AGame::CallOnMainThread([&order, i] {
-                order.push_back(i);
-                if (i == 1)
-                    throw Error("broken callback");
-                if (i == 2)
-                    AGame::CallOnMainThread([&order] { order.push_back(99); });
-            });
-    }).join();
+    std::thread(
+        [&]
+        {
+            for (int i = 0; i < 4; ++i)
+                AGame::CallOnMainThread(
+                    [&order, i]
+                    {
+                        order.push_back(i);
+                        if (i == 1)
+                            throw Error("broken callback");
+                        if (i == 2)
+                            AGame::CallOnMainThread([&order] { order.push_back(99); });
+                    });
+        })
+        .join();
     Frame();
     EXPECT_THAT(order, ElementsAre(0, 1, 2, 3));
     Frame();
@@ -162,7 +171,10 @@ TEST_F(GameTest, ACallbackRunsOnceForEachLinkedObjectAtTheEndOfTheFrame)
 {
     auto linked = Make<Handler>();
     int calls = 0;
-    Action<> count = [&] { ++calls; };
+    Action<> count = [&]
+    {
+        ++calls;
+    };
     AGame::AddEOFCallback(count);
     AGame::AddEOFCallback(count);
     AGame::AddEOFCallback(count, linked);
