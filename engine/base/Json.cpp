@@ -50,7 +50,7 @@ Json Json::Object(std::vector<JsonMember> members)
     return json;
 }
 
-Json::Json(const Json& other) : _isSingle(other._isSingle), _line(other._line), _integer(other._integer)
+Json::Json(const Json& other) : _isSingle(other._isSingle), _isCutOff(other._isCutOff), _line(other._line), _integer(other._integer)
 {
     switch (other._kind)
     {
@@ -81,6 +81,7 @@ void Json::TakeFrom(Json& other) noexcept
 {
     _kind = std::exchange(other._kind, JsonKind::None);
     _isSingle = other._isSingle;
+    _isCutOff = other._isCutOff;
     _line = other._line;
     _integer = other._integer;
 }

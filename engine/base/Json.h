@@ -93,6 +93,8 @@ public:
     bool IsObject() const { return _kind == JsonKind::Object; }
     // The line it was read from, 0 for a node made in code.
     int Line() const { return static_cast<int>(_line); }
+    // The text ended or was wrong before this object or array was closed.
+    bool IsCutOff() const { return _isCutOff; }
 
     // bool, any integer or floating type, std::string. False, and `value` stays, where the kind or the
     // range doesn't fit. Whole floating numbers serve as integers.
@@ -152,6 +154,7 @@ private:
 
     JsonKind _kind = JsonKind::None;
     bool _isSingle = false; // made from a float: its shortest text is shorter
+    bool _isCutOff = false;
     uint32_t _line = 0;
     union
     {

@@ -67,6 +67,13 @@ public:
     // The object behind the callback; none for a free lambda.
     Tracked* Target() const { return _target.Life && !_target.Life->Gone ? _target.Life->Object : nullptr; }
 
+    // The function object inside; null when it is something else.
+    template <class F>
+    const F* Function() const
+    {
+        return _invoke == &CallFunction<F> ? static_cast<const F*>(_closure.get()) : nullptr;
+    }
+
     R operator()(Args... args) const
     {
         if (!*this)
@@ -127,13 +134,17 @@ private:
     void BindFunction(F function)
     {
         _closure = std::make_shared<F>(std::move(function));
-        _invoke = [](const Delegate& self, Args... args) -> R {
-            auto& call = *static_cast<F*>(self._closure.get());
-            if constexpr (std::is_invocable_v<F&, Args...>)
-                return static_cast<R>(call(std::forward<Args>(args)...));
-            else
-                return static_cast<R>(call());
-        };
+        _invoke = &CallFunction<F>;
+    }
+
+    template <class F>
+    static R CallFunction(const Delegate& self, Args... args)
+    {
+        auto& call = *static_cast<F*>(self._closure.get());
+        if constexpr (std::is_invocable_v<F&, Args...>)
+            return static_cast<R>(call(std::forward<Args>(args)...));
+        else
+            return static_cast<R>(call());
     }
 
     WeakTarget _target;

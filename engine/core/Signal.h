@@ -72,6 +72,14 @@ public:
         return _entries && std::ranges::any_of(*_entries, [](const Entry& e) { return bool(e.Call); });
     }
 
+    template <class F>
+    void ForEach(F visit) const
+    {
+        if (_entries)
+            for (const Entry& entry : *_entries)
+                visit(entry.Call);
+    }
+
     void Dispatch(Args... args)
     {
         if (_entries && !_entries->empty())
@@ -155,6 +163,7 @@ class Event
 {
 public:
     using Handler = Action<Args...>;
+    using Listener = Handler;
 
     void Add(Handler handler)
     {
@@ -179,6 +188,13 @@ public:
     {
         Remove(handler);
         return *this;
+    }
+    template <class F>
+    void ForEach(F visit) const
+    {
+        if (_handlers)
+            for (const Handler& handler : *_handlers)
+                visit(handler);
     }
     void Clear() { _handlers.reset(); }
     bool IsEmpty() const { return !_handlers || _handlers->empty(); }

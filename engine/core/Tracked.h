@@ -29,12 +29,13 @@ namespace detail
 struct Life
 {
     Tracked* Object = nullptr;
-    uint32_t Watchers = 0; // references of any kind that still look at this record
-    uint32_t Owners = 0;   // of a counted object: the references that keep it alive
-    uint32_t Keepers = 0;  // hold the memory back from the sweep
-    bool Counted = false;  // made with Make<T>()
-    bool Gone = false;     // reads as none
-    bool Queued = false;   // waits for the sweep
+    uint32_t Watchers = 0;  // references of any kind that still look at this record
+    uint32_t Owners = 0;    // of a counted object: the references that keep it alive
+    uint32_t Keepers = 0;   // hold the memory back from the sweep
+    uint32_t CopyPlace = 0; // while a tree is copied: where its twin stands, see Instantiate.cpp
+    bool Counted = false;   // made with Make<T>()
+    bool Gone = false;      // reads as none
+    bool Queued = false;    // waits for the sweep
 };
 
 Life* NewLife(Tracked* object);
@@ -129,13 +130,13 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Own(_life); }
     Ref(const Ref& other) : _object(other._object), _life(other._life) { detail::Own(_life); }
-    Ref(Ref&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Ref(Ref&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     template <class U>
-        requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get()))
+    requires(std::convertible_to<U*, T*> && !std::same_as<U, T>) Ref(const Ref<U>& other)
+        : Ref(static_cast<T*>(other.Get()))
     {
     }
     ~Ref() { detail::Disown(_life); }
@@ -177,8 +178,8 @@ public:
     Weak(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Watch(_life); }
     Weak(const Ref<T>& object) : Weak(object.Get()) {}
     Weak(const Weak& other) : _object(other._object), _life(other._life) { detail::Watch(_life); }
-    Weak(Weak&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Weak(Weak&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     ~Weak() { detail::Unwatch(_life); }
@@ -218,8 +219,8 @@ public:
     Keep() = default;
     Keep(T* object) : _object(object), _life(detail::LifeOf(object)) { Hold(); }
     Keep(const Keep& other) : _object(other._object), _life(other._life) { Hold(); }
-    Keep(Keep&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Keep(Keep&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     ~Keep()

@@ -37,6 +37,7 @@ struct WriteContext; // Values.h
 struct CopyContext;  // Values.h
 template <class T>
 class TypeBuilder;
+class Field;
 
 // How values of one C++ type are read, written, copied and compared. Values.h gives one to every
 // field type: numbers, text, enums, vectors, colours, lists, maps, records, references...
@@ -51,6 +52,11 @@ public:
     // As when a template is copied: references inside the template point to the copy.
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
     virtual bool Equal(const void* a, const void* b) const = 0;
+    // What a value of this type starts as: 0, false, none. Null when it can't be made without arguments.
+    virtual const void* Default() const = 0;
+    virtual Any ToAny(const void* value) const = 0;
+    virtual bool FromAny(void* value, const Any& any) const = 0;
+    virtual bool ReadAny(const Json& json, Any& value, ReadContext& context) const = 0;
     virtual std::type_index Id() const = 0;
     // For the content checker's messages: "a number", "a list of texts".
     virtual std::string Name() const = 0;
@@ -59,18 +65,21 @@ public:
 template <class T>
 const ValueType& ValueTypeOf(); // Values.h
 
-// One stored field of a class.
-struct Field
+// One stored field of a class. Its functions take the object as a `Tracked*`, or as a pointer to the
+// described class where that isn't tracked.
+class Field
 {
+public:
     enum Option : uint8_t
     {
         None = 0,
         NameNotNumber = 1,   // an enum is written by name
-        LeaveOutDefault = 2, // not written while it equals the value of a new object
+        LeaveOutDefault = 2, // not written while 0, false or none; missing in a save, it becomes that
         ForceType = 4,       // "$type" is always written
         Main = 8,            // `"Text": "Hello"` in content means this field
         ContentOnly = 16,    // not part of save files
-        SaveOnly = 32        // not part of scenes and templates
+        SaveOnly = 32,       // not part of scenes and templates
+        ReplaceList = 64     // what a save holds replaces the list instead of being appended to it
     };
 
     std::string Name;
@@ -83,6 +92,8 @@ struct Field
     virtual void Write(const void* object, JsonWriter& writer, WriteContext& context) const = 0;
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
     virtual bool EqualIn(const void* a, const void* b) const = 0;
+    virtual bool HoldsDefault(const void* object) const = 0;
+    virtual void SetDefault(void* object) const = 0;
 
     // For animation tracks and bindings: the value as it is now, and setting it.
     virtual Any Get(const void* object) const = 0;
@@ -94,7 +105,8 @@ struct Operation
 {
     std::string Name;
     std::function<void(Tracked& object, const Any& argument)> Call;
-    std::type_index Argument = typeid(void); // void: takes none
+    bool TakesArgument = false;
+    const ValueType* Argument = nullptr; // null where data can't write it
 };
 
 class Type
@@ -108,11 +120,11 @@ public:
     // Null when no class of this C++ type was ever described.
     static const Type* Find(std::type_index id);
 
-    const std::string& Name() const { return _name; }            // "EarningArea"
-    const std::string& Namespace() const { return _namespace; }  // "Velk.Timer"
-    std::string FullName() const;                                // "Velk.Timer.LocalTimerManager"
+    const std::string& Name() const { return _name; }           // "EarningArea"
+    const std::string& Namespace() const { return _namespace; } // "Velk.Timer"
+    std::string FullName() const;                               // "Velk.Timer.LocalTimerManager"
     const std::string& Module() const { return _module; }
-    const std::string& JsonName() const { return _jsonName; }    // short "$type", often empty
+    const std::string& JsonName() const { return _jsonName; } // short "$type", often empty
     const Type* Base() const { return _base; }
     const std::vector<const Type*>& Interfaces() const { return _interfaces; } // own ones only
     bool IsAbstract() const { return !_make; }
@@ -129,8 +141,11 @@ public:
     // A new object in its constructor's state. Throws for an abstract class.
     // The caller owns it; use `Make(type)` for counted objects.
     Tracked* New() const;
-    // From the described class to its `Tracked` and back, whatever the layout.
-    void* FromTracked(Tracked* object) const { return _fromTracked ? _fromTracked(object) : nullptr; }
+    bool IsInstance(const Tracked& object) const { return _isInstance && _isInstance(object); }
+
+    // Around writing to and reading from data, those of the bases first. They take what fields take.
+    void BeforeWrite(const void* object) const;
+    void AfterRead(void* object) const;
 
     // Which frame hooks the class overrides: only these stand in the frame's lists.
     bool HasFrame = false, HasLateFrame = false, HasFixedStep = false;
@@ -140,8 +155,22 @@ private:
     friend class TypeBuilder;
     friend class TypeRegistry;
 
-    explicit Type(std::type_index id) : _id(id) {}
-    static Type& Register(std::unique_ptr<Type> type);
+    // What only the compiler knows about a class.
+    struct Facts
+    {
+        const std::type_info& Id;
+        Tracked* (*Make)();
+        bool (*IsInstance)(const Tracked&);
+        void (*Describe)(Type&);
+        bool IsTracked; // else an interface or a plain record
+        bool HasFrame = false, HasLateFrame = false, HasFixedStep = false;
+    };
+    explicit Type(const Facts& facts);
+    static const Type& Register(const Facts& facts);
+    template <class T>
+    static void DescribeAs(Type& type);
+    static const Type& NearestTo(const Tracked& object);
+    void CollectFields() const;
 
     std::type_index _id;
     std::string _name, _namespace, _module, _jsonName;
@@ -149,8 +178,10 @@ private:
     std::vector<const Type*> _interfaces;
     std::vector<std::unique_ptr<Field>> _ownFields;
     std::vector<Operation> _ownOperations;
+    std::function<void(void*)> _beforeWrite, _afterRead;
     Tracked* (*_make)() = nullptr;
-    void* (*_fromTracked)(Tracked*) = nullptr;
+    bool (*_isInstance)(const Tracked&) = nullptr;
+    bool _isTracked = false;
     mutable std::vector<const Field*> _allFields;
     mutable bool _fieldsKnown = false;
 };
@@ -177,8 +208,10 @@ public:
         return *this;
     }
 
-    // By short name, JSON name, full name, or "Full.Name, Module". Null when unknown.
+    // By class name, full name or "Full.Name, Module". Null when unknown.
     const Type* Find(std::string_view name) const;
+    // What "$type" in a save file means: a short name, else as above.
+    const Type* FindForJson(std::string_view name) const;
     const std::vector<const Type*>& All() const { return _types; }
     // Every registered class that is a `base`, abstract ones left out.
     std::vector<const Type*> SubtypesOf(const Type& base) const;
@@ -188,7 +221,7 @@ private:
 
     std::string _module;
     std::vector<const Type*> _types;
-    std::unordered_map<std::string, const Type*> _byName;
+    std::unordered_map<std::string, const Type*> _byName, _byJsonName;
 };
 
 namespace detail
@@ -204,14 +237,35 @@ struct DescriberOf
 };
 
 template <class T>
-concept Described = requires { &T::Describe; };
+concept Described = requires
+{
+    &T::Describe;
+};
 
 std::string ShortNameOf(std::type_index id);
 
-template <class T, class Owner, class Value>
-struct MemberField;
-template <class T, class Value, class Getter, class Setter>
-struct PropertyField;
+// Fields and hooks see a tracked object through its `Tracked`, so that the layout doesn't matter.
+template <class T>
+T& FromVoid(void* object)
+{
+    if constexpr (std::is_base_of_v<Tracked, T>)
+        return *static_cast<T*>(static_cast<Tracked*>(object));
+    else
+        return *static_cast<T*>(object);
+}
+template <class T>
+const T& FromVoid(const void* object)
+{
+    return FromVoid<T>(const_cast<void*>(object));
+}
+template <class T>
+void* ToVoid(T& object)
+{
+    if constexpr (std::is_base_of_v<Tracked, T>)
+        return static_cast<Tracked*>(&object);
+    else
+        return &object;
+}
 
 } // namespace detail
 
@@ -264,46 +318,83 @@ public:
     template <class Owner, class R, class... Args>
     TypeBuilder& Operation(std::string name, R (Owner::*method)(Args...));
 
+    // Called before the object is written and after it was read.
+    template <class Owner>
+    TypeBuilder& BeforeWrite(void (Owner::*hook)())
+    {
+        _type._beforeWrite = [hook](void* object)
+        {
+            (detail::FromVoid<T>(object).*hook)();
+        };
+        return *this;
+    }
+    template <class Owner>
+    TypeBuilder& AfterRead(void (Owner::*hook)())
+    {
+        _type._afterRead = [hook](void* object)
+        {
+            (detail::FromVoid<T>(object).*hook)();
+        };
+        return *this;
+    }
+
 private:
+    TypeBuilder& AddField(std::unique_ptr<engine::Field> field, std::string name, const ValueType& kind,
+                          int options);
+
     Type& _type;
 };
 
 template <class T>
+void Type::DescribeAs(Type& type)
+{
+    if constexpr (detail::Described<T>)
+    {
+        using Describer = typename detail::DescriberOf<T>::type;
+        TypeBuilder<T> builder(type);
+        if constexpr (std::is_same_v<Describer, T>)
+            T::Describe(builder);
+        else
+            builder.template Base<Describer>();
+    }
+}
+
+template <class T>
 const Type& Type::Of()
 {
-    static const Type& type = []() -> const Type& {
-        if constexpr (std::is_const_v<T>)
-            return Of<std::remove_const_t<T>>();
-        else
+    if constexpr (!std::is_same_v<T, std::remove_cv_t<T>>)
+        return Of<std::remove_cv_t<T>>();
+    else
+    {
+        static const Type& type = []() -> const Type&
         {
-            std::unique_ptr<Type> made(new Type(typeid(T)));
-            made->_name = detail::ShortNameOf(typeid(T));
+            Facts facts{typeid(T), nullptr, nullptr, &DescribeAs<T>, std::is_base_of_v<Tracked, T>};
             if constexpr (std::is_base_of_v<Tracked, T>)
             {
-                made->_fromTracked = [](Tracked* object) -> void* { return dynamic_cast<T*>(object); };
                 if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
-                    made->_make = []() -> Tracked* { return new T(); };
+                    facts.Make = []() -> Tracked*
+                    {
+                        return new T();
+                    };
             }
-            if constexpr (requires { &T::OnFrame; })
+            if constexpr (std::is_polymorphic_v<T>)
+                facts.IsInstance = [](const Tracked& object)
+                {
+                    if constexpr (std::is_base_of_v<T, Tracked>)
+                        return true;
+                    else
+                        return dynamic_cast<const T*>(&object) != nullptr;
+                };
+            if constexpr (std::is_base_of_v<Component, T>)
             {
-                made->HasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
-                made->HasLateFrame = !std::is_same_v<decltype(&T::OnLateFrame), void (Component::*)()>;
-                made->HasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
+                facts.HasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
+                facts.HasLateFrame = !std::is_same_v<decltype(&T::OnLateFrame), void (Component::*)()>;
+                facts.HasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
             }
-            Type& type = Register(std::move(made));
-            if constexpr (detail::Described<T>)
-            {
-                using Describer = typename detail::DescriberOf<T>::type;
-                TypeBuilder<T> builder(type);
-                if constexpr (std::is_same_v<Describer, T>)
-                    T::Describe(builder);
-                else
-                    builder.template Base<Describer>();
-            }
-            return type;
-        }
-    }();
-    return type;
+            return Register(facts);
+        }();
+        return type;
+    }
 }
 
 } // namespace engine

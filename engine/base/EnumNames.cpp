@@ -1,0 +1,65 @@
+#include "engine/base/EnumNames.h"
+
+#include <algorithm>
+#include <vector>
+
+namespace engine::detail
+{
+namespace
+{
+
+bool SameLetter(char a, char b)
+{
+    auto lower = [](char c)
+    {
+        return c >= 'A' && c <= 'Z' ? char(c + 32) : c;
+    };
+    return lower(a) == lower(b);
+}
+
+} // namespace
+
+std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
+{
+    // "... [with auto ...Values = {(game::Kind)-1, game::Kind::Box, game::Kind::Unit}]"
+    std::string_view rest(spelling);
+    rest.remove_prefix(rest.rfind('{') + 1);
+    rest.remove_suffix(rest.size() - rest.rfind('}'));
+
+    // Kept for the whole run, like the type it describes.
+    auto& names = *new std::vector<NamedValue>;
+    for (int64_t value : values)
+    {
+        std::string_view one = rest.substr(0, rest.find(", "));
+        rest.remove_prefix(std::min(rest.size(), one.size() + 2));
+        if (!one.starts_with('('))
+            names.push_back({value, one.substr(one.rfind(':') + 1)});
+    }
+    return names;
+}
+
+std::string NameOfValue(std::span<const NamedValue> names, int64_t value)
+{
+    auto found = std::ranges::find(names, value, &NamedValue::Value);
+    return found == names.end() ? std::to_string(value) : std::string(found->Name);
+}
+
+bool ValueOfName(std::span<const NamedValue> names, std::string_view name, int64_t& value)
+{
+    auto found = std::ranges::find_if(names, [&](const NamedValue& one)
+                                      { return std::ranges::equal(one.Name, name, SameLetter); });
+    if (found == names.end())
+        return false;
+    value = found->Value;
+    return true;
+}
+
+std::string ListNames(std::span<const NamedValue> names)
+{
+    std::string text;
+    for (size_t i = 0; i < names.size(); ++i)
+        text.append(i == 0 ? "" : i + 1 == names.size() ? " or " : ", ").append(names[i].Name);
+    return text;
+}
+
+} // namespace engine::detail

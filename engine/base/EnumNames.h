@@ -1,0 +1,92 @@
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <string>
+#include <string_view>
+#include <type_traits>
+#include <utility>
+
+// The names of an enum's values, as the code spells them. Nothing has to be listed.
+//
+//     EnumName(Ease::OutBack)        // "OutBack"
+//     EnumFromName("OutBack", ease)  // true
+namespace engine
+{
+
+// Values from -1 to 127 are found. An enum with larger ones names them itself:
+//     template <> struct EnumValues<Layers> { static constexpr Layers List[] = {...}; };
+template <class E>
+struct EnumValues;
+
+namespace detail
+{
+
+struct NamedValue
+{
+    int64_t Value;
+    std::string_view Name;
+};
+
+// Every value together with its name stands in the compiler's own text for this function.
+template <auto... Values>
+const char* SpellValues()
+{
+    return __PRETTY_FUNCTION__;
+}
+// Cuts that text into names; `values` are the numbers it was made from, in order.
+std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values);
+
+template <class E>
+std::span<const NamedValue> EnumNamesOf()
+{
+    static const std::span<const NamedValue> names = []
+    {
+        if constexpr (requires { EnumValues<E>::List; })
+        {
+            return []<size_t... I>(std::index_sequence<I...>)
+            {
+                const int64_t values[] = {int64_t(EnumValues<E>::List[I])...};
+                return MakeEnumNames(SpellValues<EnumValues<E>::List[I]...>(), values);
+            }
+            (std::make_index_sequence<std::size(EnumValues<E>::List)>());
+        }
+        else
+        {
+            return []<int... I>(std::integer_sequence<int, I...>)
+            {
+                const int64_t values[] = {int64_t(E(I - 1))...};
+                return MakeEnumNames(SpellValues<E(I - 1)...>(), values);
+            }
+            (std::make_integer_sequence<int, 129>());
+        }
+    }();
+    return names;
+}
+
+std::string NameOfValue(std::span<const NamedValue> names, int64_t value);
+// Upper and lower case are one.
+bool ValueOfName(std::span<const NamedValue> names, std::string_view name, int64_t& value);
+std::string ListNames(std::span<const NamedValue> names); // "Linear, InBack or OutBack"
+
+} // namespace detail
+
+// The number as text where the value has no name.
+template <class E>
+std::string EnumName(E value)
+{
+    return detail::NameOfValue(detail::EnumNamesOf<E>(), int64_t(value));
+}
+
+// False, and `value` stays, when no value has that name.
+template <class E>
+bool EnumFromName(std::string_view name, E& value)
+{
+    int64_t number = 0;
+    if (!detail::ValueOfName(detail::EnumNamesOf<E>(), name, number))
+        return false;
+    value = E(number);
+    return true;
+}
+
+} // namespace engine
