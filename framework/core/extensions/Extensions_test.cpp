@@ -70,7 +70,7 @@ struct Truck : Vehicle
 
 TEST(ParamsExtensionsTest, ParametersAreFoundByTheirType)
 {
-    const Ref<Truck> truck = new Truck();
+    const Ref<Truck> truck = Make<Truck>();
     const std::vector<Any> args{nullptr, 5, truck};
 
     EXPECT_EQ(TryGetParam<Vehicle>(args), truck.Get());

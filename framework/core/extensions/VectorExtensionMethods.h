@@ -14,174 +14,53 @@
 namespace velk
 {
 
-inline glm::vec2 xy(glm::vec3 v)
-{
-    return {v.x, v.y};
-}
-inline glm::vec2 xz(glm::vec3 v)
-{
-    return {v.x, v.z};
-}
-inline glm::vec2 yz(glm::vec3 v)
-{
-    return {v.y, v.z};
-}
-inline glm::vec2 yx(glm::vec3 v)
-{
-    return {v.y, v.x};
-}
-inline glm::vec2 zx(glm::vec3 v)
-{
-    return {v.z, v.x};
-}
-inline glm::vec2 zy(glm::vec3 v)
-{
-    return {v.z, v.y};
-}
+// clang-format off
+inline glm::vec2 xy(glm::vec3 v) { return {v.x, v.y}; }
+inline glm::vec2 xz(glm::vec3 v) { return {v.x, v.z}; }
+inline glm::vec2 yz(glm::vec3 v) { return {v.y, v.z}; }
+inline glm::vec2 yx(glm::vec3 v) { return {v.y, v.x}; }
+inline glm::vec2 zx(glm::vec3 v) { return {v.z, v.x}; }
+inline glm::vec2 zy(glm::vec3 v) { return {v.z, v.y}; }
 
-inline glm::vec3 WithX(glm::vec3 v, float x)
-{
-    return {x, v.y, v.z};
-}
-inline glm::vec3 WithY(glm::vec3 v, float y)
-{
-    return {v.x, y, v.z};
-}
-inline glm::vec3 WithZ(glm::vec3 v, float z)
-{
-    return {v.x, v.y, z};
-}
-inline glm::vec3 WithXY(glm::vec3 v, float x, float y)
-{
-    return {x, y, v.z};
-}
-inline glm::vec3 WithXZ(glm::vec3 v, float x, float z)
-{
-    return {x, v.y, z};
-}
-inline glm::vec3 WithYZ(glm::vec3 v, float y, float z)
-{
-    return {v.x, y, z};
-}
-inline glm::vec2 WithX(glm::vec2 v, float x)
-{
-    return {x, v.y};
-}
-inline glm::vec2 WithY(glm::vec2 v, float y)
-{
-    return {v.x, y};
-}
-inline glm::vec4 WithX(glm::vec4 v, float x)
-{
-    return {x, v.y, v.z, v.w};
-}
-inline glm::vec4 WithY(glm::vec4 v, float y)
-{
-    return {v.x, y, v.z, v.w};
-}
-inline glm::vec4 WithZ(glm::vec4 v, float z)
-{
-    return {v.x, v.y, z, v.w};
-}
-inline glm::vec4 WithW(glm::vec4 v, float w)
-{
-    return {v.x, v.y, v.z, w};
-}
-inline glm::vec3 WithZ(glm::vec2 v, float z)
-{
-    return {v.x, v.y, z};
-}
+inline glm::vec3 WithX(glm::vec3 v, float x) { return {x, v.y, v.z}; }
+inline glm::vec3 WithY(glm::vec3 v, float y) { return {v.x, y, v.z}; }
+inline glm::vec3 WithZ(glm::vec3 v, float z) { return {v.x, v.y, z}; }
+inline glm::vec3 WithXY(glm::vec3 v, float x, float y) { return {x, y, v.z}; }
+inline glm::vec3 WithXZ(glm::vec3 v, float x, float z) { return {x, v.y, z}; }
+inline glm::vec3 WithYZ(glm::vec3 v, float y, float z) { return {v.x, y, z}; }
+inline glm::vec2 WithX(glm::vec2 v, float x) { return {x, v.y}; }
+inline glm::vec2 WithY(glm::vec2 v, float y) { return {v.x, y}; }
+inline glm::vec4 WithX(glm::vec4 v, float x) { return {x, v.y, v.z, v.w}; }
+inline glm::vec4 WithY(glm::vec4 v, float y) { return {v.x, y, v.z, v.w}; }
+inline glm::vec4 WithZ(glm::vec4 v, float z) { return {v.x, v.y, z, v.w}; }
+inline glm::vec4 WithW(glm::vec4 v, float w) { return {v.x, v.y, v.z, w}; }
+inline glm::vec3 WithZ(glm::vec2 v, float z) { return {v.x, v.y, z}; }
 
-inline glm::vec3 WithAddX(glm::vec3 v, float x)
-{
-    return {v.x + x, v.y, v.z};
-}
-inline glm::vec3 WithAddY(glm::vec3 v, float y)
-{
-    return {v.x, v.y + y, v.z};
-}
-inline glm::vec3 WithAddZ(glm::vec3 v, float z)
-{
-    return {v.x, v.y, v.z + z};
-}
-inline glm::vec3 WithAddXY(glm::vec3 v, float x, float y)
-{
-    return {v.x + x, v.y + y, v.z};
-}
-inline glm::vec3 WithAddXZ(glm::vec3 v, float x, float z)
-{
-    return {v.x + x, v.y, v.z + z};
-}
-inline glm::vec3 WithAddYZ(glm::vec3 v, float y, float z)
-{
-    return {v.x, v.y + y, v.z + z};
-}
-inline glm::vec2 WithAddX(glm::vec2 v, float x)
-{
-    return {v.x + x, v.y};
-}
-inline glm::vec2 WithAddY(glm::vec2 v, float y)
-{
-    return {v.x, v.y + y};
-}
-inline glm::vec3 WithAddAll(glm::vec3 v, float x, float y, float z)
-{
-    return v + glm::vec3(x, y, z);
-}
-inline glm::vec3 WithAddAll(glm::vec3 v, float value)
-{
-    return v + value;
-}
-inline glm::vec2 WithAddAll(glm::vec2 v, float x, float y)
-{
-    return v + glm::vec2(x, y);
-}
-inline glm::vec2 WithAddAll(glm::vec2 v, float value)
-{
-    return v + value;
-}
+inline glm::vec3 WithAddX(glm::vec3 v, float x) { return {v.x + x, v.y, v.z}; }
+inline glm::vec3 WithAddY(glm::vec3 v, float y) { return {v.x, v.y + y, v.z}; }
+inline glm::vec3 WithAddZ(glm::vec3 v, float z) { return {v.x, v.y, v.z + z}; }
+inline glm::vec3 WithAddXY(glm::vec3 v, float x, float y) { return {v.x + x, v.y + y, v.z}; }
+inline glm::vec3 WithAddXZ(glm::vec3 v, float x, float z) { return {v.x + x, v.y, v.z + z}; }
+inline glm::vec3 WithAddYZ(glm::vec3 v, float y, float z) { return {v.x, v.y + y, v.z + z}; }
+inline glm::vec2 WithAddX(glm::vec2 v, float x) { return {v.x + x, v.y}; }
+inline glm::vec2 WithAddY(glm::vec2 v, float y) { return {v.x, v.y + y}; }
+inline glm::vec3 WithAddAll(glm::vec3 v, float x, float y, float z) { return v + glm::vec3(x, y, z); }
+inline glm::vec3 WithAddAll(glm::vec3 v, float value) { return v + value; }
+inline glm::vec2 WithAddAll(glm::vec2 v, float x, float y) { return v + glm::vec2(x, y); }
+inline glm::vec2 WithAddAll(glm::vec2 v, float value) { return v + value; }
 
-inline glm::vec3 WithMultX(glm::vec3 v, float x)
-{
-    return {v.x * x, v.y, v.z};
-}
-inline glm::vec3 WithMultY(glm::vec3 v, float y)
-{
-    return {v.x, v.y * y, v.z};
-}
-inline glm::vec3 WithMultZ(glm::vec3 v, float z)
-{
-    return {v.x, v.y, v.z * z};
-}
-inline glm::vec3 WithMultXY(glm::vec3 v, float x, float y)
-{
-    return {v.x * x, v.y * y, v.z};
-}
-inline glm::vec3 WithMultXZ(glm::vec3 v, float x, float z)
-{
-    return {v.x * x, v.y, v.z * z};
-}
-inline glm::vec3 WithMultYZ(glm::vec3 v, float y, float z)
-{
-    return {v.x, v.y * y, v.z * z};
-}
-inline glm::vec2 WithMultX(glm::vec2 v, float x)
-{
-    return {v.x * x, v.y};
-}
-inline glm::vec2 WithMultY(glm::vec2 v, float y)
-{
-    return {v.x, v.y * y};
-}
-inline glm::vec3 WithMultAll(glm::vec3 v, float x, float y, float z)
-{
-    return v * glm::vec3(x, y, z);
-}
-inline glm::vec2 WithMultAll(glm::vec2 v, float x, float y)
-{
-    return v * glm::vec2(x, y);
-}
+inline glm::vec3 WithMultX(glm::vec3 v, float x) { return {v.x * x, v.y, v.z}; }
+inline glm::vec3 WithMultY(glm::vec3 v, float y) { return {v.x, v.y * y, v.z}; }
+inline glm::vec3 WithMultZ(glm::vec3 v, float z) { return {v.x, v.y, v.z * z}; }
+inline glm::vec3 WithMultXY(glm::vec3 v, float x, float y) { return {v.x * x, v.y * y, v.z}; }
+inline glm::vec3 WithMultXZ(glm::vec3 v, float x, float z) { return {v.x * x, v.y, v.z * z}; }
+inline glm::vec3 WithMultYZ(glm::vec3 v, float y, float z) { return {v.x, v.y * y, v.z * z}; }
+inline glm::vec2 WithMultX(glm::vec2 v, float x) { return {v.x * x, v.y}; }
+inline glm::vec2 WithMultY(glm::vec2 v, float y) { return {v.x, v.y * y}; }
+inline glm::vec3 WithMultAll(glm::vec3 v, float x, float y, float z) { return v * glm::vec3(x, y, z); }
+inline glm::vec2 WithMultAll(glm::vec2 v, float x, float y) { return v * glm::vec2(x, y); }
 
+// clang-format on
 // Ranges are (min, max). The minimum is tested first, so it wins when it is the larger one.
 namespace detail
 {
