@@ -324,6 +324,7 @@ struct ValueIo<Ref<T>>
     }
     static void Copy(const Ref<T>& from, Ref<T>& to, CopyContext& context)
     {
+        Type::Of<T>(); // a record's class may be met here first
         to = dynamic_cast<T*>(detail::CopyReference(AsTracked(from.Get()), context).Get());
     }
     static bool Equal(const Ref<T>& a, const Ref<T>& b) { return a.Get() == b.Get(); }
