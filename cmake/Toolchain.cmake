@@ -11,6 +11,8 @@ option(SANITIZE_THREADS "Thread sanitizer" OFF)
 
 # Contracted or reordered floating point would change prices in the last digit.
 add_compile_options(-ffp-contract=off -Wall -Wextra -Werror -Wno-missing-field-initializers)
+# This compiler takes a guard that unhooks itself in its destructor for a dangling pointer.
+add_compile_options(-Wno-dangling-pointer)
 if(SANITIZE)
     add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=all -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)

@@ -1331,12 +1331,13 @@ def pictures():
     for draw in CARS:
         car = draw()
         name, drawing = f'car_{car.id}', car.group('car')
+        late = '_late' * (int(car.id) > 10)  # nobody meets these in the first hours
         body = drawing[drawing.index('<g filter="url(#ink)">'):drawing.rindex('</g>')]  # without its shadow
-        yield name, document(drawing, 320, 240, SLOT_BOX), dict(outline=True)
-        yield f'{name}_top', document(car.plan.group('car'), 144, 216, TOP_BOX)
-        yield f'{name}_print', document(f'<g filter="url(#print)">{body}</g>', 320, 240, SLOT_BOX), dict(atlas='prints')
-        yield (f'{name}_unknown', document(f'<g filter="url(#unknown)">{body}</g>', 160, 120, SLOT_BOX),
-               dict(atlas='prints'))
+        yield name, document(drawing, 320, 240, SLOT_BOX), dict(outline=True, atlas=f'cars{late}')
+        yield f'{name}_top', document(car.plan.group('car'), 144, 216, TOP_BOX), dict(atlas=f'cars{late}')
+        for kind, size in ('print', (320, 240)), ('unknown', (160, 120)):
+            yield (f'{name}_{kind}', document(f'<g filter="url(#{kind})">{body}</g>', *size, SLOT_BOX),
+                   dict(atlas=f'prints{late}'))
 
 
 if __name__ == '__main__':

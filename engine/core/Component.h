@@ -7,6 +7,7 @@ namespace engine
 {
 
 class SceneObject;
+struct HostedRoutine;
 
 // A piece of behaviour on a scene object.
 //
@@ -32,7 +33,12 @@ public:
     virtual void OnParentChanged() {}
 
     // The scene object it belongs to. Throws once the component is destroyed.
-    SceneObject& Owner() const;
+    SceneObject& Owner() const
+    {
+        if (!_owner)
+            throw NullReference();
+        return *_owner;
+    }
     // The same without the check: null before it was added and after the sweep.
     SceneObject* OwnerOrNull() const { return _owner; }
 
@@ -61,15 +67,21 @@ protected:
 
 private:
     friend class SceneObject;
+    friend class Hooks;
     friend class FrameLists;
+    friend class RoutineHost;
+    friend class TreeCopy;
 
     SceneObject* _owner = nullptr;
+    const Type* _type = nullptr;
     bool _enabled = true;
     bool _created = false;
     bool _live = false; // enable ran, disable didn't
     bool _started = false;
     bool _destroyMarked = false;
     uint32_t _frameOrder = 0; // of first enabling
+    uint32_t _copyIndex = 0;  // see Instantiate.cpp
+    HostedRoutine* _routines = nullptr;
 };
 
 } // namespace engine

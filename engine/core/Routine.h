@@ -40,6 +40,9 @@ struct Wait
     Kind What = Kind::NextFrame;
     double Duration = 0;
     Func<bool> Condition; // of Until: asked at the wait, then once a frame
+    double Due = 0;       // of Seconds and RealSeconds: when that clock has passed the time
+
+    bool IsOver() const;
 };
 
 inline Wait NextFrame()
@@ -81,7 +84,7 @@ public:
         std::swap(_handle, other._handle);
         return *this;
     }
-    ~Routine(); // the frame's memory waits for the sweep when the routine is running right now
+    ~Routine(); // its memory waits for the sweep, as it may be running right now
 
     explicit operator bool() const { return bool(_handle); }
     bool IsDone() const;
@@ -94,8 +97,18 @@ public:
 
 private:
     friend class RoutineHost;
+    static void Advance(Handle handle);
+
     Handle _handle;
 };
+
+namespace detail
+{
+void* AllocateRoutine(size_t size);
+void FreeRoutine(void* memory, size_t size);
+// Frees the routines that ended or were dropped. True when there were any.
+bool SweepRoutines();
+} // namespace detail
 
 struct Routine::promise_type
 {
@@ -103,6 +116,8 @@ struct Routine::promise_type
     Keep<Tracked> Self;
     Wait Current;
     bool Waiting = false;
+    bool Hosted = false;
+    bool Running = false;
     Routine Nested;
     std::exception_ptr Error;
 
@@ -120,6 +135,9 @@ struct Routine::promise_type
     void return_void() {}
     void unhandled_exception() { Error = std::current_exception(); }
 
+    static void* operator new(size_t size) { return detail::AllocateRoutine(size); }
+    static void operator delete(void* memory, size_t size) { detail::FreeRoutine(memory, size); }
+
     struct Awaiter
     {
         bool Ready = false;
@@ -128,17 +146,13 @@ struct Routine::promise_type
         void await_resume() const noexcept {}
     };
 
-    Awaiter await_transform(Wait wait)
-    {
-        Current = std::move(wait);
-        Waiting = true;
-        return {};
-    }
+    // A hosted routine whose condition is met already goes on at once.
+    Awaiter await_transform(Wait wait);
 
     struct NestedAwaiter
     {
         promise_type* Outer;
-        bool await_ready() const noexcept { return !Outer->Nested; }
+        bool await_ready() const noexcept { return Outer->Nested.IsDone(); }
         void await_suspend(Handle) const noexcept {}
         void await_resume() const;
     };
@@ -147,13 +161,13 @@ struct Routine::promise_type
 
     // Anything with `bool IsDone()` that can be copied: asynchronous operations, promises behind a Ref.
     template <class Operation>
-        requires requires(const Operation& operation) { operation.IsDone(); }
+    requires requires(const Operation& operation) { operation.IsDone(); }
     Awaiter await_transform(Operation operation)
     {
         return await_transform(Until([operation] { return operation.IsDone(); }));
     }
     template <class Operation>
-        requires requires(const Operation& operation) { operation->IsDone(); }
+    requires requires(const Operation& operation) { operation->IsDone(); }
     Awaiter await_transform(Ref<Operation> operation)
     {
         return await_transform(Until([operation] { return operation->IsDone(); }));

@@ -15,9 +15,9 @@ namespace engine
 // drawing. Registered once, at start-up; the order of the steps stands in `Runtime::Frame` alone.
 enum class FrameStep
 {
-    Inbox,       // platform events, finished loads and answers of services
-    Pointer,     // pointer and UI events
-    Tweens,      // tweens, then animators and clip players
+    Inbox,   // platform events, finished loads and answers of services
+    Pointer, // pointer and UI events
+    Tweens,  // tweens, then animators and clip players
     LateTweens,
     Layout,
     Draw,
@@ -44,9 +44,11 @@ public:
     static void Kill();
     static bool IsPlaying(); // from start to the end of quit
 
-    // One whole frame. Headless runs the same, only without a renderer.
+    // One whole frame. Headless runs the same, only without a renderer. While the app is suspended only
+    // the device is listened to.
     static void Frame();
 
+    // Registered before `Start`, it holds for the whole program; registered while playing, for this run.
     static void OnStep(FrameStep step, std::function<void()> work);
     // "Runtime starts" hooks: run by every `Start`.
     static void OnRuntimeStart(std::function<void()> hook);
@@ -57,6 +59,7 @@ public:
     // Delivered between frames, in order of arrival, each followed by an end-of-frame pass.
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
+    static bool IsPaused();
     static void RequestQuit();
     static bool IsQuitRequested();
     static void LowMemory();
@@ -67,6 +70,15 @@ public:
     static Signal<>& OnLowMemory();
 
     static IClock& Clock();
+    static const std::string& ContentFolder();
+    static bool WaitsForFiles();
+
+private:
+    static void TakeInbox();
+    static void EndFrame();
+    static void Sweep();
+    static void ListenToDevice();
+    static void DeliverAppEvents();
 };
 
 } // namespace engine

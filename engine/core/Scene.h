@@ -29,6 +29,8 @@ public:
 private:
     friend class Scenes;
     friend class SceneTree;
+    friend class SceneObject;
+    friend class Hooks;
     std::string _name;
     int _handle = 0;
     bool _loaded = false;
@@ -58,6 +60,8 @@ public:
     static Ref<SceneOperation> Load(const std::string& name, LoadPriority priority = LoadPriority::Normal);
     static Ref<SceneOperation> Unload(Scene& scene);
     static Ref<SceneOperation> Unload(const std::string& name); // the oldest of that name
+    // An empty one, loaded at once.
+    static Scene& Create(const std::string& name);
 
     static const std::vector<Ref<Scene>>& Loaded(); // in the order of loading
     static Ref<Scene> Find(const std::string& name);
@@ -74,6 +78,15 @@ public:
     static std::vector<T*> FindComponents(bool includeInactive = false);
     static SceneObject* FindObject(std::string_view nameOrPath); // active ones
     static SceneObject* FindWithTag(std::string_view tag);
+
+    // ---- For the frame -----------------------------------------------------------------------------
+    // Prepares a portion of every loading scene; finished ones go live.
+    static void AdvanceLoading();
+    static void DestroyUnloaded();
+    // As a player quits: every scene with its hooks, the persistent objects last.
+    static void DestroyAll();
+    // At the end of a run: frees all objects and templates that are left. No hook runs.
+    static void Abandon();
 };
 
 // A deep copy of a template or of a live object: objects, components and stored fields. References
@@ -99,7 +112,8 @@ template <class T>
 std::vector<T*> Scenes::FindComponents(bool includeInactive)
 {
     std::vector<T*> found;
-    auto search = [&](const Scene& scene) {
+    auto search = [&](const Scene& scene)
+    {
         for (SceneObject* root : scene.Roots())
             if (includeInactive || root->IsActive())
                 for (T* one : root->template GetAllInChildren<T>(includeInactive))

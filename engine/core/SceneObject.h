@@ -33,7 +33,8 @@ public:
     SceneObject* Parent() const { return _parent; }
     // Without `keepWorld` the local placement stays. Nothing is disabled between active parents.
     void SetParent(SceneObject* parent, bool keepWorld = true);
-    // In order: the last is drawn on top. Objects marked for destruction are in it until the sweep.
+    // In order: the last is drawn on top. Take a copy where the loop may move or destroy children.
+    // Objects marked for destruction are in it until the sweep.
     const std::vector<SceneObject*>& Children() const { return _children; }
     int ChildCount() const { return int(_children.size()); }
     SceneObject& Child(int index) const;
@@ -129,7 +130,12 @@ public:
     void SetLocalScale(float scale) { SetLocalScale(glm::vec3(scale)); }
     glm::vec3 LossyScale() const;
 
-    const glm::mat4& LocalToWorld() const;
+    const glm::mat4& LocalToWorld() const
+    {
+        if (_worldDirty)
+            ComputeWorld();
+        return _world;
+    }
     // All zero where a scale of zero makes it impossible: points then miss, nothing is NaN.
     glm::mat4 WorldToLocal() const;
     glm::vec3 TransformPoint(glm::vec3 local) const;
@@ -137,10 +143,14 @@ public:
     glm::vec3 TransformDirection(glm::vec3 local) const;
 
     // Set by every change of the own or a parent's placement; only the caller clears it.
-    bool HasChanged() const;
-    void ClearChanged();
+    bool HasChanged() const { return PlacementVersion() != _versionSeen; }
+    void ClearChanged() { _versionSeen = PlacementVersion(); }
     // Rises with every change of the world placement: for caches.
-    uint32_t PlacementVersion() const;
+    uint32_t PlacementVersion() const
+    {
+        LocalToWorld();
+        return _version;
+    }
 
     // ---- Rectangle --------------------------------------------------------------------------------
     bool IsRectangle() const { return _rectangle; }
@@ -178,9 +188,11 @@ public:
     bool IsDestroyMarked() const { return _destroyMarked; }
 
 private:
-    friend class Scene;
+    friend class Scenes;
     friend class SceneTree;
     friend class Component;
+    friend class Hooks;
+    friend class TreeCopy;
 
     enum class Where
     {
@@ -195,7 +207,8 @@ private:
         return dynamic_cast<T*>(&component);
     }
     void* Lookup(const Type& type, Cast cast, Where where, bool includeInactive) const;
-    void CollectInto(std::vector<void*>& found, const Type& type, Cast cast, Where where, bool includeInactive) const;
+    void CollectInto(std::vector<void*>& found, const Type& type, Cast cast, Where where,
+                     bool includeInactive) const;
     template <class T>
     std::vector<T*> Collect(Where where, bool includeInactive) const
     {
@@ -210,6 +223,19 @@ private:
 
     SceneObject() = default;
     ~SceneObject() override;
+
+    void AttachTo(SceneObject* parent, Scene* scene);
+    void Detach();
+    void TakeOverTemplateFlag();
+    bool CountsAsActive() const { return _template ? _activeSelf : _active; }
+    void TellParent() const; // that its children changed
+    void ThrowIfGone() const;
+
+    void ComputeWorld() const;
+    void PlacementChanged();
+    void RectangleChanged();
+    glm::vec2 StoredSize() const;  // as the fields say, pending layout or not
+    glm::vec2 AnchorPoint() const; // where the anchors put the pivot, in the parent's space
 
     SceneObject* _parent = nullptr;
     std::vector<SceneObject*> _children;
@@ -226,13 +252,15 @@ private:
 
     mutable glm::mat4 _world{1.f};
     mutable uint32_t _version = 0;
+    uint32_t _versionSeen = 0;
+    uint32_t _copyIndex = 0; // see Instantiate.cpp
     mutable bool _worldDirty = true;
-    bool _changed = true;
     bool _rectangle = false;
     bool _activeSelf = true;
     bool _active = false;
     bool _template = false;
     bool _destroyMarked = false;
+    bool _dying = false; // its destroy hooks run
     std::unique_ptr<Presence> _presence;
 };
 

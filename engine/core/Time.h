@@ -14,9 +14,9 @@ class IClock
 {
 public:
     virtual ~IClock() = default;
-    virtual double Monotonic() = 0;          // seconds
-    virtual int64_t UtcTicks() = 0;          // 100 ns since 0001-01-01
-    virtual int64_t LocalOffsetTicks() = 0;  // local time - UTC
+    virtual double Monotonic() = 0;         // seconds
+    virtual int64_t UtcTicks() = 0;         // 100 ns since 0001-01-01
+    virtual int64_t LocalOffsetTicks() = 0; // local time - UTC
 };
 
 // Moves only when told to.
@@ -37,12 +37,12 @@ public:
 class Time
 {
 public:
-    static float DeltaTime();            // scaled seconds of this frame; may be 0
+    static float DeltaTime(); // scaled seconds of this frame; may be 0
     static float UnscaledDeltaTime();
-    static double Now();                 // scaled seconds since the start, at the frame's start
-    static double UnscaledNow();         // at the frame's start
+    static double Now();                  // scaled seconds since the start, at the frame's start
+    static double UnscaledNow();          // at the frame's start
     static double RealtimeSinceStartup(); // this very moment
-    static float FixedDeltaTime();       // 0.02 s
+    static float FixedDeltaTime();        // 0.02 s
     static int64_t FrameCount();
 
     // 0 stops fixed steps, scaled waits, tweens, animators and particles, and nothing else.

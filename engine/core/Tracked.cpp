@@ -2,6 +2,8 @@
 
 #include <vector>
 
+#include "engine/core/Routine.h"
+
 namespace engine
 {
 namespace
@@ -72,17 +74,20 @@ Tracked::~Tracked()
 
 void SweepMemory()
 {
-    // Deleting an object releases what it held, which may join the queue in turn.
+    // Deleting an object or a routine releases what it held, which may join the queue in turn.
     auto& queue = ThePool().Queue;
-    for (size_t i = 0; i < queue.size(); ++i)
+    while (detail::SweepRoutines() || !queue.empty())
     {
-        detail::Life* life = queue[i];
-        life->Queued = false;
-        if (life->Object && IsUnused(*life))
-            delete life->Object;
-        detail::Unwatch(life);
+        for (size_t i = 0; i < queue.size(); ++i)
+        {
+            detail::Life* life = queue[i];
+            life->Queued = false;
+            if (life->Object && IsUnused(*life))
+                delete life->Object;
+            detail::Unwatch(life);
+        }
+        queue.clear();
     }
-    queue.clear();
 }
 
 } // namespace engine

@@ -129,13 +129,13 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Own(_life); }
     Ref(const Ref& other) : _object(other._object), _life(other._life) { detail::Own(_life); }
-    Ref(Ref&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Ref(Ref&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     template <class U>
-        requires(std::convertible_to<U*, T*> && !std::same_as<U, T>)
-    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.Get()))
+    requires(std::convertible_to<U*, T*> && !std::same_as<U, T>) Ref(const Ref<U>& other)
+        : Ref(static_cast<T*>(other.Get()))
     {
     }
     ~Ref() { detail::Disown(_life); }
@@ -177,8 +177,8 @@ public:
     Weak(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Watch(_life); }
     Weak(const Ref<T>& object) : Weak(object.Get()) {}
     Weak(const Weak& other) : _object(other._object), _life(other._life) { detail::Watch(_life); }
-    Weak(Weak&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Weak(Weak&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     ~Weak() { detail::Unwatch(_life); }
@@ -218,8 +218,8 @@ public:
     Keep() = default;
     Keep(T* object) : _object(object), _life(detail::LifeOf(object)) { Hold(); }
     Keep(const Keep& other) : _object(other._object), _life(other._life) { Hold(); }
-    Keep(Keep&& other) noexcept :
-        _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+    Keep(Keep&& other) noexcept
+        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
     {
     }
     ~Keep()

@@ -22,6 +22,9 @@ private:
     class ListWalk* _innermost = nullptr;
 };
 
+// The compiler sees the address of a local walk stored, but not that the destructor takes it back.
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wdangling-pointer"
 class ListWalk
 {
 public:
@@ -40,6 +43,7 @@ private:
     ListWalks& _walks;
     ListWalk* _outer;
 };
+#pragma GCC diagnostic pop
 
 inline void ListWalks::OnRemoved(size_t index)
 {

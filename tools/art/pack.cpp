@@ -4,6 +4,7 @@
 //
 // LIST has a line for each picture: name, file, and facts as KEY=VALUE, separated by tabs. Writes
 // ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, an empty one, those of `sprites`.
+#include <lz4hc.h>
 #include <png.h>
 
 #include <algorithm>
@@ -273,19 +274,32 @@ Image Half(const Image& image)
     return half;
 }
 
-void WritePixels(const std::string& file, Image image, int levels)
+void TurnOver(Image& image)
 {
+    for (int y = 0; y < image.Height / 2; ++y)
+        std::swap_ranges(&image.At(0, y), &image.At(0, y) + image.Width, &image.At(0, image.Height - 1 - y));
+}
+
+// Returns the length of each level in the file.
+std::vector<int> WritePixels(const std::string& file, Image image, int levels)
+{
+    TurnOver(image);
+    std::vector<int> lengths;
     std::ofstream out(file, std::ios::binary);
     for (int level = 0; level < levels; ++level)
     {
         if (level > 0)
             image = Half(image);
-        for (int y = image.Height - 1; y >= 0; --y)
-            out.write(reinterpret_cast<const char*>(&image.At(0, y)), std::streamsize(image.Width) * 4);
+        const int size = int(image.Pixels.size() * sizeof(Pixel));
+        std::vector<char> packed(size_t(LZ4_compressBound(size)));
+        lengths.push_back(LZ4_compress_HC(reinterpret_cast<const char*>(image.Pixels.data()), packed.data(), size,
+                                          int(packed.size()), LZ4HC_CLEVEL_DEFAULT));
+        out.write(packed.data(), lengths.back());
     }
     out.close();
     if (!out)
         throw std::runtime_error("can't write " + file);
+    return lengths;
 }
 
 std::vector<float> Numbers(const std::string& text)
@@ -359,9 +373,14 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
 
     std::ostringstream pages;
     const auto finish = [&](const std::string& name, const Image& image, int levels) {
-        WritePixels(folder + '/' + name + ".pixels", image, levels);
-        pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height
-              << "], \"levels\": " << levels << "}\n";
+        pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height << ']';
+        const char* before = ", \"levels\": [";
+        for (const int length : WritePixels(folder + '/' + name + ".pixels", image, levels))
+        {
+            pages << before << length;
+            before = ", ";
+        }
+        pages << "]}\n";
     };
     for (int number = 0; number < shared; ++number)
     {

@@ -1,0 +1,162 @@
+#include "engine/core/FrameLists.h"
+
+#include <algorithm>
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Signal.h"
+
+namespace engine
+{
+namespace
+{
+
+RunStatic<FrameLists> TheFrameLists;
+
+} // namespace
+
+FrameLists& FrameLists::Instance()
+{
+    return *TheFrameLists;
+}
+
+void FrameLists::Add(Component& component)
+{
+    if (component._frameOrder == 0)
+        component._frameOrder = ++_enabledSoFar;
+    if (!component._started)
+        _starts.push_back(&component);
+
+    const Type& type = *component._type;
+    if (type.HasFixedStep)
+        Add(_fixedSteps, component);
+    if (type.HasFrame)
+        Add(_frames, component);
+    if (type.HasLateFrame)
+        Add(_lateFrames, component);
+}
+
+void FrameLists::Remove(Component& component)
+{
+    const Type& type = *component._type;
+    if (type.HasFixedStep)
+        Remove(_fixedSteps, component);
+    if (type.HasFrame)
+        Remove(_frames, component);
+    if (type.HasLateFrame)
+        Remove(_lateFrames, component);
+}
+
+void FrameLists::RunStarts()
+{
+    for (size_t i = 0; i < _starts.size(); ++i)
+    {
+        Component& component = *_starts[i];
+        if (!component._live || component._started)
+            continue;
+        component._started = true;
+        try
+        {
+            component.OnStart();
+        }
+        catch (...)
+        {
+            detail::LogCallbackError((component._type->Name() + "::OnStart").c_str(),
+                                     std::current_exception());
+        }
+    }
+    _starts.clear();
+}
+
+void FrameLists::ForgetDestroyed()
+{
+    if (!_starts.empty())
+        std::erase_if(_starts, [](const Component* component) { return component->IsGone(); });
+}
+
+void FrameLists::Add(List& list, Component& component)
+{
+    Entry entry{component._frameOrder, &component};
+    if (!list.Added.empty() && list.Added.back().Order > entry.Order)
+        list.AddedInOrder = false;
+    list.Added.push_back(entry);
+}
+
+void FrameLists::Remove(List& list, const Component& component)
+{
+    auto clearIn = [&](Entries& entries)
+    {
+        auto entry = std::ranges::lower_bound(entries, component._frameOrder, {}, &Entry::Order);
+        for (; entry != entries.end() && entry->Order == component._frameOrder; ++entry)
+            if (entry->Who)
+            {
+                entry->Who = nullptr;
+                return true;
+            }
+        return false;
+    };
+    if (clearIn(list.Current))
+    {
+        list.HasGaps = true;
+        return;
+    }
+    SortAdded(list);
+    clearIn(list.Added);
+}
+
+void FrameLists::SortAdded(List& list)
+{
+    if (!list.AddedInOrder)
+        std::ranges::sort(list.Added, {}, &Entry::Order);
+    list.AddedInOrder = true;
+}
+
+// Between passes: drops who left and lets the new ones in at their places.
+void FrameLists::Update(List& list)
+{
+    auto isGap = [](const Entry& entry)
+    {
+        return !entry.Who;
+    };
+    if (list.HasGaps)
+        std::erase_if(list.Current, isGap);
+    list.HasGaps = false;
+    if (list.Added.empty())
+        return;
+
+    std::erase_if(list.Added, isGap);
+    SortAdded(list);
+    // Merged from the back, in place.
+    auto& all = list.Current;
+    size_t old = all.size(), added = list.Added.size(), write = old + added;
+    all.resize(write);
+    while (added > 0)
+    {
+        bool takeOld = old > 0 && all[old - 1].Order > list.Added[added - 1].Order;
+        all[--write] = takeOld ? all[--old] : list.Added[--added];
+    }
+    list.Added.clear();
+}
+
+void FrameLists::Run(List& list)
+{
+    Update(list);
+    // The list keeps its length during the pass: who is enabled now joins the next one.
+    const auto hook = list.Hook;
+    for (size_t i = 0, count = list.Current.size(); i < count; ++i)
+    {
+        Component* component = list.Current[i].Who;
+        if (!component)
+            continue;
+        try
+        {
+            (component->*hook)();
+        }
+        catch (...)
+        {
+            std::string where = component->_type->Name() + "::" + list.HookName;
+            detail::LogCallbackError(where.c_str(), std::current_exception());
+        }
+    }
+}
+
+} // namespace engine

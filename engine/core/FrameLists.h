@@ -1,0 +1,60 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Component.h"
+
+namespace engine
+{
+
+// The components whose frame hooks run, in the order in which they were first enabled. Only classes
+// that override a hook stand in its list. For the engine itself.
+class FrameLists
+{
+public:
+    static FrameLists& Instance();
+
+    void Add(Component& component);    // it was enabled
+    void Remove(Component& component); // it was disabled
+
+    // Until nobody waits: a start may create others.
+    void RunStarts();
+    void RunFixedSteps() { Run(_fixedSteps); }
+    void RunFrames() { Run(_frames); }
+    void RunLateFrames() { Run(_lateFrames); }
+
+    // Before memory is freed.
+    void ForgetDestroyed();
+
+private:
+    struct Entry
+    {
+        uint32_t Order;
+        Component* Who; // null: disabled since
+    };
+    using Entries = std::vector<Entry>;
+
+    struct List
+    {
+        void (Component::*Hook)();
+        const char* HookName;
+        Entries Current;    // in order
+        Entries Added = {}; // join before the next pass
+        bool AddedInOrder = true;
+        bool HasGaps = false;
+    };
+
+    static void Add(List& list, Component& component);
+    static void Remove(List& list, const Component& component);
+    static void Run(List& list);
+    static void Update(List& list);
+    static void SortAdded(List& list);
+
+    List _fixedSteps{&Component::OnFixedStep, "OnFixedStep", {}};
+    List _frames{&Component::OnFrame, "OnFrame", {}};
+    List _lateFrames{&Component::OnLateFrame, "OnLateFrame", {}};
+    std::vector<Component*> _starts;
+    uint32_t _enabledSoFar = 0;
+};
+
+} // namespace engine

@@ -1,0 +1,269 @@
+#include "engine/core/Hooks.h"
+
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "engine/core/FrameLists.h"
+#include "engine/core/RoutineHost.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Scene.h"
+#include "engine/core/Signal.h"
+
+namespace engine
+{
+namespace
+{
+
+RunStatic<std::vector<Object*>> Marked;
+
+void Forget(Tracked& object)
+{
+    object.LifeRecord()->Gone = true;
+    detail::QueueForSweep(object.LifeRecord());
+}
+
+} // namespace
+
+// ---- Lists of components ----------------------------------------------------------------------------
+
+std::vector<Component*>& ComponentList::Buffer()
+{
+    static auto& buffer = *new std::vector<Component*>;
+    return buffer;
+}
+
+void ComponentList::Add(const SceneObject& object)
+{
+    Buffer().insert(Buffer().end(), object.Components().begin(), object.Components().end());
+}
+
+void ComponentList::AddSubtree(const SceneObject& object)
+{
+    Add(object);
+    for (const SceneObject* child : object.Children())
+        AddSubtree(*child);
+}
+
+// ---- Activity ---------------------------------------------------------------------------------------
+
+void Hooks::Call(Component& component, void (Component::*hook)(), const char* name)
+{
+    try
+    {
+        (component.*hook)();
+    }
+    catch (...)
+    {
+        std::string where = component._type->Name() + "::" + name;
+        detail::LogCallbackError(where.c_str(), std::current_exception());
+    }
+}
+
+void Hooks::UpdateActivity(SceneObject& object)
+{
+    bool surroundings = object._parent ? object._parent->_active : object._scene && object._scene->IsLoaded();
+    bool active = object._activeSelf && surroundings && !object._dying;
+    if (active == object._active)
+        return;
+
+    SetActivity(object, active);
+    ComponentList components(object);
+    if (active)
+        components.ForEach([](Component& component) { BringToLife(component); });
+    else
+    {
+        components.ForEach(
+            [](Component& component)
+            {
+                if (component._owner && !component._owner->_active)
+                    RoutineHost::StopAll(component);
+            });
+        components.ForEach(EnabledChanged);
+    }
+}
+
+void Hooks::SetActivity(SceneObject& object, bool active)
+{
+    object._active = active;
+    for (SceneObject* child : object._children)
+        if (child->_active != (active && child->_activeSelf))
+            SetActivity(*child, !child->_active);
+}
+
+void Hooks::BringToLife(Scene& scene)
+{
+    scene._loaded = true;
+    for (SceneObject* root : scene._roots)
+        SetActivity(*root, root->_activeSelf);
+    ComponentList components;
+    for (SceneObject* root : scene._roots)
+        components.AddSubtree(*root);
+    components.ForEach([](Component& component) { BringToLife(component); });
+}
+
+void Hooks::ComponentAdded(Component& component)
+{
+    BringToLife(component);
+}
+
+// Earlier hooks of the same list may have switched its object off, destroyed it or brought it to life.
+void Hooks::BringToLife(Component& component)
+{
+    if (!component._owner || !component._owner->_active)
+        return;
+    if (!component._created)
+    {
+        component._created = true;
+        Call(component, &Component::OnCreate, "OnCreate");
+    }
+    EnabledChanged(component);
+}
+
+void Hooks::EnabledChanged(Component& component)
+{
+    bool live = component._created && component.IsActiveAndEnabled();
+    if (live == component._live)
+        return;
+    component._live = live;
+    if (live)
+    {
+        FrameLists::Instance().Add(component);
+        Call(component, &Component::OnEnable, "OnEnable");
+    }
+    else
+    {
+        FrameLists::Instance().Remove(component);
+        Call(component, &Component::OnDisable, "OnDisable");
+    }
+}
+
+void Hooks::ParentChanged(SceneObject& object)
+{
+    ComponentList(object).ForEach(
+        [](Component& component)
+        {
+            if (component._created && component._owner)
+                Call(component, &Component::OnParentChanged, "OnParentChanged");
+        });
+}
+
+// ---- Destruction ------------------------------------------------------------------------------------
+
+void Hooks::MarkForDestruction(Object& object)
+{
+    if (auto* sceneObject = dynamic_cast<SceneObject*>(&object))
+    {
+        if (std::exchange(sceneObject->_destroyMarked, true))
+            return;
+        sceneObject->TellParent();
+    }
+    else if (auto* component = dynamic_cast<Component*>(&object))
+    {
+        if (std::exchange(component->_destroyMarked, true))
+            return;
+    }
+    Marked->push_back(&object);
+}
+
+void Hooks::DestroyNow(Object& object)
+{
+    if (object.IsGone())
+        return;
+    if (auto* sceneObject = dynamic_cast<SceneObject*>(&object))
+        DestroyObject(*sceneObject);
+    else if (auto* component = dynamic_cast<Component*>(&object))
+        DestroyComponent(*component);
+    else if (object.InstanceId() < 0)
+        Forget(object);
+    else
+        log::Warning("[Destroy] \"{}\" came with the content and stays", object.Name());
+}
+
+// All disable hooks of the subtree, then all destroy hooks, parent first. It reads as none only after
+// the last of them, so that they can still unregister.
+void Hooks::DestroyObject(SceneObject& object)
+{
+    if (object._dying)
+        return; // by one of its own destroy hooks
+    object._destroyMarked = true;
+    object._dying = true;
+    UpdateActivity(object);
+
+    // A hook may still put further objects below the dying one: they share its fate.
+    std::vector<SceneObject*> dying{&object};
+    CollectDying(object, dying);
+    for (size_t done = 0; done < dying.size(); CollectDying(object, dying))
+    {
+        ComponentList components;
+        for (; done < dying.size(); ++done)
+            components.Add(*dying[done]);
+        components.ForEach(RunDestroyHook);
+    }
+
+    object.TellParent();
+    object.Detach();
+    for (SceneObject* one : dying)
+        Bury(*one);
+}
+
+void Hooks::CollectDying(SceneObject& parent, std::vector<SceneObject*>& dying)
+{
+    for (SceneObject* child : parent._children)
+    {
+        if (!std::exchange(child->_dying, true))
+            dying.push_back(child);
+        CollectDying(*child, dying);
+    }
+}
+
+void Hooks::DestroyComponent(Component& component)
+{
+    component._destroyMarked = true;
+    component._enabled = false;
+    RoutineHost::StopAll(component);
+    EnabledChanged(component);
+    RunDestroyHook(component);
+    if (SceneObject* owner = component._owner)
+        std::erase(owner->_components, &component);
+    Bury(component);
+}
+
+void Hooks::RunDestroyHook(Component& component)
+{
+    if (std::exchange(component._created, false))
+        Call(component, &Component::OnDestroy, "OnDestroy");
+}
+
+void Hooks::Bury(Component& component)
+{
+    component._owner = nullptr;
+    Forget(component);
+}
+
+void Hooks::Bury(SceneObject& object)
+{
+    for (Component* component : object._components)
+        Bury(*component);
+    object._components.clear();
+    object._children.clear();
+    object._parent = nullptr;
+    Forget(object);
+}
+
+void Hooks::Abandon(SceneObject& object)
+{
+    for (SceneObject* child : object._children)
+        Abandon(*child);
+    Bury(object);
+}
+
+void Hooks::Sweep()
+{
+    for (size_t i = 0; i < Marked->size(); ++i)
+        DestroyNow(*(*Marked)[i]);
+    Marked->clear();
+    FrameLists::Instance().ForgetDestroyed();
+    SweepMemory();
+}
+
+} // namespace engine

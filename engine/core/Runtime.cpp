@@ -1,0 +1,357 @@
+#include "engine/core/Runtime.h"
+
+#include <array>
+#include <deque>
+#include <mutex>
+
+#include "engine/base/Files.h"
+#include "engine/base/Random.h"
+#include "engine/core/Clocks.h"
+#include "engine/core/FrameLists.h"
+#include "engine/core/Hooks.h"
+#include "engine/core/RoutineHost.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Scene.h"
+
+namespace engine
+{
+namespace
+{
+
+void Run(FrameStep step);
+
+} // namespace
+
+// The order of everything. Starts run before each step that could meet a component that hasn't started.
+void Runtime::Frame()
+{
+    if (IsPaused())
+        return ListenToDevice();
+
+    Clocks::BeginFrame();
+    TakeInbox();
+    FrameLists& components = FrameLists::Instance();
+    components.RunStarts();
+    while (Clocks::NextFixedStep())
+        components.RunFixedSteps();
+    components.RunStarts();
+    Run(FrameStep::Pointer);
+    components.RunStarts();
+    components.RunFrames();
+    RoutineHost::RunFrame();
+    Run(FrameStep::Tweens);
+    components.RunStarts();
+    components.RunLateFrames();
+    Run(FrameStep::LateTweens);
+    Sweep();
+
+    components.RunStarts();
+    Run(FrameStep::Layout);
+    Run(FrameStep::Draw);
+    EndFrame();
+    DeliverAppEvents();
+}
+
+namespace
+{
+
+// What the device tells the app; delivered between frames.
+struct AppEvent
+{
+    enum class Kind
+    {
+        Focus,
+        Pause,
+        Quit,
+        LowMemory
+    };
+    Kind What;
+    bool On = true;
+};
+
+using StepWork = std::array<std::deque<std::function<void()>>, size_t(FrameStep::Count)>;
+
+struct RunState
+{
+    bool Playing = false;
+    bool Paused = false;
+    bool QuitRequested = false;
+    bool InFrame = false;
+    bool Delivering = false;
+    bool WaitsForFiles = false;
+    std::string ContentFolder;
+    std::deque<AppEvent> Events;
+    StepWork Work;
+    Signal<bool> Focus, Pause;
+    Signal<> Quit, LowMemory;
+};
+RunStatic<RunState> State;
+
+struct ProgramState
+{
+    StepWork Work;
+    std::vector<std::function<void()>> StartHooks;
+    std::mutex PostLock;
+    std::vector<std::function<void()>> Posted;
+};
+
+ProgramState& Program()
+{
+    static auto& program = *new ProgramState;
+    return program;
+}
+
+template <class F>
+void Guarded(const char* where, const F& call)
+{
+    try
+    {
+        call();
+    }
+    catch (...)
+    {
+        detail::LogCallbackError(where, std::current_exception());
+    }
+}
+
+void Run(FrameStep step)
+{
+    // By position: work may register more of it.
+    for (StepWork* all : {&Program().Work, &State->Work})
+    {
+        auto& work = (*all)[size_t(step)];
+        for (size_t i = 0; i < work.size(); ++i)
+            Guarded("Frame step", work[i]);
+    }
+}
+
+void RunPosted()
+{
+    std::vector<std::function<void()>> posted;
+    {
+        std::lock_guard lock(Program().PostLock);
+        posted.swap(Program().Posted);
+    }
+    for (const auto& callback : posted)
+        Guarded("Posted callback", callback);
+}
+
+// Frees what is left of a run.
+void Clear()
+{
+    Scenes::Abandon();
+    {
+        std::lock_guard lock(Program().PostLock);
+        Program().Posted.clear();
+    }
+    ResetRunStatics();
+    SweepMemory();
+    ResetRunStatics(); // what destructors used again
+}
+
+} // namespace
+
+// ---- A run ------------------------------------------------------------------------------------------
+
+void Runtime::Start(Options options)
+{
+    Clear();
+    Clocks::Use(std::move(options.Clock));
+    files::SetDataFolder(std::move(options.DataFolder));
+    random::Seed(options.Seed);
+    random::SeedNewOnes(options.Seed);
+    State->ContentFolder = std::move(options.ContentFolder);
+    State->WaitsForFiles = options.WaitForFiles;
+    State->Playing = true;
+    for (size_t i = 0; i < Program().StartHooks.size(); ++i)
+        Guarded("Runtime start", Program().StartHooks[i]);
+}
+
+void Runtime::Quit()
+{
+    if (!IsPlaying())
+        return;
+    if (State->InFrame)
+        return RequestQuit();
+    SetPaused(true);
+    State->Events.push_back({AppEvent::Kind::Quit});
+    DeliverAppEvents();
+    Scenes::DestroyAll();
+    Hooks::Sweep();
+    State->Playing = false;
+    Clear();
+}
+
+void Runtime::Kill()
+{
+    Clear();
+}
+
+bool Runtime::IsPlaying()
+{
+    return State->Playing;
+}
+
+// ---- Parts of a frame -------------------------------------------------------------------------------
+
+void Runtime::TakeInbox()
+{
+    State->InFrame = true;
+    Run(FrameStep::Inbox);
+    Scenes::AdvanceLoading();
+    RunPosted();
+}
+
+void Runtime::EndFrame()
+{
+    RoutineHost::RunEndOfFrame();
+    Sweep();
+}
+
+void Runtime::Sweep()
+{
+    Scenes::DestroyUnloaded();
+    Hooks::Sweep();
+}
+
+void Runtime::ListenToDevice()
+{
+    State->InFrame = true;
+    Run(FrameStep::Inbox);
+    DeliverAppEvents();
+}
+
+void Runtime::DeliverAppEvents()
+{
+    State->InFrame = false;
+    if (std::exchange(State->Delivering, true))
+        return;
+    while (!State->Events.empty())
+    {
+        const AppEvent event = State->Events.front();
+        State->Events.pop_front();
+        switch (event.What)
+        {
+        case AppEvent::Kind::Focus:
+            State->Focus.Dispatch(event.On);
+            break;
+        case AppEvent::Kind::Pause:
+            if (event.On == State->Paused)
+                continue;
+            State->Paused = event.On;
+            if (!event.On)
+                Clocks::Resume();
+            State->Pause.Dispatch(event.On);
+            break;
+        case AppEvent::Kind::Quit:
+            State->Quit.Dispatch();
+            break;
+        case AppEvent::Kind::LowMemory:
+            State->LowMemory.Dispatch();
+            break;
+        }
+        // What the handlers changed is saved before anything else happens to the app.
+        EndFrame();
+        if (State->Paused)
+            Clocks::Suspend();
+    }
+    State->Delivering = false;
+}
+
+void Runtime::OnStep(FrameStep step, std::function<void()> work)
+{
+    (IsPlaying() ? State->Work : Program().Work)[size_t(step)].push_back(std::move(work));
+}
+
+void Runtime::OnRuntimeStart(std::function<void()> hook)
+{
+    Program().StartHooks.push_back(std::move(hook));
+}
+
+void Runtime::Post(std::function<void()> callback)
+{
+    std::lock_guard lock(Program().PostLock);
+    Program().Posted.push_back(std::move(callback));
+}
+
+// ---- What the device tells the app ------------------------------------------------------------------
+
+namespace
+{
+
+// Between frames at once, else when the frame has ended.
+void Tell(AppEvent event, void (*deliver)())
+{
+    State->Events.push_back(event);
+    if (!State->InFrame)
+        deliver();
+}
+
+} // namespace
+
+void Runtime::SetFocus(bool focused)
+{
+    Tell({AppEvent::Kind::Focus, focused}, DeliverAppEvents);
+}
+
+void Runtime::SetPaused(bool paused)
+{
+    Tell({AppEvent::Kind::Pause, paused}, DeliverAppEvents);
+}
+
+bool Runtime::IsPaused()
+{
+    return State->Paused;
+}
+
+void Runtime::LowMemory()
+{
+    Tell({AppEvent::Kind::LowMemory}, DeliverAppEvents);
+}
+
+void Runtime::RequestQuit()
+{
+    State->QuitRequested = true;
+}
+
+bool Runtime::IsQuitRequested()
+{
+    return State->QuitRequested;
+}
+
+Signal<bool>& Runtime::OnFocus()
+{
+    return State->Focus;
+}
+
+Signal<bool>& Runtime::OnPause()
+{
+    return State->Pause;
+}
+
+Signal<>& Runtime::OnQuit()
+{
+    return State->Quit;
+}
+
+Signal<>& Runtime::OnLowMemory()
+{
+    return State->LowMemory;
+}
+
+IClock& Runtime::Clock()
+{
+    return Clocks::Machine();
+}
+
+const std::string& Runtime::ContentFolder()
+{
+    return State->ContentFolder;
+}
+
+bool Runtime::WaitsForFiles()
+{
+    return State->WaitsForFiles;
+}
+
+} // namespace engine

@@ -1,0 +1,89 @@
+#pragma once
+
+#include <chrono>
+
+#include <gtest/gtest.h>
+
+#include "engine/base/DateTime.h"
+#include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Scene.h"
+
+namespace engine
+{
+
+// A fresh world for every test: nothing loaded, a clock that moves only with the frames, a data folder of
+// its own, chance from a fixed seed. An error line in the log that the test didn't take fails it.
+//
+//     class ShopTest : public TestWorld { ... };
+class TestWorld : public testing::Test
+{
+protected:
+    TestWorld()
+    {
+        log::TakeLines();
+        auto clock = std::make_unique<ManualClock>();
+        _clock = clock.get();
+        _clock->Utc = DateTime::Of(2026, 1, 1, 10).Ticks();
+
+        Runtime::Options options;
+        options.DataFolder = _folder.Path();
+        options.ContentFolder = "content";
+        options.Clock = std::move(clock);
+        options.WaitForFiles = true;
+        Runtime::Start(std::move(options));
+        Scenes::Create("Test");
+    }
+
+    ~TestWorld() override { Runtime::Kill(); }
+
+    void TearDown() override
+    {
+        for (const std::string& error : TakeErrors())
+            ADD_FAILURE() << "unexpected error in the log: " << error;
+    }
+
+    // One frame, `seconds` after the last one.
+    void Frame(double seconds = 1.0 / 60)
+    {
+        _clock->Advance(seconds);
+        Runtime::Frame();
+    }
+
+    // At 60 frames a second.
+    void Run(std::chrono::duration<double> time)
+    {
+        for (int left = int(time.count() * 60 + 0.5); left > 0; --left)
+            Frame();
+    }
+
+    ManualClock& Clock() { return *_clock; }
+    const std::string& DataFolder() const { return _folder.Path(); }
+
+    // Those since the last call. What a test takes it expects.
+    std::vector<std::string> TakeErrors() { return Take(LogLevel::Error); }
+    std::vector<std::string> TakeWarnings() { return Take(LogLevel::Warning); }
+
+private:
+    std::vector<std::string> Take(LogLevel level)
+    {
+        for (LogLine& line : log::TakeLines())
+            _lines.push_back(std::move(line));
+        std::vector<std::string> taken;
+        std::erase_if(_lines,
+                      [&](const LogLine& line)
+                      {
+                          if (line.Level == level)
+                              taken.push_back(line.Text);
+                          return line.Level == level;
+                      });
+        return taken;
+    }
+
+    TemporaryFolder _folder;
+    ManualClock* _clock = nullptr;
+    std::vector<LogLine> _lines;
+};
+
+} // namespace engine

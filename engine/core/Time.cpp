@@ -1,0 +1,173 @@
+#include "engine/core/Time.h"
+
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+
+#include "engine/base/DateTime.h"
+#include "engine/core/Clocks.h"
+#include "engine/core/RunStatic.h"
+
+namespace engine
+{
+namespace
+{
+
+constexpr double FixedStep = 0.02;               // scaled seconds
+constexpr double LongestScaledFrame = 1.0 / 3.0; // seconds; a stall must not throw cars off the road
+constexpr double Rounding = 1e-6;                // seconds
+constexpr int64_t TicksPerSecond = 10'000'000;
+
+class SystemClock : public IClock
+{
+public:
+    double Monotonic() override
+    {
+        return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    }
+    int64_t UtcTicks() override
+    {
+        const auto now = std::chrono::system_clock::now().time_since_epoch();
+        return DateTime::UnixEpoch().Ticks() +
+               std::chrono::duration_cast<std::chrono::microseconds>(now).count() * 10;
+    }
+    int64_t LocalOffsetTicks() override
+    {
+        const std::time_t now = std::time(nullptr);
+        std::tm local{};
+        localtime_r(&now, &local);
+        return local.tm_gmtoff * TicksPerSecond;
+    }
+};
+
+struct ClockState
+{
+    std::unique_ptr<IClock> Machine = std::make_unique<ManualClock>();
+    double Start = 0;        // of the machine's clock, moved on by every suspension
+    double SuspendedAt = -1; // below 0: running
+    double UnscaledNow = 0, UnscaledDelta = 0;
+    double Now = 0, Delta = 0;
+    double FixedNow = 0;
+    float Scale = 1;
+    int64_t Frames = 0;
+};
+RunStatic<ClockState> State;
+
+} // namespace
+
+void ManualClock::Advance(double seconds)
+{
+    Seconds += seconds;
+    Utc += int64_t(seconds * double(TicksPerSecond) + 0.5);
+}
+
+// ---- Clocks -----------------------------------------------------------------------------------------
+
+void Clocks::Use(std::unique_ptr<IClock> machine)
+{
+    if (!machine)
+        machine = std::make_unique<SystemClock>();
+    State->Machine = std::move(machine);
+    State->Start = State->Machine->Monotonic();
+}
+
+IClock& Clocks::Machine()
+{
+    return *State->Machine;
+}
+
+void Clocks::BeginFrame()
+{
+    ClockState& state = *State;
+    const double now = std::max(Time::RealtimeSinceStartup(), state.UnscaledNow);
+    state.UnscaledDelta = now - state.UnscaledNow;
+    state.UnscaledNow = now;
+    state.Delta = std::min(state.UnscaledDelta, LongestScaledFrame) * double(state.Scale);
+    state.Now += state.Delta;
+    ++state.Frames;
+}
+
+bool Clocks::NextFixedStep()
+{
+    ClockState& state = *State;
+    if (state.FixedNow + FixedStep > state.Now + Rounding)
+        return false;
+    state.FixedNow += FixedStep;
+    return true;
+}
+
+void Clocks::Suspend()
+{
+    if (State->SuspendedAt < 0)
+        State->SuspendedAt = State->Machine->Monotonic();
+}
+
+void Clocks::Resume()
+{
+    if (State->SuspendedAt < 0)
+        return;
+    State->Start += State->Machine->Monotonic() - State->SuspendedAt;
+    State->SuspendedAt = -1;
+}
+
+// ---- Time -------------------------------------------------------------------------------------------
+
+float Time::DeltaTime()
+{
+    return float(State->Delta);
+}
+
+float Time::UnscaledDeltaTime()
+{
+    return float(State->UnscaledDelta);
+}
+
+double Time::Now()
+{
+    return State->Now;
+}
+
+double Time::UnscaledNow()
+{
+    return State->UnscaledNow;
+}
+
+double Time::RealtimeSinceStartup()
+{
+    ClockState& state = *State;
+    return (state.SuspendedAt < 0 ? state.Machine->Monotonic() : state.SuspendedAt) - state.Start;
+}
+
+float Time::FixedDeltaTime()
+{
+    return float(FixedStep);
+}
+
+int64_t Time::FrameCount()
+{
+    return State->Frames;
+}
+
+float Time::TimeScale()
+{
+    return State->Scale;
+}
+
+void Time::SetTimeScale(float scale)
+{
+    if (!(scale >= 0))
+        throw ArgumentOutOfRange("scale", std::to_string(scale));
+    State->Scale = scale;
+}
+
+DateTime Time::UtcNow()
+{
+    return DateTime(State->Machine->UtcTicks(), DateTimeKind::Utc);
+}
+
+DateTime Time::LocalNow()
+{
+    return DateTime(State->Machine->UtcTicks() + State->Machine->LocalOffsetTicks(), DateTimeKind::Local);
+}
+
+} // namespace engine
