@@ -80,7 +80,6 @@ private:
     bool _started = false;
     bool _destroyMarked = false;
     uint32_t _frameOrder = 0; // of first enabling
-    uint32_t _copyIndex = 0;  // see Instantiate.cpp
     HostedRoutine* _routines = nullptr;
 };
 

@@ -253,7 +253,6 @@ private:
     mutable glm::mat4 _world{1.f};
     mutable uint32_t _version = 0;
     uint32_t _versionSeen = 0;
-    uint32_t _copyIndex = 0; // see Instantiate.cpp
     mutable bool _worldDirty = true;
     bool _rectangle = false;
     bool _activeSelf = true;

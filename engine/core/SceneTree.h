@@ -21,6 +21,13 @@ public:
     static SceneObject& NewRoot(Scene& scene, std::string name, bool rectangle);
     // The same as a copy of a template.
     static SceneObject& CopyRoot(Scene& scene, const SceneObject& original);
+
+    // A copy in its place whose hooks are still to run: `Hooks::UpdateActivity` does it.
+    static SceneObject& Copy(const SceneObject& original, SceneObject* parent);
+    // A copy that is switched off, whatever the original is. No hook runs.
+    static SceneObject& CopyInactive(const SceneObject& original, SceneObject& parent);
+    // Place, size, rotation and scale of another object.
+    static void CopyPlacement(const SceneObject& from, SceneObject& to);
 };
 
 // Prepares one scene, a few objects a frame.

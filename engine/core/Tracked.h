@@ -29,12 +29,13 @@ namespace detail
 struct Life
 {
     Tracked* Object = nullptr;
-    uint32_t Watchers = 0; // references of any kind that still look at this record
-    uint32_t Owners = 0;   // of a counted object: the references that keep it alive
-    uint32_t Keepers = 0;  // hold the memory back from the sweep
-    bool Counted = false;  // made with Make<T>()
-    bool Gone = false;     // reads as none
-    bool Queued = false;   // waits for the sweep
+    uint32_t Watchers = 0;  // references of any kind that still look at this record
+    uint32_t Owners = 0;    // of a counted object: the references that keep it alive
+    uint32_t Keepers = 0;   // hold the memory back from the sweep
+    uint32_t CopyPlace = 0; // while a tree is copied: where its twin stands, see Instantiate.cpp
+    bool Counted = false;   // made with Make<T>()
+    bool Gone = false;      // reads as none
+    bool Queued = false;    // waits for the sweep
 };
 
 Life* NewLife(Tracked* object);

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <unordered_map>
+
+#include "engine/core/Scene.h"
+
+namespace engine
+{
+
+// Hears when its pooled object is taken and given back.
+class ISpawnable
+{
+public:
+    virtual ~ISpawnable() = default;
+
+    virtual void OnSpawned() {}   // active, at its new place
+    virtual void OnDespawned() {} // still active
+    // Switched off now: what the next user must not see goes back to its start.
+    virtual void OnParked() {}
+};
+
+// How a pool treats one template.
+struct SpawnSettings
+{
+    Ref<SceneObject> Template;
+    int Preload = 0; // copies made ahead
+
+    static void Describe(TypeBuilder<SpawnSettings>& type);
+};
+
+// Copies of templates that are used again instead of being destroyed. One pool serves any number of
+// templates. What is not in use is parked, switched off, under the pool's group object.
+class SpawnPool : public Component
+{
+public:
+    static void Describe(TypeBuilder<SpawnPool>& type);
+
+    // Placed as in the template, whatever the last user did to it.
+    SceneObject& Spawn(const SceneObject& original, SceneObject* parent);
+    template <class T>
+    T& Spawn(const Ref<T>& original, SceneObject* parent)
+    {
+        return *Spawn(original->Owner(), parent).template Get<T>();
+    }
+
+    // Giving back twice is harmless.
+    void Despawn(SceneObject& object);
+    bool Owns(const SceneObject& object) const { return _copies.contains(object.InstanceId()); }
+
+    // Makes the copies ahead that the settings ask for.
+    void Register(const SpawnSettings& settings);
+    std::vector<SceneObject*> Templates() const; // in the order of their first use
+
+private:
+    struct Shelf
+    {
+        Ref<SceneObject> Template;
+        std::vector<Ref<SceneObject>> Parked;
+    };
+    struct Copy
+    {
+        size_t Shelf;
+        bool IsSpawned;
+    };
+
+    size_t ShelfOf(const SceneObject& original);
+    SceneObject& MakeCopy(size_t shelf);
+    SceneObject& Group() const { return _group ? *_group : Owner(); }
+
+    Ref<SceneObject> _group; // none: the pool's own object
+    std::vector<Shelf> _shelves;
+    std::unordered_map<int, Copy> _copies; // by instance id
+};
+
+} // namespace engine
