@@ -13,6 +13,19 @@ namespace
 
 constexpr int RawWindow = -15; // negative: no header
 
+int ZlibLevel(CompressionLevel level)
+{
+    switch (level)
+    {
+    case CompressionLevel::Fastest:
+        return Z_BEST_SPEED;
+    case CompressionLevel::NoCompression:
+        return Z_NO_COMPRESSION;
+    default:
+        return Z_DEFAULT_COMPRESSION;
+    }
+}
+
 z_stream StreamOver(std::string_view bytes)
 {
     z_stream stream = {};
@@ -29,12 +42,12 @@ void OutputTo(z_stream& stream, std::string& output, size_t from)
 
 } // namespace
 
-std::string Deflate(std::string_view bytes)
+std::string Deflate(std::string_view bytes, CompressionLevel level)
 {
     constexpr int MemoryLevel = 8;
     auto stream = StreamOver(bytes);
-    if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, RawWindow, MemoryLevel,
-                     Z_DEFAULT_STRATEGY) != Z_OK)
+    if (deflateInit2(&stream, ZlibLevel(level), Z_DEFLATED, RawWindow, MemoryLevel, Z_DEFAULT_STRATEGY) !=
+        Z_OK)
         throw Error("Compression failed");
     std::string output(deflateBound(&stream, static_cast<uLong>(bytes.size())), '\0');
     OutputTo(stream, output, 0);

@@ -1,10 +1,9 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
-#include <glm/vec3.hpp>
-#include <glm/vec4.hpp>
-
+#include "engine/base/Color.h"
 #include "engine/motion/Curve.h"
 
 namespace engine
@@ -12,7 +11,7 @@ namespace engine
 
 // A colour over time, 0 to 1. Colour and alpha have keys of their own.
 //
-// In content: `["#FFD64A", "#FFD64A00"]` spreads the colours evenly, `[[0, "#FFF"], [0.8, "#F00"]]`
+// In content: `["#FFD64A", "#FFD64A00"]` spreads the colours evenly, `[[0, "#FFFFFF"], [0.8, "#FF0000"]]`
 // sets their times.
 class Gradient
 {
@@ -20,7 +19,7 @@ public:
     struct ColorKey
     {
         float Time = 0;
-        glm::vec3 Color{1.f};
+        Color Value; // its alpha doesn't count
         friend bool operator==(const ColorKey&, const ColorKey&) = default;
     };
     struct AlphaKey
@@ -31,14 +30,14 @@ public:
     };
 
     Gradient() = default;
-    Gradient(glm::vec4 from, glm::vec4 to);
+    Gradient(const Color& from, const Color& to);
 
     // White without keys.
-    glm::vec4 Evaluate(float time) const;
+    Color Evaluate(float time) const;
 
-    void Add(float time, glm::vec4 color); // a key of both kinds
-    void Add(ColorKey key);
-    void Add(AlphaKey key);
+    void Add(float time, const Color& color); // a key of both kinds
+    void Add(const ColorKey& key);
+    void Add(const AlphaKey& key);
     const std::vector<ColorKey>& ColorKeys() const { return _colors; }
     const std::vector<AlphaKey>& AlphaKeys() const { return _alphas; }
     bool IsEmpty() const { return _colors.empty() && _alphas.empty(); }
@@ -46,7 +45,7 @@ public:
     friend bool operator==(const Gradient&, const Gradient&) = default;
 
 private:
-    std::vector<ColorKey> _colors;
+    std::vector<ColorKey> _colors; // in order of time
     std::vector<AlphaKey> _alphas;
 };
 

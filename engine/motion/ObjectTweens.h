@@ -8,7 +8,7 @@
 namespace engine
 {
 
-enum class Axis : uint8_t
+enum class Along : uint8_t
 {
     X,
     Y,
@@ -34,12 +34,12 @@ enum class AxisConstraint : uint8_t
 };
 
 Tween TweenMove(SceneObject& object, glm::vec3 end, float seconds); // in the world
-Tween TweenMove(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenMove(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenLocalMove(SceneObject& object, glm::vec3 end, float seconds);
-Tween TweenLocalMove(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenLocalMove(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenScale(SceneObject& object, glm::vec3 end, float seconds);
 Tween TweenScale(SceneObject& object, float end, float seconds); // all axes
-Tween TweenScale(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenScale(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenRotate(SceneObject& object, glm::vec3 degrees, float seconds, RotateMode mode = RotateMode::Fast);
 Tween TweenRotate(SceneObject& object, glm::quat end, float seconds);
 Tween TweenLocalRotate(SceneObject& object, glm::vec3 degrees, float seconds,
@@ -77,13 +77,13 @@ Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, 
 // ---- Rectangles -----------------------------------------------------------------------------------
 Tween TweenAnchoredPosition(SceneObject& object, glm::vec2 end, float seconds); // keeps z
 Tween TweenAnchoredPosition(SceneObject& object, glm::vec3 end, float seconds);
-Tween TweenAnchoredPosition(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenAnchoredPosition(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenAnchorMin(SceneObject& object, glm::vec2 end, float seconds);
 Tween TweenAnchorMax(SceneObject& object, glm::vec2 end, float seconds);
 Tween TweenPivot(SceneObject& object, glm::vec2 end, float seconds);
-Tween TweenPivot(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenPivot(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenSizeDelta(SceneObject& object, glm::vec2 end, float seconds);
-Tween TweenSizeDelta(SceneObject& object, Axis axis, float end, float seconds);
+Tween TweenSizeDelta(SceneObject& object, Along axis, float end, float seconds);
 Tween TweenJumpAnchoredPosition(SceneObject& object, glm::vec2 end, float power, int jumps, float seconds);
 Tween TweenPunchAnchoredPosition(SceneObject& object, glm::vec2 punch, float seconds, int vibrato = 10,
                                  float elasticity = 1.f);

@@ -3,11 +3,11 @@
 #include <array>
 #include <string_view>
 
-#include <glm/gtc/quaternion.hpp>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
 #include <glm/vec4.hpp>
 
+#include "engine/base/Color.h"
 #include "engine/base/Rect.h"
 #include "engine/core/Delegate.h"
 #include "engine/motion/Ease.h"
@@ -38,9 +38,10 @@ namespace detail
 struct TweenRecord;
 struct TweenShape;
 class ATweenAccess;
+enum class TweenMoment : uint8_t;
 template <class T>
 struct TweenNumbers;
-template <class Get, class Set>
+template <class Property>
 class TweenAccess;
 } // namespace detail
 
@@ -76,10 +77,13 @@ public:
     ~Tween();
 
     // ---- Making ------------------------------------------------------------------------------------
-    // From what `get` gives then to `end`. Values: numbers, vectors of 2 to 4, rectangles; colours are
-    // vectors of 4. Whole numbers are rounded on the way.
+    // From what `get` gives then to `end`. Values: numbers, vectors of 2 to 4, colours, rectangles. Whole
+    // numbers are rounded on the way.
     template <class Get, class Set, class Value>
     static Tween To(Get get, Set set, Value end, float seconds);
+    // The same with one object that has `Get()` and `Set(value)` and may keep notes of its own.
+    template <class Property, class Value>
+    static Tween To(Property property, Value end, float seconds);
 
     // A springy push that returns to the start value. `vibrato`: swings in a second; `elasticity`, 0 to 1:
     // how far it swings back beyond the start.
@@ -100,6 +104,9 @@ public:
     // Adds its change to whatever else moves the value. `by` is the whole change.
     template <class Get, class Set, class Value>
     static Tween By(Get get, Set set, Value by, float seconds);
+    // The same towards a value: adds what was missing when it began to move.
+    template <class Get, class Set, class Value>
+    static Tween Blend(Get get, Set set, Value end, float seconds);
 
     static Tween Sequence();
 
@@ -210,22 +217,25 @@ public:
 
     // Moves those of `TweenUpdate::Manual`.
     static void StepManual(float deltaTime, float unscaledDeltaTime);
+    static int CountAll();
+
+    detail::TweenRecord* Record() const { return _record; }
 
 private:
-    friend class TweenRunner;
     explicit Tween(detail::TweenRecord* record);
 
     const Tween& SetTarget(detail::Life* target) const;
+    const Tween& On(detail::TweenMoment moment, Action<> handler) const;
     static int KillOf(detail::Life* target, bool complete);
     static int CompleteOf(detail::Life* target, bool withCallbacks);
     static int CountOf(detail::Life* target);
 
-    template <class Get, class Set, class Value>
-    static Tween Begin(Get& get, Set& set, const Value& end, float seconds, const detail::TweenShape& shape);
-    static detail::TweenRecord& NewRecord(const double* end, int size, float seconds,
-                                          const detail::TweenShape& shape);
-    static void* AccessMemory(detail::TweenRecord& record, size_t size);
-    static void SetAccess(detail::TweenRecord& record, detail::ATweenAccess* access);
+    template <class Property, class Value>
+    static Tween Begin(Property property, const Value& end, float seconds, const detail::TweenShape& shape);
+    static detail::TweenRecord* NewRecord(const detail::TweenShape& shape, float seconds);
+    static void* AccessMemory(detail::TweenRecord* record, size_t size);
+    static void SetAccess(detail::TweenRecord* record, detail::ATweenAccess* access, int size,
+                          const double* end);
 
     detail::TweenRecord* _record = nullptr;
 };

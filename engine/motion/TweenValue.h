@@ -58,10 +58,22 @@ struct TweenNumbers<Rect>
     }
 };
 
+template <>
+struct TweenNumbers<Color>
+{
+    static constexpr int Size = 4;
+    static void Split(const Color& color, double* numbers)
+    {
+        TweenNumbers<glm::vec4>::Split(color.ToVector(), numbers);
+    }
+    static Color Join(const double* numbers) { return Color(TweenNumbers<glm::vec4>::Join(numbers)); }
+};
+
 enum class TweenKind : uint8_t
 {
     To,
-    By,
+    By,    // adds its change to whatever the value is
+    Blend, // the same, towards a value
     Punch,
     Shake,
     Jump,
@@ -84,20 +96,33 @@ public:
     virtual void Write(const double* numbers) = 0;
 };
 
-template <class Get, class Set>
+template <class Property>
 class TweenAccess final : public ATweenAccess
 {
 public:
-    using Value = std::remove_cvref_t<std::invoke_result_t<Get&>>;
+    using Value = std::remove_cvref_t<decltype(std::declval<Property&>().Get())>;
     using Numbers = TweenNumbers<Value>;
 
-    TweenAccess(Get get, Set set) : _get(std::move(get)), _set(std::move(set)) {}
-    void Read(double* numbers) override { Numbers::Split(_get(), numbers); }
-    void Write(const double* numbers) override { _set(Numbers::Join(numbers)); }
+    explicit TweenAccess(Property property) : _property(std::move(property)) {}
+    void Read(double* numbers) override { Numbers::Split(_property.Get(), numbers); }
+    void Write(const double* numbers) override { _property.Set(Numbers::Join(numbers)); }
 
 private:
-    Get _get;
-    Set _set;
+    Property _property;
+};
+
+template <class Getter, class Setter>
+struct GetterAndSetter
+{
+    Getter Getting;
+    Setter Setting;
+
+    auto Get() { return Getting(); }
+    template <class Value>
+    void Set(Value value)
+    {
+        Setting(value);
+    }
 };
 
 } // namespace engine::detail
@@ -105,47 +130,65 @@ private:
 namespace engine
 {
 
-template <class Get, class Set, class Value>
-Tween Tween::Begin(Get& get, Set& set, const Value& end, float seconds, const detail::TweenShape& shape)
+template <class Property, class Value>
+Tween Tween::Begin(Property property, const Value& end, float seconds, const detail::TweenShape& shape)
 {
-    using Access = detail::TweenAccess<Get, Set>;
+    using Access = detail::TweenAccess<Property>;
     double numbers[4] = {};
     Access::Numbers::Split(typename Access::Value(end), numbers);
-    detail::TweenRecord& record = NewRecord(numbers, Access::Numbers::Size, seconds, shape);
-    Tween tween(&record);
-    SetAccess(record, new (AccessMemory(record, sizeof(Access))) Access(std::move(get), std::move(set)));
+    Tween tween(NewRecord(shape, seconds));
+    auto* access = new (AccessMemory(tween._record, sizeof(Access))) Access(std::move(property));
+    SetAccess(tween._record, access, Access::Numbers::Size, numbers);
     return tween;
+}
+
+template <class Property, class Value>
+Tween Tween::To(Property property, Value end, float seconds)
+{
+    return Begin(std::move(property), end, seconds, {detail::TweenKind::To});
 }
 
 template <class Get, class Set, class Value>
 Tween Tween::To(Get get, Set set, Value end, float seconds)
 {
-    return Begin(get, set, end, seconds, {detail::TweenKind::To});
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, end, seconds,
+                 {detail::TweenKind::To});
 }
 
 template <class Get, class Set, class Value>
 Tween Tween::By(Get get, Set set, Value by, float seconds)
 {
-    return Begin(get, set, by, seconds, {detail::TweenKind::By});
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, by, seconds,
+                 {detail::TweenKind::By});
+}
+
+template <class Get, class Set, class Value>
+Tween Tween::Blend(Get get, Set set, Value end, float seconds)
+{
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, end, seconds,
+                 {detail::TweenKind::Blend});
 }
 
 template <class Get, class Set, class Value>
 Tween Tween::Punch(Get get, Set set, Value punch, float seconds, int vibrato, float elasticity)
 {
-    return Begin(get, set, punch, seconds, {detail::TweenKind::Punch, vibrato, elasticity});
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, punch, seconds,
+                 {detail::TweenKind::Punch, vibrato, elasticity});
 }
 
 template <class Get, class Set, class Value>
 Tween Tween::Shake(Get get, Set set, Value strength, float seconds, int vibrato, float randomness,
                    bool fadeOut)
 {
-    return Begin(get, set, strength, seconds, {detail::TweenKind::Shake, vibrato, randomness, fadeOut});
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, strength, seconds,
+                 {detail::TweenKind::Shake, vibrato, randomness, fadeOut});
 }
 
 template <class Get, class Set, class Value>
 Tween Tween::Jump(Get get, Set set, Value end, float power, int jumps, float seconds)
 {
-    return Begin(get, set, end, seconds, {detail::TweenKind::Jump, jumps, power});
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, end, seconds,
+                 {detail::TweenKind::Jump, jumps, power});
 }
 
 } // namespace engine

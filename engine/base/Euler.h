@@ -1,0 +1,36 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include <glm/gtc/quaternion.hpp>
+
+namespace engine
+{
+
+// Angles in degrees: turned about z first, then x, then y.
+inline glm::quat FromEuler(glm::vec3 degrees)
+{
+    glm::vec3 angle = glm::radians(degrees);
+    return glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
+           glm::angleAxis(angle.z, glm::vec3(0, 0, 1));
+}
+
+// Each from 0 to 360.
+inline glm::vec3 ToEuler(const glm::quat& rotation)
+{
+    auto positive = [](float radians)
+    {
+        float degrees = glm::degrees(radians);
+        return degrees < 0.f ? degrees + 360.f : degrees;
+    };
+    glm::mat3 m = glm::mat3_cast(rotation);
+    float sinX = std::clamp(-m[2][1], -1.f, 1.f);
+    if (std::abs(sinX) > 0.99999f) // y and z turn the same way: all of it is y
+        return {positive(std::copysign(glm::half_pi<float>(), sinX)), positive(std::atan2(-m[0][2], m[0][0])),
+                0.f};
+    return {positive(std::asin(sinX)), positive(std::atan2(m[2][0], m[2][2])),
+            positive(std::atan2(m[0][1], m[1][1]))};
+}
+
+} // namespace engine

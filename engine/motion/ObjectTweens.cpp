@@ -1,0 +1,443 @@
+#include "engine/motion/ObjectTweens.h"
+
+#include "engine/base/Euler.h"
+
+namespace engine
+{
+
+namespace
+{
+
+using Getter3 = glm::vec3 (SceneObject::*)() const;
+using Setter3 = void (SceneObject::*)(glm::vec3);
+using Getter2 = glm::vec2 (SceneObject::*)() const;
+using Setter2 = void (SceneObject::*)(glm::vec2);
+
+// A vector of the object.
+template <class Value>
+struct Whole
+{
+    SceneObject* Object;
+    Value (SceneObject::*Getter)() const;
+    void (SceneObject::*Setter)(Value);
+
+    Value Get() { return (Object->*Getter)(); }
+    void Set(Value value) { (Object->*Setter)(value); }
+};
+
+// One number of it.
+template <class Value>
+struct Part
+{
+    SceneObject* Object;
+    Value (SceneObject::*Getter)() const;
+    void (SceneObject::*Setter)(Value);
+    int Index;
+
+    float Get() { return (Object->*Getter)()[Index]; }
+    void Set(float number)
+    {
+        Value value = (Object->*Getter)();
+        value[Index] = number;
+        (Object->*Setter)(value);
+    }
+};
+
+template <class Value>
+Tween MoveWhole(SceneObject& object, Value (SceneObject::*getter)() const, void (SceneObject::*setter)(Value),
+                Value end, float seconds)
+{
+    return Tween::To(Whole<Value>{&object, getter, setter}, end, seconds).Target(&object);
+}
+
+template <class Value>
+Tween MovePart(SceneObject& object, Value (SceneObject::*getter)() const, void (SceneObject::*setter)(Value),
+               Along axis, float end, float seconds)
+{
+    return Tween::To(Part<Value>{&object, getter, setter, int(axis)}, end, seconds).Target(&object);
+}
+
+// Getter and setter as two functions, for the tweens that take them so.
+auto Getting(SceneObject& object, Getter3 getter)
+{
+    return [&object, getter]
+    {
+        return (object.*getter)();
+    };
+}
+auto Setting(SceneObject& object, Setter3 setter)
+{
+    return [&object, setter](glm::vec3 value)
+    {
+        (object.*setter)(value);
+    };
+}
+
+constexpr Setter3 SetScale = &SceneObject::SetLocalScale;
+constexpr Setter3 SetAnchored = &SceneObject::SetAnchoredPosition;
+
+glm::vec3 Flat(glm::vec2 value)
+{
+    return {value, 0.f};
+}
+
+// ---- Turning -------------------------------------------------------------------------------------------
+
+struct Rotation
+{
+    SceneObject* Object;
+    bool InWorld;
+
+    glm::quat Get() const { return InWorld ? Object->Rotation() : Object->LocalRotation(); }
+    void Set(glm::quat rotation) const
+    {
+        InWorld ? Object->SetRotation(rotation) : Object->SetLocalRotation(rotation);
+    }
+};
+
+// The shortest way to a rotation.
+struct TurnTo
+{
+    Rotation Turned;
+    glm::quat End;
+    glm::quat Start{};
+
+    float Get()
+    {
+        Start = Turned.Get();
+        return 0.f;
+    }
+    void Set(float share) { Turned.Set(share == 1.f ? End : glm::slerp(Start, End, share)); }
+};
+
+// By angles that may go round several times, from the start rotation.
+struct TurnAdding
+{
+    Rotation Turned;
+    glm::vec3 Degrees;
+    RotateMode Mode;
+    glm::quat Start{};
+
+    float Get()
+    {
+        Start = Turned.Get();
+        return 0.f;
+    }
+    void Set(float share)
+    {
+        glm::quat turn = FromEuler(Degrees * share);
+        Turned.Set(Mode == RotateMode::WorldAxisAdd ? turn * Start : Start * turn);
+    }
+};
+
+// From angles to angles, number by number.
+struct TurnByNumbers
+{
+    Rotation Turned;
+
+    glm::vec3 Get() const { return ToEuler(Turned.Get()); }
+    void Set(glm::vec3 degrees) const { Turned.Set(FromEuler(degrees)); }
+};
+
+// Adds the change since the last step to whatever else turns the object.
+struct TurnBlending
+{
+    Rotation Turned;
+    glm::vec3 Added{0.f};
+
+    glm::vec3 Get() const { return Added; }
+    void Set(glm::vec3 degrees)
+    {
+        glm::quat change = FromEuler(degrees - Added);
+        Turned.Set(Turned.InWorld ? change * Turned.Get() : Turned.Get() * change);
+        Added = degrees;
+    }
+};
+
+Tween Turn(const Rotation& turned, glm::vec3 degrees, float seconds, RotateMode mode)
+{
+    Tween tween;
+    if (mode == RotateMode::Fast)
+        tween = Tween::To(TurnTo{turned, FromEuler(degrees)}, 1.f, seconds);
+    else if (mode == RotateMode::FastBeyond360)
+        tween = Tween::To(TurnByNumbers{turned}, degrees, seconds);
+    else
+        tween = Tween::To(TurnAdding{turned, degrees, mode}, 1.f, seconds);
+    return tween.Target(turned.Object);
+}
+
+// The rotation that looks along `forward`.
+glm::quat Looking(glm::vec3 forward, glm::vec3 up)
+{
+    glm::vec3 right = glm::cross(up, forward);
+    if (glm::dot(right, right) < 1e-10f)
+        right = glm::cross(glm::vec3(0, 0, 1), forward); // it looks along `up`
+    if (glm::dot(right, right) < 1e-10f)
+        return {1.f, 0.f, 0.f, 0.f};
+    right = glm::normalize(right);
+    return glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward));
+}
+
+} // namespace
+
+// ---- Place and size ------------------------------------------------------------------------------------
+
+Tween TweenMove(SceneObject& object, glm::vec3 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::Position, &SceneObject::SetPosition, end, seconds);
+}
+
+Tween TweenMove(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::Position, &SceneObject::SetPosition, axis, end, seconds);
+}
+
+Tween TweenLocalMove(SceneObject& object, glm::vec3 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::LocalPosition, &SceneObject::SetLocalPosition, end, seconds);
+}
+
+Tween TweenLocalMove(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::LocalPosition, &SceneObject::SetLocalPosition, axis, end, seconds);
+}
+
+Tween TweenScale(SceneObject& object, glm::vec3 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::LocalScale, SetScale, end, seconds);
+}
+
+Tween TweenScale(SceneObject& object, float end, float seconds)
+{
+    return TweenScale(object, glm::vec3(end), seconds);
+}
+
+Tween TweenScale(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::LocalScale, SetScale, axis, end, seconds);
+}
+
+Tween TweenRotate(SceneObject& object, glm::vec3 degrees, float seconds, RotateMode mode)
+{
+    return Turn({&object, true}, degrees, seconds, mode);
+}
+
+Tween TweenRotate(SceneObject& object, glm::quat end, float seconds)
+{
+    return Tween::To(TurnTo{{&object, true}, end}, 1.f, seconds).Target(&object);
+}
+
+Tween TweenLocalRotate(SceneObject& object, glm::vec3 degrees, float seconds, RotateMode mode)
+{
+    return Turn({&object, false}, degrees, seconds, mode);
+}
+
+Tween TweenLocalRotate(SceneObject& object, glm::quat end, float seconds)
+{
+    return Tween::To(TurnTo{{&object, false}, end}, 1.f, seconds).Target(&object);
+}
+
+Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConstraint constraint,
+                  glm::vec3 up)
+{
+    // A constrained axis keeps the height of the object, so that it doesn't tilt about it.
+    glm::vec3 place = object.Position();
+    if (constraint == AxisConstraint::X)
+        point.x = place.x;
+    else if (constraint == AxisConstraint::Y)
+        point.y = place.y;
+    else if (constraint == AxisConstraint::Z)
+        point.z = place.z;
+    glm::vec3 way = point - place;
+    glm::quat end = glm::dot(way, way) > 0.f ? Looking(glm::normalize(way), up) : object.Rotation();
+    return TweenRotate(object, end, seconds);
+}
+
+Tween TweenJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds)
+{
+    return Tween::Jump(Getting(object, &SceneObject::Position), Setting(object, &SceneObject::SetPosition),
+                       end, power, jumps, seconds)
+        .Target(&object);
+}
+
+Tween TweenLocalJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds)
+{
+    return Tween::Jump(Getting(object, &SceneObject::LocalPosition),
+                       Setting(object, &SceneObject::SetLocalPosition), end, power, jumps, seconds)
+        .Target(&object);
+}
+
+// ---- Punches and shakes --------------------------------------------------------------------------------
+
+Tween TweenPunchPosition(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
+{
+    return Tween::Punch(Getting(object, &SceneObject::LocalPosition),
+                        Setting(object, &SceneObject::SetLocalPosition), punch, seconds, vibrato, elasticity)
+        .Target(&object);
+}
+
+Tween TweenPunchRotation(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
+{
+    return Tween::Punch(Getting(object, &SceneObject::LocalEuler),
+                        Setting(object, &SceneObject::SetLocalEuler), punch, seconds, vibrato, elasticity)
+        .Target(&object);
+}
+
+Tween TweenPunchScale(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
+{
+    return Tween::Punch(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), punch, seconds,
+                        vibrato, elasticity)
+        .Target(&object);
+}
+
+Tween TweenShakePosition(SceneObject& object, float seconds, glm::vec3 strength, int vibrato,
+                         float randomness, bool fadeOut)
+{
+    return Tween::Shake(Getting(object, &SceneObject::LocalPosition),
+                        Setting(object, &SceneObject::SetLocalPosition), strength, seconds, vibrato,
+                        randomness, fadeOut)
+        .Target(&object);
+}
+
+Tween TweenShakeRotation(SceneObject& object, float seconds, glm::vec3 strength, int vibrato,
+                         float randomness, bool fadeOut)
+{
+    return Tween::Shake(Getting(object, &SceneObject::LocalEuler),
+                        Setting(object, &SceneObject::SetLocalEuler), strength, seconds, vibrato, randomness,
+                        fadeOut)
+        .Target(&object);
+}
+
+Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength, int vibrato, float randomness,
+                      bool fadeOut)
+{
+    return Tween::Shake(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), strength,
+                        seconds, vibrato, randomness, fadeOut)
+        .Target(&object);
+}
+
+// ---- Blendable -----------------------------------------------------------------------------------------
+
+Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds)
+{
+    return Tween::By(Getting(object, &SceneObject::Position), Setting(object, &SceneObject::SetPosition), by,
+                     seconds)
+        .Target(&object);
+}
+
+Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds)
+{
+    return Tween::By(Getting(object, &SceneObject::LocalPosition),
+                     Setting(object, &SceneObject::SetLocalPosition), by, seconds)
+        .Target(&object);
+}
+
+Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds)
+{
+    return Tween::By(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), by, seconds)
+        .Target(&object);
+}
+
+Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds)
+{
+    return Tween::To(TurnBlending{{&object, true}}, by, seconds).Target(&object);
+}
+
+Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds)
+{
+    return Tween::To(TurnBlending{{&object, false}}, by, seconds).Target(&object);
+}
+
+Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
+{
+    auto get = []
+    {
+        return glm::vec3(0.f);
+    };
+    auto set = [turn = TurnBlending{{&object, false}}](glm::vec3 degrees) mutable
+    {
+        turn.Set(degrees);
+    };
+    return Tween::Punch(get, set, punch, seconds, vibrato, elasticity).Target(&object);
+}
+
+// ---- Rectangles ----------------------------------------------------------------------------------------
+
+Tween TweenAnchoredPosition(SceneObject& object, glm::vec2 end, float seconds)
+{
+    auto get = [&object]
+    {
+        return glm::vec2(object.AnchoredPosition());
+    };
+    auto set = [&object](glm::vec2 position)
+    {
+        object.SetAnchoredPosition(position);
+    };
+    return Tween::To(get, set, end, seconds).Target(&object);
+}
+
+Tween TweenAnchoredPosition(SceneObject& object, glm::vec3 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::AnchoredPosition, SetAnchored, end, seconds);
+}
+
+Tween TweenAnchoredPosition(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::AnchoredPosition, SetAnchored, axis, end, seconds);
+}
+
+Tween TweenAnchorMin(SceneObject& object, glm::vec2 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::AnchorMin, &SceneObject::SetAnchorMin, end, seconds);
+}
+
+Tween TweenAnchorMax(SceneObject& object, glm::vec2 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::AnchorMax, &SceneObject::SetAnchorMax, end, seconds);
+}
+
+Tween TweenPivot(SceneObject& object, glm::vec2 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::Pivot, &SceneObject::SetPivot, end, seconds);
+}
+
+Tween TweenPivot(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::Pivot, &SceneObject::SetPivot, axis, end, seconds);
+}
+
+Tween TweenSizeDelta(SceneObject& object, glm::vec2 end, float seconds)
+{
+    return MoveWhole(object, &SceneObject::SizeDelta, &SceneObject::SetSizeDelta, end, seconds);
+}
+
+Tween TweenSizeDelta(SceneObject& object, Along axis, float end, float seconds)
+{
+    return MovePart(object, &SceneObject::SizeDelta, &SceneObject::SetSizeDelta, axis, end, seconds);
+}
+
+Tween TweenJumpAnchoredPosition(SceneObject& object, glm::vec2 end, float power, int jumps, float seconds)
+{
+    glm::vec3 place{end, object.AnchoredPosition().z};
+    return Tween::Jump(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored), place,
+                       power, jumps, seconds)
+        .Target(&object);
+}
+
+Tween TweenPunchAnchoredPosition(SceneObject& object, glm::vec2 punch, float seconds, int vibrato,
+                                 float elasticity)
+{
+    return Tween::Punch(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored),
+                        Flat(punch), seconds, vibrato, elasticity)
+        .Target(&object);
+}
+
+Tween TweenShakeAnchoredPosition(SceneObject& object, float seconds, glm::vec2 strength, int vibrato,
+                                 float randomness, bool fadeOut)
+{
+    return Tween::Shake(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored),
+                        Flat(strength), seconds, vibrato, randomness, fadeOut)
+        .Target(&object);
+}
+
+} // namespace engine

@@ -1,0 +1,130 @@
+#pragma once
+
+#include <limits>
+#include <string>
+#include <vector>
+
+#include "engine/motion/Curve.h"
+#include "engine/motion/Tween.h"
+
+// What stands behind a `Tween`. Used only by the sources of tweens.
+namespace engine::detail
+{
+
+constexpr double Endless = std::numeric_limits<double>::infinity();
+// Times are sums of floats: what is closer than a microsecond has been reached.
+constexpr double Nearly = 1e-6;
+
+enum class TweenMoment : uint8_t
+{
+    Start,
+    Update,
+    Complete,
+    Rewind,
+    Kill
+};
+
+// An element of a sequence: a tween or a callback.
+struct TweenElement
+{
+    double At = 0;
+    Tween Child;
+    Action<> Callback;
+    bool Done = false; // its child is at its end, or the callback has been passed
+};
+
+struct TweenHandler
+{
+    TweenMoment Moment;
+    Action<> Call;
+};
+
+struct TweenRecord
+{
+    // ---- Read by every frame ------------------------------------------------------------------------
+    ATweenAccess* Access = nullptr;
+    Life* Target = nullptr;
+    Life* Moved = nullptr;         // a ready-made tween's object, when its target is another one
+    TweenRecord* Parent = nullptr; // the sequence that moves it
+    int64_t BornFrame = 0;
+    TweenUpdate Update = TweenUpdate::Normal;
+    TweenKind Kind = TweenKind::To;
+    LoopType LoopKind = LoopType::Restart;
+    Ease EaseKind = Ease::Unset;
+    uint8_t Size = 0;       // how many numbers its value has
+    bool IsReleased = true; // finished or killed: only handles look at it
+    bool IsPlaying = false;
+    bool IsBackwards = false;
+    bool IsStarted = false; // the start values have been read
+    bool IsStartReported = false;
+    bool IsComplete = false; // arrived, in whatever direction it runs
+    bool IsUnscaled = false;
+    bool IsSnapped = false;
+    bool IsKept = false;
+    bool IsAgain = false; // an incremental loop begins: the start values are read once more
+    float TimeScale = 1.f;
+    int Loops = 1;       // below 0: endless
+    int Pass = 0;        // the loop that is played
+    double Position = 0; // in that loop, from its start values to its end values
+    double Seconds = 0;  // of one loop
+    double DelayLeft = 0;
+    double From[4] = {}, End[4] = {};
+
+    // ---- The rest -----------------------------------------------------------------------------------
+    double Added[4] = {}; // of blendable ones: their part of the present value
+    double Shift[4] = {}; // by which an incremental loop of the sequence moves the start values
+    double Delay = 0;
+    TweenShape Shape;
+    EaseShape EaseOptions;
+    uint32_t Seed = 0;
+    uint32_t Revision = 0; // rises with every command, so that a step under way can tell
+    int Owners = 0;        // handles, the runner's list, calls under way
+    int Busy = 0;          // calls under way: its closures must not be destroyed
+
+    std::vector<TweenHandler> Handlers;
+    std::vector<TweenElement> Elements; // of a sequence, in order of time
+    double LastAt = 0;                  // where the element added last starts
+    Curve EaseCurve;
+    Func<float, float, float> EaseFunction;
+    std::string Tag;
+
+    alignas(std::max_align_t) std::byte Memory[64]; // of `Access`, when it fits
+
+    bool IsSequence() const { return Kind == TweenKind::Sequence; }
+    bool IsEndless() const { return Loops < 0; }
+    double Total() const { return IsEndless() ? Endless : Seconds * Loops; }
+    // Every second loop of a yoyo runs from the end values to the start values.
+    bool IsMirrored() const { return LoopKind == LoopType::Yoyo && Pass % 2 != 0; }
+    double Elapsed() const { return Pass * Seconds + (IsMirrored() ? Seconds - Position : Position); }
+    bool IsAtStart() const { return Pass == 0 && Position < Nearly; }
+    bool IsAtEnd() const
+    {
+        return Pass == Loops - 1 && (IsMirrored() ? Position : Seconds - Position) < Nearly;
+    }
+    bool IsTargetGone() const { return (Target && Target->Gone) || (Moved && Moved->Gone); }
+};
+
+// Keeps a record and its closures while its own code is on the stack.
+class TweenCall
+{
+public:
+    explicit TweenCall(TweenRecord& record);
+    ~TweenCall();
+    TweenCall(const TweenCall&) = delete;
+    TweenCall& operator=(const TweenCall&) = delete;
+
+private:
+    TweenRecord& _record;
+};
+
+// Records come from a pool and go back when nobody holds them any more.
+TweenRecord* NewTweenRecord();
+void Hold(TweenRecord* record);
+void LetGo(TweenRecord* record);
+// It is over, without a callback.
+void Release(TweenRecord& record);
+// Each handler in its own guard.
+void Fire(TweenRecord& record, TweenMoment moment);
+void FireCallback(const Action<>& callback);
+
+} // namespace engine::detail

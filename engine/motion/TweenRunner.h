@@ -1,0 +1,54 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/motion/TweenRecord.h"
+
+namespace engine
+{
+
+// Moves all tweens, in the order they were made. Those inside a sequence are moved by it.
+class TweenRunner
+{
+public:
+    static TweenRunner& Instance();
+
+    TweenRunner() = default;
+    ~TweenRunner();
+    TweenRunner(const TweenRunner&) = delete;
+    TweenRunner& operator=(const TweenRunner&) = delete;
+
+    void Add(detail::TweenRecord* record);
+    // One frame's worth for those of that kind.
+    void Step(TweenUpdate update, float deltaTime, float unscaledDeltaTime);
+    // The frame's step Tweens: the normal ones, then the fixed ones in steps of their own.
+    void StepFrame();
+
+    // It has reached its end, or its start when it runs backwards: tells so, and releases it.
+    static void Finish(detail::TweenRecord& record);
+
+    // Calls `act` for every running tween that `fits`, and counts them. What is added meanwhile is left out.
+    template <class Fits, class Act>
+    int ForEach(Fits fits, Act act)
+    {
+        int found = 0;
+        for (size_t i = 0, count = _tweens.size(); i < count && i < _tweens.size(); ++i)
+        {
+            detail::TweenRecord* record = _tweens[i];
+            if (record->IsReleased || record->Parent || record->IsTargetGone() || !fits(*record))
+                continue;
+            ++found;
+            act(*record);
+        }
+        return found;
+    }
+
+private:
+    void DropReleased();
+
+    std::vector<detail::TweenRecord*> _tweens;
+    int _depth = 0; // steps under way: nothing may leave the list
+    float _fixedTime = 0;
+};
+
+} // namespace engine

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+
+#include "engine/motion/UiTweens.h"
+
+namespace engine
+{
+
+// The steps of a text that is typed over another one, character by character.
+struct Typing
+{
+    std::string Start;
+    std::string End;
+    bool IsRich = true;        // tags of both are there from the start and don't count
+    std::u32string Characters; // chance takes one for each place not yet typed; empty: the old text stays
+    uint32_t Chance = 1;
+
+    // After the share of the way, 0 to 1.
+    std::string At(float share);
+};
+
+// The characters of a scramble mode; empty for none. The custom one without any takes all.
+std::u32string CharactersOf(ScrambleMode mode, const std::string& custom);
+
+} // namespace engine

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "framework/core/Engine.h"
+
+#include <exception>
+#include <vector>
+
+namespace velk
+{
+
+// An exception and those it was thrown for (std::throw_with_nested), outermost first. Empty for none.
+inline std::vector<std::exception_ptr> InnerExceptionsAndSelf(std::exception_ptr exception)
+{
+    std::vector<std::exception_ptr> chain;
+    while (exception)
+    {
+        chain.push_back(exception);
+        try
+        {
+            std::rethrow_exception(std::exchange(exception, nullptr));
+        }
+        catch (const std::nested_exception& outer)
+        {
+            exception = outer.nested_ptr();
+        }
+        catch (...)
+        {
+        }
+    }
+    return chain;
+}
+
+} // namespace velk

@@ -1,0 +1,183 @@
+#pragma once
+
+#include "engine/base/Errors.h"
+#include "engine/base/Random.h"
+#include "framework/core/Engine.h"
+
+#include <algorithm>
+#include <ranges>
+#include <utility>
+#include <vector>
+
+// Random draws come from the engine's generator. An empty list gives the default item.
+namespace velk
+{
+
+template <std::ranges::random_access_range List>
+std::ranges::range_value_t<List> RandomFromList(const List& list)
+{
+    const auto count = static_cast<int>(std::ranges::size(list));
+    return count == 0 ? std::ranges::range_value_t<List>()
+                      : std::ranges::begin(list)[random::Range(0, count)];
+}
+
+// Up to `number` items from different places, in the order drawn.
+template <std::ranges::random_access_range List>
+std::vector<std::ranges::range_value_t<List>> RandomFromList(const List& list, int number)
+{
+    const auto count = static_cast<int>(std::ranges::size(list));
+    std::vector<std::ranges::range_value_t<List>> drawn;
+    std::vector<bool> isTaken(static_cast<size_t>(count));
+    const int wanted = std::min(number, count);
+    while (static_cast<int>(drawn.size()) < wanted)
+    {
+        const int at = random::Range(0, count);
+        if (isTaken[static_cast<size_t>(at)])
+            continue;
+        isTaken[static_cast<size_t>(at)] = true;
+        drawn.push_back(std::ranges::begin(list)[at]);
+    }
+    return drawn;
+}
+
+template <std::ranges::random_access_range List>
+auto SelectRandom(const List& list)
+{
+    return RandomFromList(list);
+}
+template <std::ranges::random_access_range List>
+auto SelectRandom(const List& list, int number)
+{
+    return RandomFromList(list, number);
+}
+
+// Takes the first item that equals the chosen one out of the list.
+template <class T>
+T PickRandom(std::vector<T>& list)
+{
+    T item = RandomFromList(list);
+    const auto found = std::ranges::find(list, item);
+    if (found != list.end())
+        list.erase(found);
+    return item;
+}
+template <class T>
+std::vector<T> PickRandom(std::vector<T>& list, int number)
+{
+    std::vector<T> picked;
+    while (!list.empty() && static_cast<int>(picked.size()) < number)
+        picked.push_back(PickRandom(list));
+    return picked;
+}
+
+// A new list in random order; the source stays.
+template <class T>
+std::vector<T> Shuffle(const std::vector<T>& list)
+{
+    LibraryRandom generator;
+    std::vector<std::pair<int, size_t>> order;
+    for (size_t i = 0; i < list.size(); ++i)
+        order.emplace_back(generator.Next(), i);
+    std::ranges::sort(order);
+    std::vector<T> shuffled;
+    for (const auto& [key, index] : order)
+        shuffled.push_back(list[index]);
+    return shuffled;
+}
+
+template <class T>
+std::vector<T>& Swap(std::vector<T>& list, int indexA, int indexB)
+{
+    std::swap(list.at(static_cast<size_t>(indexA)), list.at(static_cast<size_t>(indexB)));
+    return list;
+}
+
+template <class T>
+std::vector<T> RemoveAt(std::vector<T> array, int index)
+{
+    if (index < 0 || index >= static_cast<int>(array.size()))
+        throw ArgumentOutOfRange("index", std::to_string(index));
+    array.erase(array.begin() + index);
+    return array;
+}
+
+// -1 when none satisfies the predicate.
+template <std::ranges::input_range List, class Predicate>
+int IndexOf(const List& list, Predicate predicate)
+{
+    int index = 0;
+    for (const auto& item : list)
+    {
+        if (predicate(item))
+            return index;
+        ++index;
+    }
+    return -1;
+}
+
+template <std::ranges::input_range List, class Action>
+void ForEachWithindex(List&& list, Action action)
+{
+    int index = 0;
+    for (auto&& item : list)
+        action(item, index++);
+}
+
+// The items as Targets, converted as they are reached. Null stays null; an item that is no Target throws.
+template <class Target, class T>
+auto ForAll(const std::vector<T>& list)
+{
+    return list | std::views::transform(
+                      [](const T& item) -> Target*
+                      {
+                          auto* object = &*item;
+                          auto* target = dynamic_cast<Target*>(object);
+                          if (object && !target)
+                              throw InvalidCast("Specified cast is not valid");
+                          return target;
+                      });
+}
+
+// Removes the items of the second list from the first, and every null, and returns how many went. A shorter
+// second list takes one item away for each of its own, a longer one all that are equal.
+template <class T>
+int RemoveUnion(std::vector<T>& source, const std::vector<T>& itemsToRemove)
+{
+    if (source.empty() || itemsToRemove.empty())
+        return 0;
+    std::vector<bool> isRemoved(source.size());
+    const bool removesAll = itemsToRemove.size() >= source.size();
+    for (const T& item : itemsToRemove)
+    {
+        for (size_t i = 0; i < source.size(); ++i)
+        {
+            if (isRemoved[i] || !(source[i] == item))
+                continue;
+            isRemoved[i] = true;
+            if (!removesAll)
+                break;
+        }
+    }
+    size_t index = 0;
+    const auto isGone = [&](const T& item)
+    {
+        if constexpr (requires { item == nullptr; })
+            return isRemoved[index++] || item == nullptr;
+        else
+            return static_cast<bool>(isRemoved[index++]);
+    };
+    return static_cast<int>(std::erase_if(source, isGone));
+}
+
+// Calls each callback that is set, in order.
+template <class Callback>
+void InvokeAll(const std::vector<Callback>& actions)
+{
+    for (const Callback& action : actions)
+    {
+        if (action)
+            action();
+    }
+}
+
+} // namespace velk

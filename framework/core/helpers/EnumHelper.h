@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/core/Engine.h"
+
+#include <concepts>
+
+namespace velk::EnumHelper
+{
+
+// IsOneOf(state, State::Open, State::Opening)
+template <class Enum>
+constexpr bool IsOneOf(Enum value, std::same_as<Enum> auto... options)
+{
+    return ((value == options) || ...);
+}
+
+} // namespace velk::EnumHelper

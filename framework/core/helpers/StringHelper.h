@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/core/Engine.h"
+
+#include <string>
+#include <string_view>
+
+namespace velk::StringHelper
+{
+
+// Letters and digits, at most 22. Throws ArgumentOutOfRange for more.
+std::string GetGloballyUniqueID(int length);
+
+// Fills the text up to `length` characters from the left.
+std::string AddLeadingChars(std::string_view text, char c, int length);
+
+} // namespace velk::StringHelper

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "framework/core/Engine.h"
+
+#include <string>
+#include <string_view>
+
+namespace velk::JsonUtils
+{
+
+// With line breaks and indentation. A text that is no JSON comes back as it is.
+std::string PrettifyJsonString(std::string_view json);
+
+} // namespace velk::JsonUtils

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "framework/core/versions/Version.h"
+
+namespace velk
+{
+
+// The version as an asset, so that scenes can point to it. It serves wherever a Version is asked for.
+class GameVersion : public Asset
+{
+public:
+    static void Describe(TypeBuilder<GameVersion>& type)
+    {
+        type.Base<Asset>().Field("Version", &GameVersion::Version);
+    }
+
+    operator const velk::Version&() const { return Version; }
+
+    velk::Version Version;
+};
+
+} // namespace velk

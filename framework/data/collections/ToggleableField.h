@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/core/Type.h"
+#include "framework/core/Engine.h"
+
+#include <vector>
+
+namespace velk
+{
+
+// A value of the content with a switch beside it.
+template <class T>
+struct ToggleableField
+{
+    ToggleableField() = default;
+    ToggleableField(T field, bool isToggled) : IsToggled(isToggled), Field(std::move(field)) {}
+
+    static void Describe(TypeBuilder<ToggleableField>& type)
+    {
+        type.Field("isToggled", &ToggleableField::IsToggled).Field("field", &ToggleableField::Field);
+    }
+
+    operator const T&() const { return Field; } // whatever the switch says
+
+    bool IsToggled = true;
+    T Field{};
+};
+
+template <class T>
+std::vector<T> ToValueList(const std::vector<ToggleableField<T>>& fields)
+{
+    return {fields.begin(), fields.end()};
+}
+
+// Only those that are switched on, or off.
+template <class T>
+std::vector<T> ToValueListFiltered(const std::vector<ToggleableField<T>>& fields, bool toggled)
+{
+    std::vector<T> values;
+    for (const auto& field : fields)
+    {
+        if (field.IsToggled == toggled)
+            values.push_back(field.Field);
+    }
+    return values;
+}
+
+template <class T>
+std::vector<ToggleableField<T>> ToToggleableList(const std::vector<T>& values, bool toggled)
+{
+    std::vector<ToggleableField<T>> fields;
+    for (const T& value : values)
+        fields.emplace_back(value, toggled);
+    return fields;
+}
+
+} // namespace velk
