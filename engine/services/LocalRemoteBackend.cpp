@@ -41,8 +41,11 @@ LocalRemoteBackend::Values LocalRemoteBackend::ReadValues()
 
     Values values;
     for (const std::string& path : paths)
-        for (const auto& [key, value] : ReadObject(path).Members())
+    {
+        const Json object = ReadObject(path);
+        for (const auto& [key, value] : object.Members())
             values[key] = value.IsText() ? value.AsText() : value.Write();
+    }
     return values;
 }
 
