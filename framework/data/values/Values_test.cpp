@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/JsonWriter.h"
 #include "engine/core/TestWorld.h"
 #include "framework/data/values/Ranges.h"
 #include "framework/data/values/SerializableTime.h"

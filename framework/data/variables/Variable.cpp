@@ -45,13 +45,10 @@ namespace
 template <class T>
 bool IsSame(const T& a, const T& b)
 {
+    if constexpr (std::floating_point<T>)
+        if (std::isnan(a) && std::isnan(b))
+            return true;
     return a == b;
-}
-
-template <std::floating_point T>
-bool IsSame(T a, T b)
-{
-    return a == b || (std::isnan(a) && std::isnan(b));
 }
 
 bool IsSame(const FloatRange& a, const FloatRange& b)

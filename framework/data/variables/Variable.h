@@ -4,6 +4,7 @@
 #include <glm/vec3.hpp>
 
 #include "engine/core/Assets.h"
+#include "engine/core/SceneObject.h"
 #include "framework/core/Engine.h"
 #include "framework/data/variables/FloatRange.h"
 
