@@ -35,8 +35,9 @@ draw::Color32 Times(draw::Color32 a, const Color& b)
 void ParticleSystem::Describe(TypeBuilder<ParticleSystem>& type)
 {
     type.Base<Graphic>()
-        .Property("effect", [](const ParticleSystem& self) { return self._effect; }, &ParticleSystem::SetEffect,
-                  Field::Main)
+        .Property(
+            "effect", [](const ParticleSystem& self) { return self._effect; }, &ParticleSystem::SetEffect,
+            Field::Main)
         .Field("playsOnActivation", &ParticleSystem::_playsOnActivation)
         .Field("prewarms", &ParticleSystem::_prewarms)
         .Field("startColor", &ParticleSystem::_startColor)
@@ -67,10 +68,12 @@ void ParticleSystem::SetEffect(ParticleEffect* effect)
 
 void ParticleSystem::Play(bool withChildren)
 {
-    ForAll(withChildren, [](ParticleSystem& system) {
-        if (!system._isPlaying)
-            system.Restart();
-    });
+    ForAll(withChildren,
+           [](ParticleSystem& system)
+           {
+               if (!system._isPlaying)
+                   system.Restart();
+           });
 }
 
 void ParticleSystem::Stop(bool withChildren)
@@ -80,11 +83,13 @@ void ParticleSystem::Stop(bool withChildren)
 
 void ParticleSystem::Clear(bool withChildren)
 {
-    ForAll(withChildren, [](ParticleSystem& system) {
-        system._particles.clear();
-        if (system.IsActiveAndEnabled())
-            system.MarkVerticesDirty();
-    });
+    ForAll(withChildren,
+           [](ParticleSystem& system)
+           {
+               system._particles.clear();
+               if (system.IsActiveAndEnabled())
+                   system.MarkVerticesDirty();
+           });
 }
 
 void ParticleSystem::Restart()
@@ -322,7 +327,8 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
         if (effect.Trail > 0.f)
             AddTrail(mesh, center, glm::vec3(toLocal * glm::vec4(particle.Velocity, 0.f)), width, color);
 
-        const Sprite* sprite = particle.Look < effect.Sprites.size() ? effect.Sprites[particle.Look].Get() : nullptr;
+        const Sprite* sprite =
+            particle.Look < effect.Sprites.size() ? effect.Sprites[particle.Look].Get() : nullptr;
         float height = sprite ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : width;
         glm::vec3 right = Towards(particle.Rotation) * (width / 2.f);
         glm::vec3 up = Towards(particle.Rotation + 90.f) * (height / 2.f);
@@ -359,7 +365,8 @@ void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 veloci
     if (length <= 0.f)
         return;
     glm::vec3 side = glm::vec3(-way.y, way.x, 0.f) / length * (width / 2.f);
-    auto corner = [&](int piece, float toSide) {
+    auto corner = [&](int piece, float toSide)
+    {
         float part = float(piece) / Pieces;
         draw::Vertex vertex;
         vertex.Position = head + way * part + side * (toSide * (1.f - part));
@@ -368,7 +375,8 @@ void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 veloci
         return vertex;
     };
     for (int piece = 0; piece < Pieces; ++piece)
-        mesh.AddQuad({corner(piece, 1.f), corner(piece, -1.f), corner(piece + 1, -1.f), corner(piece + 1, 1.f)});
+        mesh.AddQuad(
+            {corner(piece, 1.f), corner(piece, -1.f), corner(piece + 1, -1.f), corner(piece + 1, 1.f)});
 }
 
 } // namespace engine

@@ -11,9 +11,9 @@ struct Particle
 {
     glm::vec3 Position{0.f}; // in the object's space, or in the world for effects that stay there
     glm::vec3 Velocity{0.f};
-    draw::Color32 Color;  // at birth
-    float Width = 1;      // at birth
-    float Rotation = 0;   // degrees
+    draw::Color32 Color; // at birth
+    float Width = 1;     // at birth
+    float Rotation = 0;  // degrees
     float Spin = 0;
     float Age = 0;
     float Life = 1;
@@ -79,7 +79,8 @@ private:
     void Add(float age);
     void Place(Particle& particle);
     float Chance(); // 0 to 1, a sequence of its own
-    void AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width, draw::Color32 color) const;
+    void AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
+                  draw::Color32 color) const;
     void PlayAll() { Play(); }
     void StopAll() { Stop(); }
 
@@ -90,8 +91,8 @@ private:
     Gradient _startColor, _trailColor;
 
     bool _isPlaying = false;
-    float _time = 0;    // of the effect, without its loops
-    float _unborn = 0;  // part of the next particle
+    float _time = 0;   // of the effect, without its loops
+    float _unborn = 0; // part of the next particle
     uint32_t _chance = 0;
     std::vector<Particle> _particles;
 };
