@@ -21,8 +21,8 @@ inline glm::vec3 ToEuler(const glm::quat& rotation)
 {
     auto positive = [](float radians)
     {
-        float degrees = glm::degrees(radians);
-        return degrees < 0.f ? degrees + 360.f : degrees;
+        float degrees = std::fmod(glm::degrees(radians) + 360.f, 360.f);
+        return degrees == 360.f ? 0.f : degrees;
     };
     glm::mat3 m = glm::mat3_cast(rotation);
     float sinX = std::clamp(-m[2][1], -1.f, 1.f);
@@ -31,6 +31,20 @@ inline glm::vec3 ToEuler(const glm::quat& rotation)
                 0.f};
     return {positive(std::asin(sinX)), positive(std::atan2(m[2][0], m[2][2])),
             positive(std::atan2(m[0][1], m[1][1]))};
+}
+
+// The rotation whose z axis points along `forward` and whose y axis as near to `up` as possible.
+inline glm::quat LookRotation(glm::vec3 forward, glm::vec3 up = {0.f, 1.f, 0.f})
+{
+    constexpr float Nothing = 1e-12f;
+    if (glm::dot(forward, forward) < Nothing)
+        return {1.f, 0.f, 0.f, 0.f};
+    forward = glm::normalize(forward);
+    glm::vec3 right = glm::cross(up, forward);
+    if (glm::dot(right, right) < Nothing) // it looks along `up`
+        right = glm::cross(std::abs(forward.y) < 0.9f ? glm::vec3(0, 1, 0) : glm::vec3(0, 0, 1), forward);
+    right = glm::normalize(right);
+    return glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward));
 }
 
 } // namespace engine

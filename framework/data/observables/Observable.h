@@ -6,6 +6,7 @@
 #include "engine/core/Signal.h"
 #include "engine/core/Type.h"
 #include "framework/core/Engine.h"
+#include "framework/data/values/OperatorBundle.h"
 
 namespace velk
 {
@@ -160,51 +161,20 @@ public:
     using O::O;
     using T = decltype(std::declval<O>().Value());
 
-    ObservableNumber& operator+=(T other)
-    {
-        return Set(Wrap([](auto a, auto b) { return a + b; }, other));
-    }
-    ObservableNumber& operator-=(T other)
-    {
-        return Set(Wrap([](auto a, auto b) { return a - b; }, other));
-    }
-    ObservableNumber& operator*=(T other)
-    {
-        return Set(Wrap([](auto a, auto b) { return a * b; }, other));
-    }
-    ObservableNumber& operator/=(T other) { return Set(Divide(this->Value(), other)); }
+    ObservableNumber& operator+=(T other) { return Set(Operators::Add(this->Value(), other)); }
+    ObservableNumber& operator-=(T other) { return Set(Operators::Subtract(this->Value(), other)); }
+    ObservableNumber& operator*=(T other) { return Set(Operators::Multiply(this->Value(), other)); }
+    ObservableNumber& operator/=(T other) { return Set(Operators::Divide(this->Value(), other)); }
     ObservableNumber& operator++() { return *this += T(1); }
     ObservableNumber& operator--() { return *this -= T(1); }
 
 private:
+    using Operators = OperatorBundle<T>;
+
     ObservableNumber& Set(T value)
     {
         this->Value(value);
         return *this;
-    }
-
-    template <class Operation>
-    T Wrap(Operation operation, T other) const
-    {
-        if constexpr (std::integral<T>)
-        {
-            using U = std::make_unsigned_t<T>;
-            return T(U(operation(U(this->Value()), U(other))));
-        }
-        else
-            return operation(this->Value(), other);
-    }
-
-    static T Divide(T value, T divisor)
-    {
-        if constexpr (std::integral<T>)
-        {
-            if (divisor == 0)
-                return 0;
-            if (divisor == -1 && value == std::numeric_limits<T>::min())
-                return value;
-        }
-        return value / divisor;
     }
 };
 
