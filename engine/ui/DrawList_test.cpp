@@ -2,6 +2,7 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
+#include "engine/draw/Shader.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Compositor.h"
 #include "engine/ui/Material.h"
@@ -107,7 +108,8 @@ TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
     EXPECT_EQ(DrawCalls(), 1);
 
     // Another material in the middle cuts the run in three.
-    const auto material = Make<Material>("Special");
+    draw::Shaders::Add("//! shader Tests/Special\n//! pass\nvec4 Shade() { return Tint; }\n", "Special");
+    const auto material = Make<Material>("Tests/Special");
     TheCanvas().Child(10).Get<Image>()->SetMaterial(material);
     EXPECT_EQ(DrawCalls(), 3);
 }
