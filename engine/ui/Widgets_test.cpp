@@ -77,7 +77,8 @@ TEST_F(WidgetsTest, ADebugButtonClicksOnceAndGoesWhenNobodyAsksForIt)
 {
     bool hasSecond = true;
     int clicks = 0;
-    const auto askAndPlay = [&] {
+    const auto askAndPlay = [&]
+    {
         DebugPanel::Button("first");
         clicks += hasSecond && DebugPanel::Button("second");
         Frame();
