@@ -5,8 +5,8 @@
 #include "engine/core/TestWorld.h"
 
 using namespace velk;
-using testing::ElementsAre;
 using testing::Contains;
+using testing::ElementsAre;
 
 namespace
 {
