@@ -26,7 +26,10 @@ def save(folder, pictures):
     (folder / 'pictures.json').write_text(json.dumps(index), encoding='utf-8')
 
 
-def main(pictures):
+def main(pictures, facts=None):
+    """`facts` is what the game must know of the whole world, a table; it comes as WORLD.json beside the atlases."""
     if len(sys.argv) != 2:
         sys.exit(f'{sys.argv[0]} FOLDER    writes every picture as an SVG')
     save(sys.argv[1], pictures())
+    if facts:
+        (Path(sys.argv[1]) / 'facts.json').write_text(json.dumps(facts()), encoding='utf-8')

@@ -6,7 +6,7 @@ workshop.py explains toy space and has the parts that all cars share.
 import math
 
 import album
-from workshop import CAP, DEFINITIONS, INK, PAINT, SHINE, SPARK, STAR, Unit, document, mix, num
+from workshop import CAP, INK, PAINT, SHINE, SPARK, STAR, Unit, document, mix, num, unit_pictures
 
 SLOT_BOX = '0 0 320 240'
 TOP_BOX = '-60 -90 120 180'
@@ -1319,25 +1319,12 @@ CARS = (pip, bramble, haybird, driftwood, poppy, boulder, rumble, frostwing, fir
 
 
 
-# Derived pictures: a car that is out racing leaves its print on the block; one not yet met shows its silhouette.
-DEFINITIONS.update(
-    print='<filter id="print" color-interpolation-filters="sRGB"><feColorMatrix values=".075 .15 .025 0 .74 '
-          '.115 .225 .04 0 .56 .165 .325 .06 0 .32 0 0 0 .8 0"/></filter>',
-    unknown='<filter id="unknown" color-interpolation-filters="sRGB"><feColorMatrix values="0 0 0 0 .2 0 0 0 0 .11 '
-            '0 0 0 0 .36 0 0 0 1 0"/></filter>')
-
-
 def pictures():
     for draw in CARS:
         car = draw()
-        name, drawing = f'car_{car.id}', car.group('car')
-        late = '_late' * (int(car.id) > 10)  # nobody meets these in the first hours
-        body = drawing[drawing.index('<g filter="url(#ink)">'):drawing.rindex('</g>')]  # without its shadow
-        yield name, document(drawing, 320, 240, SLOT_BOX), dict(outline=True, atlas=f'cars{late}')
-        yield f'{name}_top', document(car.plan.group('car'), 144, 216, TOP_BOX), dict(atlas=f'cars{late}')
-        for kind, size in ('print', (320, 240)), ('unknown', (160, 120)):
-            yield (f'{name}_{kind}', document(f'<g filter="url(#{kind})">{body}</g>', *size, SLOT_BOX),
-                   dict(atlas=f'prints{late}'))
+        atlas = 'cars_late' if int(car.id) > 10 else 'cars'  # nobody meets the late ones in the first hours
+        yield from unit_pictures(f'car_{car.id}', document(car.group('car'), 320, 240, SLOT_BOX), atlas)
+        yield f'car_{car.id}_top', document(car.plan.group('car'), 144, 216, TOP_BOX), dict(atlas=atlas)
 
 
 if __name__ == '__main__':

@@ -77,7 +77,7 @@ class Road:
     def pieces(self):
         """(name, drawing, view box) of what a loop of any height is built from. The upper corners grow darker towards
         the player, then the lower ones; the sides between them have one colour and repeat."""
-        start, repeat, half = self.TOP + self.TURN, 4 * self.STONE, WIDTH // 2
+        start, repeat = self.TOP + self.TURN, 4 * self.STONE
         end = start + 5 * repeat
         bottom = end + self.TURN
         middle = halfway(self.top, self.low)
@@ -430,18 +430,27 @@ def racing_pictures():
         line('M-26-52V14M0-88V12M26-42V14', '#FFFFFF', 8.4, stroke_opacity='.4'), 64, 116, '-32 -96 64 116')
 
 
+def stage_pictures(layers, front=('props',)):
+    """(name, drawing, box, facts) of what stands behind a board. All that lies behind the road is one picture; the
+    layers in `front` stand before it, cut in halves because a page of an atlas is narrower than a screen."""
+    back = ''
+    for layer, drawing in layers.items():
+        if isinstance(drawing, Road):
+            yield from ((f'road_{piece}', art, box, {}) for piece, art, box in drawing.pieces())
+        elif layer in front:
+            for side, x in ('left', 0), ('right', WIDTH // 2):
+                yield f'{layer}_{side}', drawing, (x, 0, WIDTH // 2, 640), {}
+        else:
+            back += drawing
+    yield 'back', back, (0, 0, WIDTH, HEIGHT), dict(alone=True)
+
+
 def pictures():
     for name, drawing in racing_pictures():
         yield name, drawing, dict(atlas='cars')
-    for name, world in WORLDS.items():
-        layers = world()
-        back = ''.join(layers[layer] for layer in ('sky', 'far', 'ground', 'light'))
-        yield f'{name}_back', document(back, WIDTH, HEIGHT), dict(alone=True)
-        for side, x in ('left', 0), ('right', WIDTH // 2):
-            view = f'{x} 0 {WIDTH // 2} 640'
-            yield f'{name}_props_{side}', document(layers['props'], WIDTH // 2, 640, view), dict(atlas=name)
-        for piece, drawing, (x, y, width, height) in layers['road'].pieces():
-            yield f'{name}_road_{piece}', document(drawing, width, height, f'{x} {y} {width} {height}'), dict(atlas=name)
+    for world, draw in WORLDS.items():
+        for name, drawing, box, facts in stage_pictures(draw()):
+            yield f'{world}_{name}', document(drawing, *box[2:], ' '.join(map(str, box))), dict(atlas=world, **facts)
     yield 'map', document(world_map(), WIDTH, HEIGHT), dict(alone=True)
 
 

@@ -36,7 +36,8 @@ public:
     Any(T value)
     {
         using V = std::remove_cvref_t<T>;
-        if constexpr (std::is_pointer_v<V>)
+        // Pointers to constants, such as `const Type*`, are plain values.
+        if constexpr (std::is_pointer_v<V> && !std::is_const_v<std::remove_pointer_t<V>>)
             HoldObject(value);
         else if constexpr (detail::IsRef<V>::value)
             HoldObject(value.Get());

@@ -92,7 +92,7 @@ bool Wait::IsOver() const
     case Kind::RealSeconds:
         return Time::UnscaledNow() >= Due;
     case Kind::Until:
-        return Condition();
+        return (*Condition)();
     default:
         return true;
     }
@@ -159,7 +159,7 @@ Routine::promise_type::Awaiter Routine::promise_type::await_transform(Wait wait)
         wait.Due = Time::Now() + wait.Duration - ClockTolerance;
     else if (wait.What == Wait::Kind::RealSeconds)
         wait.Due = Time::UnscaledNow() + wait.Duration - ClockTolerance;
-    else if (Hosted && wait.What == Wait::Kind::Until && wait.Condition())
+    else if (Hosted && wait.What == Wait::Kind::Until && (*wait.Condition)())
         return {true};
     Current = std::move(wait);
     Waiting = true;

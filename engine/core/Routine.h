@@ -39,8 +39,8 @@ struct Wait
     };
     Kind What = Kind::NextFrame;
     double Duration = 0;
-    Func<bool> Condition; // of Until: asked at the wait, then once a frame
-    double Due = 0;       // of Seconds and RealSeconds: when that clock has passed the time
+    std::shared_ptr<const Func<bool>> Condition; // of Until: asked at the wait, then once a frame
+    double Due = 0; // of Seconds and RealSeconds: when that clock has passed the time
 
     bool IsOver() const;
 };
@@ -63,7 +63,7 @@ inline Wait EndOfFrame()
 }
 inline Wait Until(Func<bool> condition)
 {
-    return {Wait::Kind::Until, 0, std::move(condition)};
+    return {Wait::Kind::Until, 0, std::make_shared<const Func<bool>>(std::move(condition))};
 }
 inline Wait While(Func<bool> condition)
 {

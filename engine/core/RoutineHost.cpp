@@ -130,7 +130,7 @@ bool RoutineHost::IsDue(HostedRoutine& routine)
     }
     try
     {
-        return routine.Current->Condition();
+        return (*routine.Current->Condition)();
     }
     catch (...)
     {

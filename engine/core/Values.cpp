@@ -322,13 +322,14 @@ void WriteReference(Tracked* value, const Type& declared, JsonWriter& writer, Wr
     writer.EndObject();
 }
 
-Ref<Tracked> CopyReference(Tracked* value, CopyContext& context)
+Ref<Tracked> CopyReference(Tracked* value, const Type& declared, CopyContext& context)
 {
     if (!value)
         return nullptr;
     if (Tracked* twin = context.TwinOf(value))
         return twin;
-    const Type& type = Type::Of(*value);
+    // An undescribed subclass isn't known well enough to be copied.
+    const Type& type = declared.Id() == typeid(*value) ? declared : Type::Of(*value);
     const bool isRecord = type.Id() == typeid(*value) && !type.IsAbstract() && !type.Fields().empty();
     if (dynamic_cast<Object*>(value) || !isRecord)
         return value;

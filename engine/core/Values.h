@@ -113,7 +113,7 @@ void WriteRecord(const void* record, const Type& type, JsonWriter& writer, Write
 
 bool ReadReference(const Json& json, Ref<Tracked>& value, const Type& declared, ReadContext& context);
 void WriteReference(Tracked* value, const Type& declared, JsonWriter& writer, WriteContext& context);
-Ref<Tracked> CopyReference(Tracked* value, CopyContext& context);
+Ref<Tracked> CopyReference(Tracked* value, const Type& declared, CopyContext& context);
 void ReportWrongClass(const Json& json, const Tracked& found, const Type& declared, ReadContext& context);
 
 bool ReadEnum(const Json& json, int64_t& value, std::span<const NamedValue> names);
@@ -324,8 +324,7 @@ struct ValueIo<Ref<T>>
     }
     static void Copy(const Ref<T>& from, Ref<T>& to, CopyContext& context)
     {
-        Type::Of<T>(); // a record's class may be met here first
-        to = dynamic_cast<T*>(detail::CopyReference(AsTracked(from.Get()), context).Get());
+        to = dynamic_cast<T*>(detail::CopyReference(AsTracked(from.Get()), Type::Of<T>(), context).Get());
     }
     static bool Equal(const Ref<T>& a, const Ref<T>& b) { return a.Get() == b.Get(); }
     static std::string Name() { return "a " + Type::Of<T>().Name(); }

@@ -136,6 +136,7 @@ TEST(Values, AnObjectIsKnownByWhatItIs)
     class Van : public Car
     {
     };
+    Type::Of<Car>(); // described at first use, which may be here
     Van van;
     const Type& type = Type::Of(van);
     EXPECT_EQ(type.Name(), "Car"); // nobody described a van

@@ -26,6 +26,7 @@ public:
     // Without a renderer everything is noted by a RecordingRenderer.
     static void Start(std::unique_ptr<IRenderer> renderer, const Options& options);
     static void Stop();
+    static bool IsRunning(); // between the two
 
     static IRenderer& Renderer();
     static TextureId Pages();

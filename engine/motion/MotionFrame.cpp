@@ -8,17 +8,12 @@
 namespace engine
 {
 
-void AMotion::Describe(TypeBuilder<AMotion>& type)
+void AMotion::Wake(Component& self)
 {
-    type.Base<Component>();
-}
-
-void AMotion::Wake()
-{
-    if (_isAwake || !IsActiveAndEnabled())
+    if (_isAwake || !self.IsActiveAndEnabled())
         return;
     _isAwake = true;
-    MotionFrame::Instance().Add(*this);
+    MotionFrame::Instance().Add(self, *this);
 }
 
 MotionFrame& MotionFrame::Instance()
@@ -40,35 +35,37 @@ MotionFrame::MotionFrame()
         { TweenRunner::Instance().Step(TweenUpdate::Late, Time::DeltaTime(), Time::UnscaledDeltaTime()); });
 }
 
+bool MotionFrame::Move(Component& component, AMotion& motion)
+{
+    if (!component.IsActiveAndEnabled())
+        return false;
+    float seconds = motion.IsUnscaled() ? Time::UnscaledDeltaTime() : Time::DeltaTime();
+    if (seconds <= 0.f)
+        return true;
+    try
+    {
+        return motion.Move(seconds);
+    }
+    catch (...)
+    {
+        detail::LogCallbackError(component.GetType().Name().c_str(), std::current_exception());
+        return true;
+    }
+}
+
 // What wakes meanwhile moves from the next frame on.
 void MotionFrame::Step()
 {
-    float seconds = Time::DeltaTime();
-    if (seconds <= 0.f)
-        return;
     size_t kept = 0;
     size_t count = _awake.size();
     for (size_t i = 0; i < count; ++i)
     {
-        AMotion* motion = _awake[i];
-        if (!motion)
+        Entry entry = _awake[i]; // the list may grow
+        if (!entry.Owner)
             continue;
-        bool goesOn = false;
-        if (motion->IsActiveAndEnabled())
-        {
-            try
-            {
-                goesOn = motion->Move(seconds);
-            }
-            catch (...)
-            {
-                detail::LogCallbackError(motion->GetType().Name().c_str(), std::current_exception());
-                goesOn = true;
-            }
-        }
-        motion->_isAwake = goesOn;
-        if (goesOn)
-            _awake[kept++] = motion;
+        entry.Motion->_isAwake = Move(*entry.Owner, *entry.Motion);
+        if (entry.Motion->_isAwake)
+            _awake[kept++] = std::move(entry);
     }
     _awake.erase(_awake.begin() + ptrdiff_t(kept), _awake.begin() + ptrdiff_t(count));
 }

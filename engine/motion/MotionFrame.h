@@ -7,19 +7,19 @@
 namespace engine
 {
 
-// A component that moves something by itself: animators, clip players, particles. All are moved in one step
-// of the frame, after the tweens, and only while they have something to do.
-class AMotion : public Component
+// What a component also is that moves something by itself: animators, clip players, particles. All are moved
+// in one step of the frame, after the tweens, and only while they have something to do.
+class AMotion
 {
 public:
-    static void Describe(TypeBuilder<AMotion>& type);
+    virtual ~AMotion() = default;
 
 protected:
     // Moves from the next step on, until `Move` returns false or the component is disabled.
-    void Wake();
-    bool IsAwake() const { return _isAwake; }
-    // `seconds` of scaled time; never 0.
+    void Wake(Component& self);
+    // Never 0 seconds. False: nothing more to do.
     virtual bool Move(float seconds) = 0;
+    virtual bool IsUnscaled() const { return false; } // ignores Time::TimeScale
 
 private:
     friend class MotionFrame;
@@ -33,12 +33,19 @@ public:
     static MotionFrame& Instance();
 
     MotionFrame();
-    void Add(AMotion& motion) { _awake.push_back(&motion); }
+    void Add(Component& component, AMotion& motion) { _awake.push_back({&component, &motion}); }
 
 private:
-    void Step();
+    struct Entry
+    {
+        Ref<Component> Owner;
+        AMotion* Motion; // a part of it
+    };
 
-    std::vector<Ref<AMotion>> _awake;
+    void Step();
+    static bool Move(Component& component, AMotion& motion);
+
+    std::vector<Entry> _awake;
 };
 
 } // namespace engine

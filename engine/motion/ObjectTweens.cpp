@@ -166,18 +166,6 @@ Tween Turn(const Rotation& turned, glm::vec3 degrees, float seconds, RotateMode 
     return tween.Target(turned.Object);
 }
 
-// The rotation that looks along `forward`.
-glm::quat Looking(glm::vec3 forward, glm::vec3 up)
-{
-    glm::vec3 right = glm::cross(up, forward);
-    if (glm::dot(right, right) < 1e-10f)
-        right = glm::cross(glm::vec3(0, 0, 1), forward); // it looks along `up`
-    if (glm::dot(right, right) < 1e-10f)
-        return {1.f, 0.f, 0.f, 0.f};
-    right = glm::normalize(right);
-    return glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward));
-}
-
 } // namespace
 
 // ---- Place and size ------------------------------------------------------------------------------------
@@ -249,7 +237,7 @@ Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConst
     else if (constraint == AxisConstraint::Z)
         point.z = place.z;
     glm::vec3 way = point - place;
-    glm::quat end = glm::dot(way, way) > 0.f ? Looking(glm::normalize(way), up) : object.Rotation();
+    glm::quat end = glm::dot(way, way) > 0.f ? LookRotation(way, up) : object.Rotation();
     return TweenRotate(object, end, seconds);
 }
 

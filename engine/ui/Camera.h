@@ -87,7 +87,8 @@ private:
     friend class Canvas;
     glm::vec2 TargetSize() const;
     float HalfHeightAt(float distance) const;
-    void LensChanged() { ++_lensVersion; }
+    template <class T>
+    void ChangeLens(T& field, const T& value);
 
     uint32_t _cullingMask = Everything;
     float _depth = 0.f;

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <memory>
+#include <vector>
+
 #include <glm/vec2.hpp>
 
 #include "engine/base/Rect.h"
@@ -9,6 +12,7 @@ namespace engine
 {
 
 class Camera;
+class DrawList;
 
 enum class CanvasMode
 {
@@ -28,9 +32,12 @@ class Canvas : public Component
 public:
     static void Describe(TypeBuilder<Canvas>& type);
 
+    Canvas();
+    ~Canvas() override;
+
     static constexpr float UnitsPerWorldUnit = 100.f;
 
-    // The nearest enabled one on the object or above it, among active objects. Null: not on a canvas.
+    // The nearest one on the object or above it that is switched on. Null: not on a canvas.
     static Canvas* Of(const SceneObject& object);
 
     CanvasMode Mode() const; // of the root canvas
@@ -57,14 +64,22 @@ public:
     float ScaleFactor() const; // screen pixels for one canvas unit
     Rect PixelRect() const;    // on the screen
 
+    // All root canvases get their places and sizes again: the screen or a camera changed.
+    static void FitAll();
+    static void FollowCameras();                // the same for those whose camera changed since
+    static const std::vector<Canvas*>& Roots(); // enabled ones, in drawing order
+
+    void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
+    void OnDestroy() override;
     void OnParentChanged() override;
 
 private:
-    friend class CanvasSystem;
     friend class CanvasScaler;
-    void FitToCamera();
+    friend class DrawList;
+    void Fit();
+    void SortingChanged();
 
     CanvasMode _mode = CanvasMode::Camera;
     Ref<Camera> _camera;
@@ -72,8 +87,9 @@ private:
     int _sortingLayer = 0;
     int _sortingOrder = 0;
     bool _overrideSorting = false;
-    glm::vec2 _reference{1080.f, 1920.f};
     float _scaleFactor = 1.f;
+    uint32_t _fittedLens = 0, _fittedPlace = 0; // of the camera, by version
+    std::unique_ptr<DrawList> _drawList;        // of roots
 };
 
 // How large a canvas unit is: factor = min(screen width / reference width, screen height / reference
@@ -91,6 +107,8 @@ public:
     void OnDisable() override;
 
 private:
+    void FitCanvas();
+
     glm::vec2 _reference{1080.f, 1920.f};
 };
 

@@ -35,6 +35,7 @@ public:
 
 private:
     void Show();
+    void Choose(int option);
 
     std::vector<std::string> _options;
     int _value = 0;

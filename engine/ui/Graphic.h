@@ -16,6 +16,7 @@ namespace engine
 
 class Camera;
 class Canvas;
+class DrawList;
 class Material;
 
 // What a graphic is made of: quads, four corners each, in order round the quad. A triangle repeats its last
@@ -78,6 +79,7 @@ public:
     void SetSorting(int layer, int order);
 
     Canvas* GetCanvas() const; // the nearest active one
+    Graphic* NextOnObject() const { return _next; }
 
     // Its mesh is filled anew before the next drawing.
     void MarkVerticesDirty();
@@ -99,6 +101,29 @@ protected:
 private:
     friend class DrawList;
     friend class UiNode;
+
+    // Where it stands in the buffers of a DrawList.
+    struct Listing
+    {
+        DrawList* List = nullptr; // null: not drawn
+        MeshBuffer Mesh;          // in local space
+        glm::vec2 BuiltSize{-1.f};
+        uint32_t First = 0, Room = 0; // quads
+        uint32_t OrderIndex = 0, QueueIndex = 0;
+        uint32_t Stamp = 0;
+        uint16_t Clip = 0, Fade = 0, Section = 0;
+        bool VerticesDirty = true;
+        bool Queued = false;
+        bool Altered = false;  // cut by a mask or faded by a group
+        bool Outsider = false; // on no canvas
+        draw::TextureId Texture = draw::TextureId::None;
+        const engine::Material* Material = nullptr;
+    };
+    void QueueForDrawing();
+    void Unlist();
+
+    Listing _listing;
+    Graphic* _next = nullptr; // on the same object
 
     Color _color;
     Ref<Material> _material;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Sprite.h"
 
 namespace engine
@@ -25,7 +26,7 @@ enum class FillMethod
 };
 
 // A sprite in the object's rectangle, or a plain colour without one.
-class Image : public Graphic
+class Image : public Graphic, public ILayoutElement
 {
 public:
     static void Describe(TypeBuilder<Image>& type);
@@ -56,11 +57,25 @@ public:
     Rect DrawingRect() const;
 
     void Fill(MeshBuffer& mesh) override;
+    draw::TextureView TextureOfMesh() const override;
+
+    // As large as its picture.
+    float MinSize(Axis) const override { return 0.f; }
+    float PreferredSize(Axis axis) const override;
+    float FlexibleSize(Axis) const override { return -1.f; }
+
+    void OnEnable() override;
+    void OnDisable() override;
 
 private:
     template <class T>
     void Change(T& field, const T& value);
     ImageKind ShownKind() const;
+    void FillSimple(MeshBuffer& mesh, const Rect& place) const;
+    void FillSliced(MeshBuffer& mesh, const Rect& place) const;
+    void FillTiled(MeshBuffer& mesh, const Rect& place) const;
+    void FillPart(MeshBuffer& mesh, const Rect& place) const;
+    void FillPie(MeshBuffer& mesh, const Rect& place) const;
 
     Ref<Sprite> _sprite;
     ImageKind _kind = ImageKind::Auto;

@@ -29,6 +29,9 @@ public:
     using Validator = Func<char32_t, const std::string&, int, char32_t>;
     void SetValidator(Validator validator) { _validator = std::move(validator); }
 
+    // The platform shows its keyboard while this is true.
+    static Signal<bool>& OnTypingWanted();
+
     bool IsFocused() const { return _focused; }
     void Focus();
     void EndEdit();
@@ -41,6 +44,7 @@ public:
 private:
     void Insert(std::string_view characters);
     void Erase();
+    bool IsCaretOn() const;
     void Show();
 
     std::string _text;

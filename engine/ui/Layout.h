@@ -155,12 +155,12 @@ public:
     float Spacing() const { return _spacing; }
     void SetSpacing(float spacing);
     // Sets the children's sizes; otherwise only their places.
-    bool ControlsWidth() const { return _control[0]; }
-    bool ControlsHeight() const { return _control[1]; }
+    bool ControlsWidth() const { return _controlWidth; }
+    bool ControlsHeight() const { return _controlHeight; }
     void SetControls(bool width, bool height);
     // Children share the space that is left.
-    bool ExpandsWidth() const { return _expand[0]; }
-    bool ExpandsHeight() const { return _expand[1]; }
+    bool ExpandsWidth() const { return _expandWidth; }
+    bool ExpandsHeight() const { return _expandHeight; }
     void SetExpands(bool width, bool height);
 
 protected:
@@ -172,9 +172,14 @@ protected:
     void SetChildrenAlong(Axis axis, bool vertical);
 
 private:
+    bool Controls(Axis axis) const { return axis == Axis::Horizontal ? _controlWidth : _controlHeight; }
+    bool Expands(Axis axis) const { return axis == Axis::Horizontal ? _expandWidth : _expandHeight; }
+    void StackChildren(Axis axis);
+    void SpreadChildren(Axis axis); // across the row or column
+
     float _spacing = 0.f;
-    bool _control[2] = {false, false};
-    bool _expand[2] = {false, false};
+    bool _controlWidth = false, _controlHeight = false;
+    bool _expandWidth = false, _expandHeight = false;
 };
 
 class HorizontalLayoutGroup : public ALinearLayoutGroup

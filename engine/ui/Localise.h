@@ -79,10 +79,11 @@ public:
     void OnLocalize();
 
     void OnEnable() override;
+    void OnDisable() override;
 
 private:
     std::string _term, _prefix, _suffix;
-    bool _upperCase = false;
+    bool _mirrored = false;
 };
 
 } // namespace engine

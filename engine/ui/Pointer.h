@@ -1,6 +1,8 @@
 #pragma once
 
 #include <optional>
+#include <string>
+#include <string_view>
 #include <vector>
 
 #include <glm/vec2.hpp>
@@ -157,7 +159,8 @@ class Pointer
 public:
     static constexpr float DragThreshold = 10.f; // screen pixels
 
-    // Calls the object's own handlers, whatever their state, without going up the tree. True when it has any.
+    // Calls the object's own handlers without going up the tree; true when it has any. Those that are
+    // switched off hear only of releases and drag ends, so that nobody stays dragged for ever.
     static bool Send(SceneObject& object, PointerEvent event, PointerRecord& record);
     // The nearest object on or above it that handles the event.
     static SceneObject* HandlerOf(SceneObject& object, PointerEvent event);
@@ -169,6 +172,10 @@ public:
     static PointerRecord* Current();
     // Ends the gesture at once: its record is marked used, release and drag end arrive, no click.
     static void CancelGesture();
+
+    // Steps of the frame.
+    static void HandleEvents();
+    static void EndGestureOfDoomedObjects();
 };
 
 // The device itself, whatever lies beneath the pointer.
@@ -195,6 +202,13 @@ public:
     static void PressKey(int key);
     static void LiftKey(int key);
     static void Type(std::string_view characters);
+
+    // Characters that were typed in this frame, and pressed keys in order, repeats included.
+    static const std::string& TypedCharacters();
+    static const std::vector<int>& PressedKeys();
+
+    // Step of the frame: what was reported since becomes the state of this frame.
+    static void BeginFrame();
 };
 
 } // namespace engine

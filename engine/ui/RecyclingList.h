@@ -65,12 +65,13 @@ public:
 
     ScrollView& Scroller() const;
 
-    void OnCreate() override;
     void OnLateFrame() override;
 
 private:
-    float SizeAlong(const SceneObject& object) const;
-    void UpdateVisible(bool rebuild);
+    bool IsVertical() const;
+    int Along() const { return IsVertical() ? 1 : 0; }
+    void ShowVisible();
+    void Place(ListCell& cell, float start) const;
     void Park(ListCell& cell);
 
     Ref<IListSource> _source;
@@ -79,7 +80,8 @@ private:
     std::vector<float> _ends; // of each row, spacing included
     std::vector<Ref<ListCell>> _visible;
     std::vector<Ref<ListCell>> _parked;
-    bool _reloading = false;
+    float _shownPosition = -1.f;
+    bool _showing = false;
 };
 
 } // namespace engine

@@ -45,9 +45,10 @@ public:
 private:
     struct Bounds
     {
-        glm::vec2 ContentMin, ContentMax, ViewSize;
+        glm::vec2 ContentMin, ContentMax; // from the viewport's lower left corner
+        glm::vec2 ViewSize;
     };
-    Bounds Measure() const; // in the viewport's space
+    Bounds Measure() const;
     glm::vec2 Overshoot(const Bounds& bounds, glm::vec2 move) const;
     void MoveContent(glm::vec2 anchored);
 
@@ -61,6 +62,7 @@ private:
     glm::vec2 _velocity{0.f};
     glm::vec2 _pressPoint{0.f}, _pressContent{0.f}, _lastContent{0.f};
     bool _dragging = false;
+    bool _settled = false; // stands still within its bounds
 };
 
 } // namespace engine

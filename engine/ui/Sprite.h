@@ -13,7 +13,8 @@
 namespace engine::draw
 {
 struct SpriteImage;
-}
+struct TextureView;
+} // namespace engine::draw
 
 namespace engine
 {
@@ -46,6 +47,7 @@ public:
     const std::vector<glm::vec2>& Outline() const;
 
     const draw::SpriteImage& Image() const { return *_image; }
+    const draw::TextureView& View() const; // where its pixels lie
 
 private:
     const draw::SpriteImage* _image;

@@ -5,6 +5,7 @@
 
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Layout.h"
 
 namespace engine
 {
@@ -49,7 +50,7 @@ public:
 // What both kinds of text have in common.
 //
 // Tags: <b>, <i>, <color=#FFE169>, <size=48>, <sprite name="coin" color=#FFFFFF>.
-class AText : public Graphic
+class AText : public Graphic, public ILayoutElement
 {
 public:
     static void Describe(TypeBuilder<AText>& type);
@@ -87,11 +88,19 @@ public:
     int CharacterCount() const;
 
     // On one line, or wrapped at a width.
-    glm::vec2 PreferredSize(float maxWidth = std::numeric_limits<float>::infinity()) const;
+    glm::vec2 PreferredTextSize(float maxWidth = std::numeric_limits<float>::infinity()) const;
     // As laid out in its rectangle.
     const draw::TextLayout& Letters() const;
 
     void Fill(MeshBuffer& mesh) override;
+
+    // As wide as its longest line; as high as its lines at the width it has.
+    float MinSize(Axis) const override { return 0.f; }
+    float PreferredSize(Axis axis) const override;
+    float FlexibleSize(Axis) const override { return -1.f; }
+
+    void OnEnable() override;
+    void OnDisable() override;
 
 protected:
     virtual draw::TextLook Look() const = 0;
@@ -106,6 +115,8 @@ private:
     Ref<Font> _font;
     int _maxVisible = std::numeric_limits<int>::max();
     mutable draw::TextLayout _letters;
+    mutable glm::vec2 _preferred{0.f}; // at that width
+    mutable float _preferredAt = -1.f; // -1: to be measured
 };
 
 // A label with a style: the usual text.
@@ -152,6 +163,8 @@ public:
     void OnDisable() override;
 
 private:
+    void RedrawText();
+
     Color _color{0.f, 0.f, 0.f, 0.5f};
     float _width = 2.f;
 };

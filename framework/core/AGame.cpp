@@ -5,6 +5,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Runtime.h"
 #include "framework/core/EndOfFrameQueue.h"
+#include "framework/core/versions/GameVersion.h"
 
 namespace velk
 {
@@ -68,7 +69,9 @@ const Type& GetCustomGameManagerType()
 
 void AGame::Describe(TypeBuilder<AGame>& type)
 {
-    type.Base<Component>().Field("_IsChildDirected", &AGame::_IsChildDirected);
+    type.Base<Component>()
+        .Field("_IsChildDirected", &AGame::_IsChildDirected)
+        .Field("GameVersion", &AGame::GameVersion);
 }
 
 AGame::AGame() : _endOfFrameQueue(Make<EndOfFrameQueue>())

@@ -13,6 +13,7 @@ namespace velk
 {
 
 class EndOfFrameQueue;
+class GameVersion;
 
 // Services are kept by the identity of a class or interface.
 using TypeKey = std::type_index;
@@ -103,6 +104,8 @@ public:
 
     void RegisterEndOfFrameHandler(IOnEndOfFrameHandler& handler);
     void UnregisterEndOfFrameHandler(IOnEndOfFrameHandler& handler);
+
+    Ref<velk::GameVersion> GameVersion; // of the running build
 
     // ---- For the game's subclass ------------------------------------------------------------------
     virtual bool UseKeepAcrossSceneLoads() const = 0;

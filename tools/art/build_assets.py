@@ -24,7 +24,8 @@ JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py'}
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py'} | {name: f'worlds/{name}.py' for name in (
+    'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
 FONT_PACKAGE = '@fontsource/fredoka@5.2.5'
 FONTS = {f'Fredoka-{weight}{suffix}.woff': f'fredoka-{subset}-{weight}-normal.woff'
@@ -131,9 +132,11 @@ def build_pictures(folder):
                 run(packer, drawings / f'{atlas}.list', place, atlas)
             return cached(f'atlases/{digest(packer.name, text)}', make)
 
-        made = list(pool.map(pack, atlases.items()))
-    for atlas in made:
-        take(atlas, folder)
+        for atlas in pool.map(pack, atlases.items()):
+            take(atlas, folder)
+        for script in SCRIPTS:
+            if (drawings / script / 'facts.json').exists():
+                shutil.copy(drawings / script / 'facts.json', folder / f'{script}.json')
     write_index(folder, atlases)
     say(f'Packed {len(pictures)} pictures')
 

@@ -64,6 +64,7 @@ protected:
     // True while the delay lasts.
     virtual bool ConsumeDelay(float deltaTime);
 
+    bool IsIdle() const { return !_isPlaying && !_isPaused && !_isCompleted; }
     float GetLocalDeltaTime(float parentDeltaTime) const { return parentDeltaTime * _localTimeScale; }
     void ClearCallbacks();
 

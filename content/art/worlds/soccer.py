@@ -1,0 +1,430 @@
+"""Draws the players of the cup, from body pieces that the game puts together, colours and moves."""
+import math
+
+from smithy import (CANVAS, CAP, DEFINITIONS, INK, PAINT, SPARK, Model, add_props, fitted, inked, outline_alone,
+                    own_gradient, run, save, save_stage)
+from props import ball, bar, foot, furnish, line, put, rimmed, shape
+from scenery import Road, ground, rays, shade, sky, strewn, tiled
+
+# Cloth is drawn in these four tones; the game multiplies them by the colour of a shirt or a glove.
+CLOTH = ((1, 1, 1), (.97, .95, .99), (.82, .76, .92), (.6, .53, .79))
+SHIRT = 'M-29-54Q-41-30-36 1-34 8 0 8T36 1Q41-30 29-54Q0-45-29-54Z'
+DEFINITIONS['shirt-cut'] = f'<clipPath id="shirt-cut"><path d="{SHIRT}"/></clipPath>'
+
+
+def dye(colour):
+    """The tones that white cloth shows under a colour, and a gradient that wraps it round the body."""
+    rgb = [int(colour[i:i + 2], 16) for i in (1, 3, 5)]
+    tones = ['#' + ''.join(f'{round(c * t):02X}' for c, t in zip(rgb, tone)) for tone in CLOTH]
+    return *tones, own_gradient(((0, tones[0]), (.5, tones[1]), (.85, tones[2]), (1, tones[2])), -36, -50, 44, 8)
+
+
+# Heads: 104 wide round 0 0, looking a little to the right
+
+def eyes(x=5, y=4, apart=18, size=1):
+    return ''.join(ball(x + side, y, round(7.8 * size, 1), INK, round(10 * size, 1))
+                   + ball(x + side + 2.6, y - 4, round(3.6 * size, 1), '#fff')
+                   + ball(x + side - 2, y + 4.6, 1.7, '#fff', opacity='.8') for side in (-apart, apart))
+
+
+def cheeks(y, colour='#FF9F6B', x=7, apart=32):
+    return ball(x - apart, y, 7, colour, 5, opacity='.8') + ball(x + apart, y, 7, colour, 5, opacity='.8')
+
+
+FACE = 'M-50 6C-51-34-28-53 2-53S52-34 51 6C50 36 28 51 2 51S-49 36-50 6Z'
+GLEAM = line('M-36-18Q-31-36-16-43', '#fff', 5, stroke_opacity='.7')
+
+
+def chick():
+    return furnish(
+        line('M-6-48Q-16-66-26-64M0-48Q0-70 8-76M6-48Q16-62 26-60', '#FBAE1F', 9), shape(FACE, 'sun-ball'), GLEAM,
+        eyes(), shape('M-6 17Q7 9 21 17 18 32 8 32T-6 17Z', 'ember-front'), line('M-4 19Q8 24 19 19', '#B83A17', 2.8),
+        cheeks(19))
+
+
+def frog():
+    return furnish(
+        ball(-24, -42, 20, 'lime-ball'), ball(30, -42, 20, 'lime-ball'),
+        shape('M-58 8C-56-24-30-40 2-40S60-24 61 8C60 36 32 50 2 50S-57 36-58 8Z', 'lime-ball'),
+        ball(-24, -42, 14, '#FFFDF2'), ball(30, -42, 14, '#FFFDF2'),
+        eyes(5, -41, 27, 1), shape('M-36 10Q4 24 44 10Q38 40 4 40T-36 10Z', '#8E1538'),
+        shape('M-14 36Q4 24 22 36 14 40 4 40T-14 36Z', '#FF8FA0'),
+        line('M-38 9Q4 24 46 9', '#3C7A1C', 3.6), line('M-2-6V-4M10-6V-4', '#3C7A1C', 4), cheeks(6, '#FF9C9C', 4, 47))
+
+
+def ram():
+    wool = ''.join(ball(x, y, r, 'cream-ball')
+                   for x, y, r in ((-30, -34, 17), (36, -34, 17), (-14, -46, 18), (20, -46, 18), (3, -38, 19)))
+
+    def horn(side):
+        curl = 'M30-30C62-50 88-24 78 4 70 26 44 22 46 4 48-8 62-8 62 2'
+        return put(line(curl, '#875127', 19) + line(curl, '#D79A57', 14)
+                   + line(curl, '#F1C384', 4, stroke_dasharray='1 9'), 2, 0, f'{side} 1')
+    return furnish(
+        horn(-1), horn(1), shape('M-40-8C-42-40-20-48 3-48S48-40 46-8C46 30 26 53 5 53S-40 30-40-8Z', 'cream-ball'),
+        shape('M-18 26C-18 12-6 6 6 6S30 12 30 26 20 51 6 51-18 40-18 26Z', '#E9B98E'), wool, eyes(5, -4, 18),
+        shape('M-2 20H14L6 29Z', '#7A4426'), line('M6 29V36M-6 38Q0 43 6 37 12 43 18 38', '#7A4426', 3.4),
+        cheeks(12, '#FF9C9C', 5, 32))
+
+
+def toucan():
+    return furnish(
+        line('M-10-50Q-22-64-34-58M-2-52Q-8-70-20-74', '#2B2569', 9), shape(FACE, 'night-ball'),
+        shape('M-20-8C-20-30-4-38 14-36 36-34 46-14 42 8 38 34 20 44 4 42-14 40-20 12-20-8Z', 'snow-front'),
+        shape('M18-8C40-34 92-34 104 2 108 20 98 30 92 26 78 14 46 22 26 22 10 20 8 4 18-8Z', 'ember-front'),
+        shape('M24-14C44-34 88-30 100-6 70-14 44-10 24-14Z', 'sun-front'),
+        shape('M84-20C98-14 108 8 100 24 94 30 90 26 88 22 92 8 90-8 84-20Z', '#2E1A47'),
+        shape('M22 22Q52 20 78 24 56 40 34 36 22 32 22 22Z', 'red-front'), line('M20 21Q52 18 86 23', '#8E1538', 3),
+        ball(8, -8, 15, '#57BFFB'), ball(9, -8, 10, INK, 12), ball(12, -12, 4, '#fff'),
+        ball(6, -2, 2, '#fff', opacity='.8'), GLEAM)
+
+
+def lion():
+    mane = ''.join(ball(round(68 * math.cos(a) * .78 + 2), round(68 * math.sin(a) * .76 - 2), 21, 'ember-ball')
+                   for a in (math.tau * k / 13 for k in range(13)))
+    return put(furnish(
+        mane, ball(2, -2, 54, 'ember-front'), ball(-34, -36, 13, 'sun-ball'), ball(38, -36, 13, 'sun-ball'),
+        ball(-34, -35, 7, '#E2723A'), ball(38, -35, 7, '#E2723A'),
+        shape('M-40 4C-42-28-22-42 3-42S48-28 46 4C45 32 24 44 3 44S-39 32-40 4Z', 'sun-ball'), eyes(5, -2, 17),
+        shape('M6 12C-4 4-18 12-18 24-18 38-2 40 6 32 14 40 30 38 30 24 30 12 16 4 6 12Z', '#FFF7E6'),
+        shape('M-3 10H15Q13 20 6 21-1 20-3 10Z', '#8A3A22'), line('M6 21V30M-4 32Q1 36 6 30 11 36 16 32', '#8A3A22', 3),
+        line('M-26 18L-34 15M-26 25L-35 27M38 18L46 15M38 25L47 27', '#B86E0C', 2.6), cheeks(16, '#FF8E6B', 5, 30)),
+        0, -7, .92)
+
+
+def robot():
+    return furnish(
+        line('M3-46V-62', '#6D7199', 7), ball(3, -66, 10, 'red-ball'), ball(0, -69, 3, '#fff'),
+        bar(-62, -16, 16, 32, 'ember-front', 7), bar(50, -16, 16, 32, 'ember-side', 7),
+        bar(-52, -48, 108, 98, 'sky-front', 30),
+        shape('M56-18V20Q56 50 26 50H4Q40 44 42 10V-30Q50-34 56-18Z', '#1E6CC4', opacity='.4'),
+        bar(-40, -34, 86, 52, INK, 22), bar(-36, -30, 78, 44, '#241C6B', 19), ball(-14, -9, 9, 'glow', 13),
+        ball(22, -9, 9, 'glow', 13),
+        line('M-26-22Q-22-26-14-26', '#fff', 3.4, stroke_opacity='.6'), bar(-16, 26, 38, 14, 'chrome-front', 5),
+        line('M-8 27V39M3 27V39M14 27V39', '#6D7199', 3),
+        line('M-42-20Q-40-38-24-43', '#fff', 5, stroke_opacity='.75'))
+
+
+def unicorn():
+    mane = ''.join(line(d, colour, 17) for d, colour in (
+        ('M0-46C-46-58-74-30-66 10-62 32-74 40-82 42', '#8F6BF2'),
+        ('M2-44C-34-50-60-28-54 8-50 30-60 44-70 52', '#41B5FA'),
+        ('M6-44C-24-44-46-26-42 6-40 26-46 40-54 50', '#6FD12F'),
+        ('M10-44C-14-40-34-24-32 0-30 16-34 26-40 34', '#FFD043')))
+    return furnish(
+        mane, shape('M-22-36Q-26-62-14-68 0-58 0-38Z', 'snow-front'),
+        shape('M-17-42Q-18-56-12-60-5-54-5-42Z', '#FFB3D4'),
+        shape('M-34-4C-36-36-14-50 10-48 36-46 48-26 46-4 62 4 66 22 58 36 50 50 26 52 10 48-16 46-32 26-34-4Z',
+              'snow-ball'),
+        shape('M24 8C40 0 62 10 60 28 56 46 34 50 20 46 10 34 12 16 24 8Z', '#FFC4E4'),
+        line('M44 22V26M30 38Q38 42 46 37', '#B9328F', 4), ball(11, -8, 9, INK, 12), ball(14, -13, 4, '#fff'),
+        ball(9, -2, 2, '#fff', opacity='.8'), line('M0-20Q6-26 14-24', INK, 3.4),
+        ball(2, 14, 7, '#FF9CC8', 5, opacity='.8'),
+        shape('M6-44L36-84 32-38Z', 'gold-front'), line('M14-54L32-48M22-65L33-60', '#B86E0C', 3),
+        line('M14-46C30-50 40-38 36-26', '#FF5D8F', 13), line('M2-46C14-56 26-48 26-38', '#FF8E32', 11))
+
+
+def cup():
+    def ear(side):
+        return put(line('M34-34C76-44 78 4 30 14', '#B86E0C', 17) + line('M34-34C76-44 78 4 30 14', '#FFD445', 11)
+                   + line('M38-34C70-40 70-2 36 8', '#FFF3A8', 3), 3, 0, f'{side} 1')
+
+    def laurel(side):
+        leaf = lambda tone: shape('M0 0Q-10-14 0-28 10-14 0 0Z', f'leaf-{tone}')
+        leaves = furnish(*((leaf(tone), x, y, 1.05, turn) for x, y, turn, tone in (
+            (26, 50, 62, 'top'), (46, 42, 84, 'front'), (44, 42, 28, 'top'), (64, 26, 62, 'front'),
+            (60, 28, 2, 'top'), (76, 4, 36, 'front'), (70, 6, -24, 'top'), (80, -20, 8, 'front'))))
+        return put(line('M10 54C50 50 76 24 80-22', '#1C7C61', 5) + leaves, 3, 0, f'{side} 1')
+    return furnish(
+        laurel(-1), laurel(1), ear(-1), ear(1),
+        shape('M-50-44H56C58 4 40 34 16 38V46H-10V38C-34 34-52 4-50-44Z', 'gold-front'),
+        shape('M56-44C58 4 40 34 16 38 34 14 40-10 38-44Z', '#B86E0C', opacity='.45'),
+        bar(-57, -54, 120, 16, 'gold-top', 8), line('M-44-30Q-42-8-32 8', '#FFFBDD', 6),
+        shape('M-24 50Q3 38 30 50L34 58H-28Z', 'gold-side'),
+        eyes(5, -8, 17), line('M-6 12Q5 24 18 12', '#7A4A0E', 4.6), cheeks(8, '#FF8E32', 5, 30),
+        shape('M-22-54L-30-76-12-66 3-84 18-66 36-76 28-54Z', 'red-front'), ball(3, -84, 5, '#FFE169'),
+        ball(-30, -76, 4, '#FFE169'), ball(36, -76, 4, '#FFE169'),
+        (shape(SPARK, '#fff'), -44, -50), (shape(SPARK, '#fff'), 48, -28, 1.2))
+
+
+# What lies on a shirt
+
+PATTERNS = {
+    'plain': '',
+    'hem': 'M-44-12H44V-3H-44Z',
+    'sash': 'M-44-52L-26-62 46 0 30 14Z',
+    'halves': 'M0-70H44V12H0Z',
+    'stripes': 'M-30-70H-18V12H-30ZM-6-70H6V12H-6ZM18-70H30V12H18Z',
+    'bolt': 'M-44-34L-14-24-10-36 12-22 16-34 44-26V-12L18-20 14-8-8-22-12-10-44-20Z',
+    'hoops': 'M-44-44H44V-35H-44ZM-44-26H44V-17H-44ZM-44-8H44V1H-44Z',
+    'royal': 'M-44-70H-16L-22 12H-44ZM44-70H16L22 12H44Z',
+}
+DIGITS = ('M0-8a5 5 0 0 1 5 5V3a5 5 0 0 1-10 0V-3a5 5 0 0 1 5-5', 'M-4-5L1-8V8', 'M-5-4Q-5-8 0-8T5-4Q5 0-5 8H6',
+          'M-5-8H5L0-1Q6-1 6 3.5 5 8 0 8T-5 5', 'M3 8V-8L-6 3H7', 'M5-8H-4L-5-1Q6-3 6 3 5 8 0 8T-5 5',
+          'M4-8Q-5-3-5 3-5 8 0 8T5 3Q5-1 0-1T-5 3',
+          'M-5-8H6L-1 8', 'M0 0Q-5-1-5-4T0-8 5-4 0 0Q-6 1-6 4.4T0 8 6 4.4 0 0')
+
+
+def player(name, head, skin, shirt, pattern, detail, number, glove=None, boot='coal', trim='#FFF7E6'):
+    return dict(name=name, head=head, skin=skin, shirt=shirt, pattern=pattern, detail=detail, number=number,
+                glove=glove, boot=boot, trim=trim)
+
+
+TEAM = (
+    player('Dribble', chick, 'sun', '#4FE0BA', 'plain', '#FFFFFF', '#FFFFFF'),
+    player('Leapo', frog, 'lime', '#FF6A5E', 'hem', '#FFF7E6', '#FFFFFF', boot='cobalt'),
+    player('Header', ram, 'cream', '#A56BFF', 'sash', '#FFD95A', '#FFFFFF', '#FFFFFF', boot='wood'),
+    player('Beaksley', toucan, 'night', '#A6E84A', 'halves', '#3FC46A', '#FFFFFF', '#FF9A3D', boot='ember'),
+    player('Roary', lion, 'sun', '#4A78FF', 'stripes', '#FFFFFF', '#2B2569', '#FFFFFF', boot='red', trim='#FFD445'),
+    player('Volt', robot, 'chrome', '#FF5A55', 'bolt', '#FFD445', '#FFFFFF', '#4FA8FF', boot='sky', trim='#FFD445'),
+    player('Stardust', unicorn, 'snow', '#C77BFF', 'hoops', '#FF9CDB', '#FFFFFF', '#FFE169', boot='rose',
+           trim='#FFE169'),
+    player('Champ', cup, 'gold', '#FFFDF6', 'royal', '#E8344E', '#F2A51E', '#FFD445', boot='gold', trim='#FFFDF6'),
+)
+
+
+# Pieces hang down from their pivot at 0 0. A joint is: the joint it moves with, where it sits there, its pieces
+
+JOINTS = {
+    'body': (None, 0, 0, 'shirt pattern number'), 'head': ('body', 0, -50, 'head'),
+    'arm_far': ('body', 28, -42, 'sleeve cuff'), 'hand_far': ('arm_far', 0, 15, 'hand glove'),
+    'arm_near': ('body', -28, -42, 'sleeve cuff'), 'hand_near': ('arm_near', 0, 15, 'hand glove'),
+    'thigh_far': ('body', 16, -1, 'shorts'), 'shin_far': ('thigh_far', 1, 17, 'sock boot'),
+    'thigh_near': ('body', -15, -1, 'shorts'), 'shin_near': ('thigh_near', -1, 17, 'sock boot'),
+}
+ORDER = 'arm_far hand_far shin_far thigh_far shin_near thigh_near body head hand_near arm_near'.split()
+HIPS = 51  # their height over the ground
+NUMBER = 1, -23  # its middle, from the hips
+
+POSES = {  # the turn of each joint, or its turn and how far it is moved; how high he jumps; where the ball is
+    'idle': dict(body=-3, head=3, arm_near=62, arm_far=-62, hand_near=-88, hand_far=88, thigh_near=10, shin_near=-6,
+                 thigh_far=-42, shin_far=44, ball=(62, 0)),
+    'run_1': dict(body=9, head=-7, thigh_near=44, shin_near=46, thigh_far=-60, shin_far=20, arm_near=-44, hand_near=-64,
+                  arm_far=52, hand_far=-84, jump=8, ball=(82, 0)),
+    'run_2': dict(body=9, head=-7, thigh_near=-60, shin_near=20, thigh_far=44, shin_far=46, arm_near=48, hand_near=-74,
+                  arm_far=-48, hand_far=-70, jump=8, ball=(98, 0)),
+    'kick': dict(body=-16, head=9, thigh_near=(-66, 20, -4), shin_near=-12, thigh_far=(16, -18, 0), shin_far=0,
+                 arm_near=66, hand_near=-20, arm_far=-96, hand_far=-10, ball=(122, -36)),
+}
+
+
+def shirt(colour):
+    return shape(SHIRT, dye(colour)[4])
+
+
+def pattern(name, colour):
+    """What lies on the shirt, and its collar."""
+    tones = dye(colour)
+    cloth = shape(PATTERNS[name] or 'M0 0', tones[4])
+    return f'<g clip-path="url(#shirt-cut)">{cloth}</g>' + line('M-16-50Q0-39 16-50', tones[1], 6)
+
+
+def sleeve(colour):
+    tones = dye(colour)
+    return bar(-12, -10, 24, 36, tones[2], 12) + bar(-11, -8.6, 19, 31, tones[1], 9.5)
+
+
+def cuff(colour):
+    return bar(-12.6, 14, 25.2, 7, dye(colour)[1], 3.5)
+
+
+def glove(colour):
+    tones = dye(colour)
+    round_hand = own_gradient(((0, tones[0]), (.5, tones[1]), (1, tones[2])), -12, 10, 10, 34)
+    return (shape('M-12 11Q-15 33 0 34T13 13Q0 7-12 11Z', round_hand) + line('M13 18Q20 20 15 28', tones[1], 9)
+            + line('M-10 10H10', tones[3], 6.4))
+
+
+def sock(colour):
+    tones = dye(colour)
+    return bar(-11, -8, 22, 34, tones[2], 10) + bar(-9, -7, 14, 32, tones[1], 7)
+
+
+def shorts():
+    tones = dye('#FFFFFF')
+    return shape('M-18-9H18L20 15Q0 21-20 15Z', tones[1]) + shape('M7-9H18L20 15Q16 18 9 18Z', tones[2])
+
+
+def hand(skin):
+    return (bar(-7.5, -7, 15, 28, PAINT[skin][2], 7.5) + bar(-6.6, -5, 10, 24, PAINT[skin][1], 5)
+            + ball(0, 20, 11, f'{skin}-ball'))
+
+
+def boot(paint, trim):
+    return (bar(-12, 5, 24, 8, trim, 4) + shape('M-16 35V25Q-15 11 0 12 10 12 14 19 31 20 31 35Z', f'{paint}-front')
+            + bar(-17, 31, 49, 7, trim, 3.5) + line('M4 16L9 24M11 15L16 22', trim, 3))
+
+
+def pieces(who, level):
+    """All pieces of a player in his colours."""
+    return dict(shirt=shirt(who['shirt']), pattern=pattern(who['pattern'], who['detail']),
+                number=put(line(DIGITS[level], who['number'], 5.4), *NUMBER, 1.5),
+                head=put(who['head'](), 0, -46), sleeve=sleeve(who['shirt']),
+                cuff=cuff(who['detail']) if who['pattern'] != 'plain' else '',
+                hand=hand(who['skin']), glove=glove(who['glove']) if who['glove'] else '', shorts=shorts(),
+                sock=sock(who['shirt']), boot=boot(who['boot'], who['trim']))
+
+
+def moved(pose, joint):
+    """Turn and shift of a joint in a pose."""
+    turn = POSES[pose].get(joint, 0)
+    return turn if isinstance(turn, tuple) else (turn, 0, 0)
+
+
+def placed(joint, pose):
+    """Where a joint is in a pose."""
+    parent, x, y, _ = JOINTS[joint]
+    turn, dx, dy = moved(pose, joint)
+    root = placed(parent, pose) if parent else f'translate(0 {-HIPS - POSES[pose].get("jump", 0)})'
+    return f'{root} translate({x + dx} {y + dy}) rotate({turn})'
+
+
+def football():
+    return (ball(0, 0, 17, 'snow-ball') + shape('M0-7L6.7-2.2 4.1 5.7H-4.1L-6.7-2.2Z', INK)
+            + line('M0-7V-13M6.7-2.2L12.6-4.6M4.1 5.7L8 11M-4.1 5.7L-8 11M-6.7-2.2L-12.6-4.6', INK, 2)
+            + shape('M-5-16Q0-18 5-16L0-12ZM13-10Q17-5 17-2L12.6-4.6ZM10 13Q5 17 3 17L8 11ZM-10 13Q-5 17-3 17L-8 11Z'
+                    'M-13-10Q-17-5-17-2L-12.6-4.6Z', INK))
+
+
+def posed(parts, pose, with_ball=True):
+    """A player who stands on y = 0."""
+    x, y = POSES[pose]['ball']
+    worn = {joint: ''.join(parts[piece] for piece in JOINTS[joint][3].split()) for joint in ORDER}
+    body = ''.join(f'<g transform="{placed(joint, pose)}">{worn[joint]}</g>' for joint in ORDER)
+    return body + put(football(), x, y - 17) * with_ball
+
+
+STAND = 150, 207, .86  # of a player on his canvas
+
+
+def standing(parts, pose='idle', with_ball=True):
+    return put(inked(posed(parts, pose, with_ball)), *STAND)
+
+
+# The goal: a toy like the tanks, its mouth to the lower left
+
+def goal(make):
+    g = make(56, 168, parts=('net', 'frame'))
+    long, wide, high, top = 56, 168, 92, 22
+    rope = dict(stroke_opacity='.85', **CAP)
+    g.layer('shadow')
+    g.face([(0, 0, 0), (long, 0, 0), (long, wide, 0), (0, wide, 0)], '#0B4A45', 10, opacity='.35', filter='url(#soft)')
+
+    def net(a, b, c, d, across, down):
+        """Meshes between the edges a-b and d-c."""
+        spot = lambda p, q, t: tuple(u + (v - u) * t for u, v in zip(p, q))
+        g.face([a, b, c, d], '#FFFFFF', opacity='.14')
+        for k in range(across + 1):
+            g.line([spot(a, b, k / across), spot(d, c, k / across)], '#fff', 1.7, **rope)
+        for k in range(down + 1):
+            g.line([spot(a, d, k / down), spot(b, c, k / down)], '#fff', 1.7, **rope)
+
+    g.layer('net')
+    net((0, 0, 0), (0, wide, 0), (top, wide, high), (top, 0, high), 13, 7)
+    net((0, wide, 0), (long, wide, 0), (long, wide, high), (top, wide, high), 4, 7)
+    net((top, 0, high), (top, wide, high), (long, wide, high), (long, 0, high), 13, 3)
+    g.layer('frame')
+    net((0, 0, 0), (long, 0, 0), (long, 0, high), (top, 0, high), 4, 7)
+    g.pipe([(long, 0, 0), (0, 0, 0), (top, 0, high), (long, 0, high)], 'snow', 3.4, 4)
+    for y in (wide, 0):
+        g.tube((long, y, 0), (long, y, high), 4.4, 'snow')
+        for k in range(2):
+            g.tube((long, y, 10 + 24 * k), (long, y, 22 + 24 * k), 4.5, 'red')
+    g.tube((long, wide + 3, high), (long, -3, high), 4.8, 'snow')
+    for name, foot_at, top_at in (('front', long, long), ('back', 0, top)):
+        for side, y in (('left', wide), ('right', 0)):  # for who shoots
+            g.joint(f'{name}_bottom_{side}', foot_at, y, 0)
+            g.joint(f'{name}_top_{side}', top_at, y, high)
+    return g
+
+
+PITCH = '#0B5A52'  # shadows on the grass
+
+
+CROWD = '#FFD043', '#FF7F86', '#A6F7DC', '#FFFDF2', '#57BFFB', '#FF9548'
+LAMPS = bar(-42, -34, 84, 44, 'night-front', 8) + ''.join(
+    ball(-27 + 18 * i, -22 + 20 * k, 7.6, 'lamp') for i in range(4) for k in range(2))
+
+add_props({
+    'floodlight': rimmed('ink', line('M0 0L6-150', '#6C6BC4', 9), put(LAMPS, 6, -158, 1, 8)),
+    'terrace': rimmed(
+        'ink', bar(-140, -86, 280, 90, 'dusk-front', 8),
+        *(bar(-134, y, 268, 16, colour) for y, colour in ((-80, '#8F6BF2'), (-58, '#7456DB'), (-36, '#5F43C4'))),
+        *(ball(-124 + 17.6 * i + 7 * (row % 2), 22 * row - 84, 8, CROWD[(5 * i + 2 * row) % 6])
+          for row in range(3) for i in range(15)),
+        bar(-144, -18, 288, 22, '#FFF7E6', 4), *(bar(-140 + 48 * k, -16, 24, 18, '#FF5F5C', 2) for k in range(6))),
+    'corner-flag': furnish(
+        foot(12, PITCH), line('M0 0V-72', '#875127', 7), line('M0 0V-72', '#FFF7E6', 4),
+        line('M3-70L34-58 3-46Z', '#AC1B3C', 5), shape('M3-70L34-58 3-46Z', 'red-top')),
+    'cone': foot(18, PITCH) + rimmed(
+        'ink', shape('M-6-34H6L13-4H-13Z', 'ember-front'), shape('M-8.6-24H8.6L10.6-14H-10.6Z', '#FFF7E6'),
+        bar(-18, -6, 36, 8, 'ember-side', 4)),
+    'bottle': foot(10, PITCH) + rimmed(
+        'ink', bar(-8, -26, 16, 26, 'sky-drum', 5), bar(-5, -34, 10, 9, 'cobalt-front', 3)),
+})
+
+
+def pitch():
+    far = furnish(
+        ('cloud', 180, 120, .9), ('cloud', 830, 90, 1),
+        shape('M0 290Q200 236 420 272T800 262 1080 280V470H0Z', '#7FD0C8'),
+        ('floodlight', 96, 320, .9), ('floodlight', 972, 320, .9), ('flag', 360, 296, .8), ('flag', 716, 296, .8),
+        bar(-10, 290, 1100, 70, 'dusk-front', 0), bar(-10, 290, 1100, 9, '#B59BFF', 0),
+        ('terrace', 180, 352, 1.05), ('terrace', 540, 346, 1.1), ('terrace', 900, 352, 1.05))
+    mown = tiled(240, 240, bar(0, 0, 240, 120, '#fff', 0, opacity='.1'))
+    chalk = line('M170 980H910M320 520V640H760V520M320 1440V1320H760V1440M390 980a150 150 0 1 1 300 0'
+                 'a150 150 0 1 1-300 0', '#fff', 8, stroke_opacity='.75')
+    grass = furnish(
+        ground('M0 348H1080', (0, '#5FE0A0'), (.4, '#1FB07E'), (1, '#0B7F72'), pattern=mown), chalk,
+        strewn(5, ('tuft',), 30, (.6, .9), 120), ('cone', 60, 2110, 1.2), ('bottle', 1030, 2110, 1.2))
+    right = rays(980, 180, '#FFFBE0', 4, 100, 160, .16).replace('beam', 'beam-right')
+    return dict(
+        sky=sky((0, '#2F7FE0'), (.55, '#7FD8F0'), (1, '#FFE7C4')), far=far, ground=grass,
+        road=Road('#7BE88E', '#45C585', (('#FFFFFF', '#BFE8D2'), ('#FFFFFF', '#BFE8D2')), '#0F8A6E', '#0B5A52',
+                  mark='#FFFFFF'),
+        props=furnish(('corner-flag', 30, 396, 1.1), ('cone', 1050, 400)),
+        light=rays(96, 180, '#FFFBE0', 4, 20, 80, .16) + right + shade('#0B4A55', .35))
+
+
+GOAL_PLACE = 770, 210  # on the stage
+
+
+def write(album):
+    white, box, view = '#FFFFFF', (280, 280), '-140 -140 280 280'
+
+    def piece(name, drawing):
+        save(album, name, drawing, box, view)
+        save(album, f'{name}_ink', outline_alone(drawing), box, view)
+
+    levels = []
+    for level, who in enumerate(TEAM, 1):
+        name, parts = f'level_{level:02}', pieces(who, level)
+        save(album, name, standing(parts))
+        for pose in POSES:
+            save(album, f'{name}_{pose}', standing(parts, pose, False))
+        for part in ('head', 'hand', 'boot'):
+            piece(f'{name}_{part}', parts[part])
+        levels.append(dict(name=who['name'], shirt=who['shirt'], pattern=who['pattern'], pattern_colour=who['detail'],
+                           cuff=who['pattern'] != 'plain', number=who['number'], glove=who['glove']))
+    for name, drawing in dict(shirt=shirt(white), sleeve=sleeve(white), cuff=cuff(white), glove=glove(white),
+                              sock=sock(white), shorts=shorts()).items():
+        piece(name, drawing)
+    for name in PATTERNS:
+        save(album, f'pattern_{name}', pattern(name, white), box, view)
+    save(album, 'ball', inked(football()), (48, 48), '-24 -24 48 48')
+    save(album, 'ball_shadow', ball(0, 0, 17, PITCH, 7, opacity='.5'), (48, 24), '-24 -12 48 24')
+    net = fitted(Model, goal, 250)
+    save(album, 'goal_net', ''.join(net.layers['shadow']) + outline_alone(net.solid()) + net.solid('net'))
+    save(album, 'goal_frame', net.solid('frame'))
+    save_stage(album, pitch())
+    return dict(
+        canvas=CANVAS, levels=levels, order=ORDER, hips=HIPS, number=dict(at=NUMBER, height=24),
+        joints={joint: dict(parent=parent, at=(x, y), pieces=parts.split())
+                for joint, (parent, x, y, parts) in JOINTS.items()},
+        poses={pose: {joint: moved(pose, joint) for joint in ORDER}
+               | dict(jump=turns.get('jump', 0), ball=turns['ball']) for pose, turns in POSES.items()},
+        goal=dict(at=GOAL_PLACE, **net.joints))
+
+
+if __name__ == '__main__':
+    run(write)

@@ -1,0 +1,106 @@
+#include "engine/core/JsonSerializer.h"
+
+#include <fmt/format.h>
+
+#include "engine/base/JsonWriter.h"
+
+namespace engine
+{
+namespace
+{
+
+struct ReadingEnded : FormatError
+{
+    ReadingEnded(const Json& at, const std::string& what, bool atUnknownMember = false)
+        : FormatError(at.Line() > 0 ? fmt::format("line {}: {}", at.Line(), what) : what),
+          AtUnknownMember(atUnknownMember)
+    {
+    }
+    bool AtUnknownMember;
+};
+
+struct SaveReading : ReadContext
+{
+    explicit SaveReading(const JsonSerializer& serializer) : Settings(serializer) {}
+    const JsonSerializer& Settings;
+
+    void Mistake(const Json& at, const std::string& what) override
+    {
+        const std::string place = InClass && InField ? InClass->Name() + "." + InField->Name + ": " : "";
+        throw ReadingEnded(at, place + what);
+    }
+    void UnknownMember(const Json& value, const std::string& name, const Type& type) override
+    {
+        if (Settings.StopAtUnknownMember)
+            throw ReadingEnded(value, fmt::format("Could not find member '{}' on {}", name, type.Name()),
+                               true);
+    }
+    void UnknownType(const Json& record, const std::string& name, bool isListElement) override
+    {
+        if (!isListElement || !Settings.DropUnknownTypes)
+            throw ReadingEnded(record, fmt::format("there is no class \"{}\"", name));
+    }
+};
+
+} // namespace
+
+std::string JsonSerializer::Write(const void* value, const ValueType& kind, DataForm form,
+                                  JsonStyle style) const
+{
+    std::string text;
+    text.reserve(256);
+    JsonWriter writer(text, style);
+    WriteContext context;
+    context.Form = form;
+    context.Converters = &_converters;
+    kind.Write(value, writer, context);
+    return text;
+}
+
+JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form,
+                                 std::string_view text) const
+{
+    const JsonParseResult parsed = ParseJson(text);
+    JsonReading reading = Fill(value, kind, form, parsed.Root);
+    if (parsed.Error)
+        reading.Error = parsed.Error->Text();
+    return reading;
+}
+
+JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const
+{
+    SaveReading context(*this);
+    context.Form = form;
+    context.Converters = &_converters;
+    try
+    {
+        if (!kind.Read(json, value, context))
+            throw ReadingEnded(json, "expected " + kind.Name());
+    }
+    catch (const ReadingEnded& ended)
+    {
+        return {ended.what(), ended.AtUnknownMember};
+    }
+    catch (const std::exception& error) // of a converter, a setter or a hook
+    {
+        return {error.what()};
+    }
+    return {};
+}
+
+bool JsonSerializer::AddConverter(Ref<JsonConverter> converter, bool atFront)
+{
+    for (const Ref<JsonConverter>& present : _converters)
+        if (typeid(*present) == typeid(*converter))
+            return false;
+    _converters.insert(atFront ? _converters.begin() : _converters.end(), std::move(converter));
+    return true;
+}
+
+void JsonSerializer::RemoveConverter(const JsonConverter& converter)
+{
+    std::erase_if(_converters,
+                  [&](const Ref<JsonConverter>& present) { return present.Get() == &converter; });
+}
+
+} // namespace engine

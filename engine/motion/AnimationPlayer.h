@@ -1,0 +1,74 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/motion/ClipClock.h"
+#include "engine/motion/ClipPose.h"
+#include "engine/motion/MotionFrame.h"
+
+namespace engine
+{
+
+// Plays single clips by name, without states and transitions. Events at 0 are called at every start and
+// loop, those at the full length in every mode, before the player stops.
+class AnimationPlayer : public Component, public AMotion
+{
+public:
+    static void Describe(TypeBuilder<AnimationPlayer>& type);
+
+    // How one of the clips stands. It keeps its time until it is played again.
+    class ClipState
+    {
+    public:
+        AnimationClip& Clip() const { return *_clip; }
+        const std::string& Name() const { return _name; }
+        float Time() const { return float(_clock.Time()); }
+        void SetTime(float seconds);
+        float NormalizedTime() const { return Length() > 0 ? Time() / Length() : 0.f; }
+        void SetNormalizedTime(float part) { SetTime(part * Length()); }
+        float Length() const { return _clip->Length(); }
+        float Speed = 1;
+
+    private:
+        friend class AnimationPlayer;
+        void Rewind() { _clock.Start(_clip, WrapMode::Default); }
+
+        Ref<AnimationClip> _clip;
+        std::string _name;
+        ClipClock _clock;
+        std::unique_ptr<ClipPose> _pose;
+    };
+
+    // The clip that `Play()` plays.
+    AnimationClip* Clip() const { return _clip; }
+    void SetClip(AnimationClip* clip);
+    void AddClip(AnimationClip& clip, const std::string& name);
+    ClipState* Find(std::string_view name); // null when there is none
+    bool PlaysAutomatically() const { return _playsAutomatically; }
+    void SetPlaysAutomatically(bool automatic) { _playsAutomatically = automatic; } // when it is enabled
+
+    // Goes on from the time at which the clip stands. False when there is no such clip.
+    bool Play();
+    bool Play(std::string_view name);
+    // Back to the beginning of the clip; the object stays as it is.
+    void Stop();
+    bool IsPlaying() const { return _playing != nullptr; }
+
+    void OnEnable() override;
+
+protected:
+    bool Move(float seconds) override;
+
+private:
+    ClipState& StateOf(AnimationClip& clip, const std::string& name);
+
+    Ref<AnimationClip> _clip;
+    std::vector<Ref<AnimationClip>> _clips; // of content files, by their own names
+    bool _playsAutomatically = true;
+    std::vector<std::unique_ptr<ClipState>> _states;
+    ClipState* _playing = nullptr;
+};
+
+} // namespace engine

@@ -1,0 +1,15 @@
+#include "engine/motion/MotionTypes.h"
+
+#include "engine/motion/AnimationPlayer.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/Spline.h"
+
+namespace engine
+{
+
+void RegisterMotionTypes(TypeRegistry& types)
+{
+    types.Module("engine").Add<AnimationClip, AnimatorController, Animator, AnimationPlayer, Spline>();
+}
+
+} // namespace engine

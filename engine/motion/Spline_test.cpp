@@ -1,0 +1,40 @@
+#include "engine/core/TestWorld.h"
+#include "engine/motion/Spline.h"
+
+using namespace engine;
+
+namespace
+{
+
+using SplineTest = TestWorld;
+
+TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
+{
+    Spline& spline = SceneObject::New("Road").Add<Spline>();
+    EXPECT_EQ(spline.Length(), 0.f);
+    EXPECT_EQ(spline.SampleAtDistance(3).Location, glm::vec3(0.f));
+
+    // A straight way whose handles gather speed, then a quarter of a circle.
+    constexpr float Handle = 0.5522848f; // of the radius, for an arc
+    spline.AddNode({{0, 0, 0}, {10, 0, 0}});
+    spline.AddNode({{100, 0, 0}, {100 + 50 * Handle, 0, 0}});
+    spline.AddNode({{150, 50, 0}, {150, 50 + 50 * Handle, 0}});
+    EXPECT_NEAR(spline.Length(), 100 + 50 * glm::half_pi<float>(), 0.1f);
+    EXPECT_NEAR(spline.SampleAtDistance(25).Location.x, 25, 0.1f);
+    EXPECT_NEAR(spline.SampleAtDistance(50).Location.x, 50, 0.1f);
+    EXPECT_EQ(spline.SampleAtDistance(999).Location, glm::vec3(150, 50, 0));
+
+    // Along the path, the upper side to the viewer.
+    for (auto [distance, forward] :
+         {std::pair(50.f, glm::vec3(1, 0, 0)), std::pair(999.f, glm::vec3(0, 1, 0))})
+    {
+        glm::quat rotation = spline.SampleAtDistance(distance).Rotation;
+        EXPECT_LT(glm::distance(rotation * glm::vec3(0, 0, 1), forward), 1e-3f);
+        EXPECT_LT(glm::distance(rotation * glm::vec3(0, 1, 0), glm::vec3(0, 0, -1)), 1e-3f);
+    }
+
+    spline.RemoveNode(2);
+    EXPECT_NEAR(spline.Length(), 100, 0.1f);
+}
+
+} // namespace

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <condition_variable>
+#include <deque>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <unordered_map>
+
+#include "engine/services/IHttp.h"
+
+namespace engine
+{
+
+// The real network. One thread fetches, one page after the other; it sees nothing but texts.
+class CurlHttp : public IHttp
+{
+public:
+    ~CurlHttp() override;
+    Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
+               Action<HttpAnswer> done) override;
+    void Cancel(Handle handle) override;
+
+private:
+    struct Request
+    {
+        Handle Id;
+        std::string Address;
+        size_t MaxBytes;
+        double TimeoutSeconds;
+    };
+    // Main thread only. Shared with the answers on their way, which may arrive after the end.
+    using Waiting = std::unordered_map<Handle, Action<HttpAnswer>>;
+
+    void Work();
+    HttpAnswer Fetch(const Request& request);
+
+    std::shared_ptr<Waiting> _waiting = std::make_shared<Waiting>();
+    Handle _last = 0;
+    std::thread _thread;
+    std::mutex _lock;
+    std::condition_variable _changed;
+    std::deque<Request> _requests;
+    std::atomic<Handle> _current{0};
+    std::atomic<bool> _stops{false};
+};
+
+} // namespace engine

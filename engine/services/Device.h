@@ -1,0 +1,34 @@
+#pragma once
+
+#include <memory>
+#include <typeindex>
+
+// What the phone and the outside world offer stands behind small interfaces, one header each.
+//
+//     Device<IVibrator>().Vibrate(20);
+//
+// No answer arrives inside the call that asked for it: it comes in a later frame, on the main thread.
+namespace engine
+{
+
+namespace detail
+{
+void* FindDevice(std::type_index type);
+void SetDevice(std::type_index type, std::shared_ptr<void> implementation);
+} // namespace detail
+
+// The implementation of this run: the one set, else the local stand-in. Throws where there is neither.
+template <class I>
+I& Device()
+{
+    return *static_cast<I*>(detail::FindDevice(typeid(I)));
+}
+
+// For this run. The program's start does it in a hook of `Runtime::OnRuntimeStart`, a test in its fixture.
+template <class I>
+void UseDevice(std::shared_ptr<I> implementation)
+{
+    detail::SetDevice(typeid(I), std::move(implementation));
+}
+
+} // namespace engine

@@ -1,0 +1,23 @@
+#pragma once
+
+namespace engine
+{
+
+// The app as the phone sees it. What the phone tells the app comes through `Runtime`: focus, pause, quit
+// and low memory.
+class IAppHost
+{
+public:
+    virtual ~IAppHost() = default;
+
+    virtual void Quit() = 0;
+    virtual void MoveToBack() = 0;
+    virtual void SetTargetFps(int framesPerSecond) = 0;
+    virtual void SetVsync(bool on) = 0;
+    // Then leaving the screen is no pause.
+    virtual void SetRunInBackground(bool on) = 0;
+    virtual bool RunsInBackground() const = 0;
+    virtual void SetSleepTimeout(int seconds) = 0; // below 0: the screen stays on
+};
+
+} // namespace engine

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/base/Json.h"
+
+namespace engine
+{
+
+// How the local stand-ins behave: `services.json` in the content folder, a section per service.
+//
+//     { "http": { "delay": 0.2, "failNext": 1 } }       // seconds; how many of the next answers fail
+class LocalSettings
+{
+public:
+    static const Json& Of(std::string_view service);
+    // For this run: the driver and tests.
+    static void Set(std::string_view service, std::string_view name, Json value);
+};
+
+// In a later frame, also while the app is suspended, at least `seconds` from now.
+void CallLater(double seconds, std::function<void()> call);
+
+// The answer of a stand-in, as its section says: when, and whether it succeeds.
+void AnswerLater(std::string_view service, std::function<void(bool ok)> answer);
+
+} // namespace engine

@@ -1,0 +1,41 @@
+#include "engine/services/LocalHttp.h"
+
+#include "engine/base/Files.h"
+#include "engine/core/Runtime.h"
+#include "engine/services/LocalAnswers.h"
+
+namespace engine
+{
+namespace
+{
+
+HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
+{
+    const std::string name = LocalSettings::Of("http")["answers"][address].Or(std::string());
+    if (name.empty())
+        return {0, "", "can't reach " + address};
+    auto text = files::Read(files::Inside(Runtime::ContentFolder() + "/http", name));
+    if (!text)
+        return {404, "", ""};
+    if (text->size() > maxBytes)
+        return {200, "", "the answer is too long"};
+    return {200, std::move(*text), ""};
+}
+
+} // namespace
+
+IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double, Action<HttpAnswer> done)
+{
+    const Handle handle = ++_last;
+    _waiting[handle] = std::move(done);
+    AnswerLater("http",
+                [this, handle, address, maxBytes](bool ok)
+                {
+                    if (auto waiting = _waiting.extract(handle))
+                        waiting.mapped()(ok ? AnswerFromFile(address, maxBytes)
+                                            : HttpAnswer{0, "", "the connection was lost"});
+                });
+    return handle;
+}
+
+} // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <unordered_map>
+
+#include "engine/services/IHttp.h"
+
+namespace engine
+{
+
+// Answers from files. Section "http": { "answers": { "https://example.com/offers": "offers.json" } }, the
+// files in the content folder's `http/`. Any other address can't be reached.
+class LocalHttp : public IHttp
+{
+public:
+    Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
+               Action<HttpAnswer> done) override;
+    void Cancel(Handle handle) override { _waiting.erase(handle); }
+
+private:
+    std::unordered_map<Handle, Action<HttpAnswer>> _waiting;
+    Handle _last = 0;
+};
+
+} // namespace engine

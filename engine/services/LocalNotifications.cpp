@@ -1,0 +1,119 @@
+#include "engine/services/LocalNotifications.h"
+
+#include <fstream>
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/core/Runtime.h"
+#include "engine/services/Device.h"
+#include "engine/services/LocalAnswers.h"
+
+namespace engine
+{
+namespace
+{
+
+std::string SchedulePath()
+{
+    return files::DataFolder() + "/notifications.json";
+}
+
+} // namespace
+
+bool LocalNotifications::Start()
+{
+    if (LocalSettings::Of("notifications")["refused"].Or(false))
+        return false;
+    if (std::exchange(_started, true))
+        return true;
+    Load();
+    Runtime::OnStep(FrameStep::Inbox, [this] { DeliverDue(); });
+    return true;
+}
+
+void LocalNotifications::Send(int id, const LocalNotification& notification)
+{
+    _scheduled[id] = notification;
+    Save();
+}
+
+void LocalNotifications::Cancel(int id)
+{
+    if (_scheduled.erase(id) > 0)
+        Save();
+}
+
+void LocalNotifications::CancelAll()
+{
+    _scheduled.clear();
+    Save();
+}
+
+void LocalNotifications::DeliverDue()
+{
+    if (_scheduled.empty() || Runtime::IsPaused())
+        return;
+    const int64_t now = Time::LocalNow().Ticks();
+    std::vector<ReceivedNotification> due;
+    for (auto entry = _scheduled.begin(); entry != _scheduled.end();)
+    {
+        auto& [id, one] = *entry;
+        if (one.FireTime.Ticks() > now)
+        {
+            ++entry;
+            continue;
+        }
+        due.push_back({id, one.Channel, one.Title, one.Text});
+        const int64_t interval = one.RepeatInterval ? one.RepeatInterval->Ticks() : 0;
+        if (interval > 0)
+        {
+            const int64_t missed = (now - one.FireTime.Ticks()) / interval;
+            one.FireTime = DateTime(one.FireTime.Ticks() + (missed + 1) * interval, DateTimeKind::Local);
+            ++entry;
+        }
+        else
+            entry = _scheduled.erase(entry);
+    }
+    if (due.empty())
+        return;
+    Save();
+    for (const ReceivedNotification& one : due)
+        OnReceived.Dispatch(one);
+}
+
+void LocalNotifications::Load()
+{
+    const auto text = files::Read(SchedulePath());
+    if (!text)
+        return;
+    const Json all = ParseJson(*text).Root;
+    for (const Json& one : all.Items())
+    {
+        LocalNotification notification;
+        notification.Channel = one["channel"].Or(std::string());
+        notification.Title = one["title"].Or(std::string());
+        notification.Text = one["text"].Or(std::string());
+        const int64_t time = std::clamp<int64_t>(one["time"].Or(int64_t(0)), 0, DateTime::MaxTicks);
+        notification.FireTime = DateTime(time, DateTimeKind::Local);
+        if (const int64_t repeat = one["repeat"].Or(int64_t(0)); repeat > 0)
+            notification.RepeatInterval = TimeSpan(repeat);
+        if (notification.RepeatInterval || notification.FireTime > Time::LocalNow())
+            _scheduled[one["id"].Or(0)] = notification;
+    }
+}
+
+// Without waiting for the disk: a stand-in must not hold up a frame.
+void LocalNotifications::Save() const
+{
+    Json all = Json::Array();
+    for (const auto& [id, one] : _scheduled)
+        all.Add(Json::Object({{"id", id},
+                              {"channel", one.Channel},
+                              {"title", one.Title},
+                              {"text", one.Text},
+                              {"time", one.FireTime.Ticks()},
+                              {"repeat", one.RepeatInterval ? one.RepeatInterval->Ticks() : 0}}));
+    std::ofstream(SchedulePath()) << all.Write(JsonStyle::Indented);
+}
+
+} // namespace engine

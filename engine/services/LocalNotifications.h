@@ -1,0 +1,34 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "engine/services/ILocalNotifications.h"
+
+namespace engine
+{
+
+// Keeps its schedule in `notifications.json` of the data folder. What comes due while the game runs is
+// received; what came due before was shown by the phone and is forgotten.
+class LocalNotifications : public ILocalNotifications
+{
+public:
+    bool Start() override;
+    void Channel(const NotificationChannel& channel) override { Channels.push_back(channel); }
+    void Send(int id, const LocalNotification& notification) override;
+    void Cancel(int id) override;
+    void CancelAll() override;
+
+    std::vector<NotificationChannel> Channels;
+    const std::map<int, LocalNotification>& Scheduled() const { return _scheduled; }
+
+private:
+    void DeliverDue();
+    void Load();
+    void Save() const;
+
+    std::map<int, LocalNotification> _scheduled;
+    bool _started = false;
+};
+
+} // namespace engine

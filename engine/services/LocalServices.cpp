@@ -1,0 +1,132 @@
+#include "engine/services/LocalServices.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Guid.h"
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "engine/core/Runtime.h"
+#include "engine/services/LocalAnswers.h"
+
+namespace engine
+{
+
+// ---- The app ----------------------------------------------------------------------------------------
+
+void LocalAppHost::Quit()
+{
+    Runtime::RequestQuit();
+}
+
+void LocalAppHost::MoveToBack()
+{
+    if (!_runsInBackground)
+        Runtime::SetPaused(true);
+}
+
+void LocalVibrator::Vibrate(int milliseconds)
+{
+    ++Count;
+    LastMilliseconds = milliseconds;
+}
+
+// ---- Other apps -------------------------------------------------------------------------------------
+
+bool ILinks::IsAllowed(std::string_view address)
+{
+    for (std::string_view scheme : {"http://", "https://", "market://"})
+        if (address.starts_with(scheme))
+            return true;
+    return false;
+}
+
+void ILinks::Open(const std::string& address)
+{
+    if (IsAllowed(address))
+        OpenAllowed(address);
+    else
+        log::Error("[Links] \"{}\" is no address of http, https or market", address);
+}
+
+void LocalLinks::OpenAllowed(const std::string& address)
+{
+    Opened.push_back(address);
+    log::Info("[Links] {}", address);
+    const double seconds = LocalSettings::Of("links")["seconds"].Or(1.0);
+    if (seconds <= 0)
+        return;
+    Runtime::SetPaused(true);
+    CallLater(seconds, [] { Runtime::SetPaused(false); });
+}
+
+Installed LocalPackageQuery::Query(const std::string& packageId)
+{
+    const Json& answer = LocalSettings::Of("packages")[packageId];
+    if (answer.IsNull())
+        return Installed::Unknown;
+    return answer.Or(false) ? Installed::Yes : Installed::No;
+}
+
+void LocalShare::Share(const std::string& text, const std::string& subject, const std::string& mimeType)
+{
+    Shared.push_back({text, subject, mimeType});
+}
+
+// ---- The network ------------------------------------------------------------------------------------
+
+bool LocalNetwork::IsReachable()
+{
+    return LocalSettings::Of("network")["reachable"].Or(true);
+}
+
+std::string LocalDeviceId::Id()
+{
+    Preferences& preferences = Preferences::Shared();
+    std::string id = preferences.Text("device_id");
+    if (id.empty())
+    {
+        id = Guid::New().ToText();
+        preferences.SetText("device_id", id);
+        preferences.Save();
+    }
+    return id;
+}
+
+void LocalGamingCore::Start(const std::map<std::string, bool>& options, Action<bool> done)
+{
+    Options = options;
+    AnswerLater("gamingCore", [done = std::move(done)](bool ok) { done(ok); });
+}
+
+// ---- Analytics --------------------------------------------------------------------------------------
+
+void LocalAnalyticsSink::Write(const Json& line)
+{
+    if (!_file.is_open())
+        _file.open(files::DataFolder() + "/analytics.jsonl");
+    _file << line.Write() << std::endl; // readers may follow it
+}
+
+void LocalAnalyticsSink::Event(const std::string& name, const AnalyticsParameters& parameters)
+{
+    Json values = Json::Object();
+    for (const auto& [key, value] : parameters)
+        std::visit([&, &key = key](const auto& typed) { values.Set(key, typed); }, value);
+    Write(Json::Object({{"event", name}, {"parameters", std::move(values)}}));
+}
+
+void LocalAnalyticsSink::Property(const std::string& key, const std::string& text)
+{
+    Write(Json::Object({{"property", key}, {"text", text}}));
+}
+
+void LocalAnalyticsSink::Screen(const std::string& name, const std::string& screenClass)
+{
+    Write(Json::Object({{"screen", name}, {"class", screenClass}}));
+}
+
+void LocalAttribution::Event(const std::string& name, const std::map<std::string, std::string>&)
+{
+    Events.push_back(name);
+}
+
+} // namespace engine

@@ -1,0 +1,116 @@
+#include "engine/ui/Button.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Time.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace engine
+{
+
+void AControl::Describe(TypeBuilder<AControl>& type)
+{
+    type.Base<Component>().Property("interactable", &AControl::IsInteractable, &AControl::SetInteractable);
+}
+
+bool AControl::CanBeUsed() const
+{
+    return _interactable && IsActiveAndEnabled() && CanvasGroup::AllowsInteraction(Owner());
+}
+
+// ---- Button ---------------------------------------------------------------------------------------------
+
+void Button::Describe(TypeBuilder<Button>& type)
+{
+    type.Base<AControl>()
+        .Implements<IPointerDownHandler, IPointerUpHandler, IPointerEnterHandler, IPointerExitHandler,
+                    IPointerClickHandler>()
+        .Field("onClick", &Button::OnClick, Field::Main);
+}
+
+void Button::OnPointerDown(PointerRecord&)
+{
+    _pressed = CanBeUsed();
+}
+
+void Button::OnPointerUp(PointerRecord&)
+{
+    _pressed = false;
+}
+
+void Button::OnPointerClick(PointerRecord&)
+{
+    if (CanBeUsed())
+        OnClick.Dispatch();
+}
+
+void Button::OnDisable()
+{
+    _pressed = false;
+}
+
+// ---- Press effect ---------------------------------------------------------------------------------------
+
+namespace
+{
+
+constexpr float PressDuration = 0.08f;   // seconds
+constexpr float ReleaseDuration = 0.18f; // seconds
+
+float OutBack(float t)
+{
+    constexpr float overshoot = 1.70158f;
+    const float left = t - 1.f;
+    return 1.f + left * left * ((overshoot + 1.f) * left + overshoot);
+}
+
+} // namespace
+
+void PressEffect::Describe(TypeBuilder<PressEffect>& type)
+{
+    type.Base<Component>().Implements<IPointerDownHandler, IPointerUpHandler>().Field(
+        "scale", &PressEffect::PressedScale);
+}
+
+void PressEffect::OnPointerDown(PointerRecord&)
+{
+    const auto* control = Get<AControl>();
+    if (control && !control->CanBeUsed())
+        return;
+    if (!_away)
+        _restScale = Owner().LocalScale();
+    _away = true;
+    _routine.Stop();
+    _routine = Start(Squeeze(PressedScale, PressDuration, false));
+}
+
+void PressEffect::OnPointerUp(PointerRecord&)
+{
+    if (!_away || !IsActiveAndEnabled())
+        return;
+    _routine.Stop();
+    _routine = Start(Squeeze(1.f, ReleaseDuration, true));
+}
+
+void PressEffect::OnDisable()
+{
+    _routine.Stop();
+    if (std::exchange(_away, false))
+        Owner().SetLocalScale(_restScale);
+}
+
+Routine PressEffect::Squeeze(float to, float duration, bool bounce)
+{
+    const float from = _restScale.x != 0.f ? Owner().LocalScale().x / _restScale.x : 1.f;
+    for (float passed = 0.f; passed < duration;)
+    {
+        co_await NextFrame();
+        passed += Time::UnscaledDeltaTime();
+        const float t = std::min(passed / duration, 1.f);
+        Owner().SetLocalScale(_restScale * (from + (to - from) * (bounce ? OutBack(t) : t)));
+    }
+    _away = to != 1.f;
+}
+
+} // namespace engine

@@ -1,0 +1,155 @@
+#include "engine/ui/Compositor.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/draw/Graphics.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/DrawList.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Material.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/Texture.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Visible
+{
+    const DrawList* List;
+    const DrawList::Batch* Run;
+};
+
+// Reused from frame to frame; passes don't nest.
+std::vector<Visible>& VisibleNow()
+{
+    static std::vector<Visible> visible;
+    visible.clear();
+    return visible;
+}
+
+void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
+{
+    for (const DrawList::Batch& run : list.Batches())
+        if (mask >> run.ObjectLayer & 1u)
+            visible.push_back({&list, &run});
+}
+
+// Several canvases and what stands between them; what is equal keeps its order.
+void Sort(std::vector<Visible>& visible)
+{
+    std::ranges::stable_sort(
+        visible,
+        [](const Visible& a, const Visible& b)
+        {
+            return std::make_tuple(a.Run->SortingLayer, a.Run->SortingOrder, -a.Run->Distance) <
+                   std::make_tuple(b.Run->SortingLayer, b.Run->SortingOrder, -b.Run->Distance);
+        });
+}
+
+void DrawAll(const std::vector<Visible>& visible)
+{
+    draw::IRenderer& renderer = draw::Graphics::Renderer();
+    for (const Visible& one : visible)
+    {
+        draw::DrawCall call;
+        call.Mesh = one.List->Mesh();
+        call.FirstIndex = one.Run->FirstIndex;
+        call.IndexCount = one.Run->IndexCount;
+        call.Texture = one.Run->Texture;
+        call.Material = one.Run->Material;
+        renderer.Draw(call);
+    }
+}
+
+glm::vec2 TargetPixels(const Texture* target)
+{
+    return target ? glm::vec2(target->Size()) : glm::vec2(draw::Graphics::Renderer().WindowSize());
+}
+
+void DrawThrough(const Camera& camera, bool clearFirst)
+{
+    const Texture* target = camera.TargetTexture();
+    draw::PassSetup pass;
+    pass.Target = target ? target->View().Texture : draw::TextureId::None;
+    const glm::vec2 pixels = TargetPixels(target);
+    pass.Viewport = Rect{camera.Viewport().Min * pixels, camera.Viewport().Size * pixels};
+    if (camera.HasBackground())
+        pass.Clear = camera.Background().ToVector();
+    else if (clearFirst)
+        pass.Clear = glm::vec4(0.f, 0.f, 0.f, target ? 0.f : 1.f);
+    pass.ViewProjection = camera.ViewProjection();
+
+    std::vector<Visible>& visible = VisibleNow();
+    Collect(DrawList::OutsideCanvases(), camera.CullingMask(), visible);
+    for (const Canvas* canvas : Canvas::Roots())
+    {
+        const CanvasMode mode = canvas->Mode();
+        if (mode == CanvasMode::World || (mode == CanvasMode::Camera && canvas->WorldCamera() == &camera))
+            Collect(*DrawList::Of(canvas->Owner()), camera.CullingMask(), visible);
+    }
+    Sort(visible);
+
+    draw::Graphics::Renderer().BeginPass(pass);
+    DrawAll(visible);
+    draw::Graphics::Renderer().EndPass();
+}
+
+void DrawOverlays(bool clearFirst)
+{
+    std::vector<Visible>& visible = VisibleNow();
+    for (const Canvas* canvas : Canvas::Roots())
+        if (canvas->Mode() == CanvasMode::Overlay)
+            Collect(*DrawList::Of(canvas->Owner()), ~0u, visible);
+    if (visible.empty() && !clearFirst)
+        return;
+    Sort(visible);
+
+    draw::PassSetup pass;
+    if (clearFirst)
+        pass.Clear = glm::vec4(0.f, 0.f, 0.f, 1.f);
+    const glm::vec2 size = Screen::Size(); // an overlay's world is the screen
+    pass.ViewProjection[0][0] = 2.f / size.x;
+    pass.ViewProjection[1][1] = 2.f / size.y;
+    pass.ViewProjection[2][2] = 0.f;
+    pass.ViewProjection[3] = glm::vec4(-1.f, -1.f, 0.f, 1.f);
+    draw::Graphics::Renderer().BeginPass(pass);
+    DrawAll(visible);
+    draw::Graphics::Renderer().EndPass();
+}
+
+} // namespace
+
+void Compositor::BringUpToDate()
+{
+    Canvas::FollowCameras();
+    Layout::ResolveAll();
+    DrawList::OutsideCanvases().Update();
+    for (const Canvas* canvas : Canvas::Roots())
+        DrawList::Of(canvas->Owner())->Update();
+    draw::Graphics::Upload();
+}
+
+void Compositor::DrawFrame()
+{
+    BringUpToDate();
+    draw::Graphics::Renderer().BeginFrame();
+    bool drawn = false;
+    for (const Camera* camera : std::vector(Camera::All()))
+    {
+        DrawThrough(*camera, camera->TargetTexture() || !drawn);
+        drawn |= !camera->TargetTexture();
+    }
+    DrawOverlays(!drawn);
+}
+
+void Compositor::RenderNow(Camera& camera, bool clearFirst)
+{
+    BringUpToDate();
+    DrawThrough(camera, clearFirst);
+}
+
+} // namespace engine

@@ -1,0 +1,532 @@
+#include "engine/ui/DrawList.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/core/RunStatic.h"
+#include "engine/draw/ClipToRect.h"
+#include "engine/draw/Graphics.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Material.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/UiNode.h"
+
+namespace engine
+{
+namespace
+{
+
+RunStatic<std::unique_ptr<DrawList>> Outside;
+
+// Sending a few unchanged corners costs less than one more call.
+constexpr uint32_t MergedGap = 256;
+constexpr uint32_t SpareQuadsWorthPacking = 4096;
+
+} // namespace
+
+DrawList::DrawList(Canvas* root) : _root(root) {}
+
+DrawList::~DrawList()
+{
+    if (_mesh != draw::MeshId::None && draw::Graphics::IsRunning())
+        draw::Graphics::Renderer().DestroyMesh(_mesh);
+}
+
+DrawList& DrawList::OutsideCanvases()
+{
+    if (!*Outside)
+        Outside = std::make_unique<DrawList>(nullptr);
+    return **Outside;
+}
+
+DrawList* DrawList::Of(const SceneObject& object)
+{
+    const Canvas* root = nullptr;
+    for (const SceneObject* above = &object; above; above = above->Parent())
+        if (const UiNode* node = UiNode::Find(*above); node && node->Canvas)
+            root = node->Canvas;
+    return root ? root->_drawList.get() : &OutsideCanvases();
+}
+
+// ---- What changed ---------------------------------------------------------------------------------------
+
+void DrawList::OrderChanged(const SceneObject& object)
+{
+    if (DrawList* list = Of(object))
+        list->_orderDirty = true;
+}
+
+void DrawList::CanvasesChanged(SceneObject& object)
+{
+    if (UiNode* node = UiNode::Find(object))
+        for (Graphic* graphic = node->FirstGraphic; graphic; graphic = graphic->_next)
+            graphic->OnParentChanged();
+    for (SceneObject* child : object.Children())
+        CanvasesChanged(*child);
+}
+
+void DrawList::MasksChanged(const SceneObject& object)
+{
+    if (DrawList* list = Of(object))
+        list->_clipsDirty = true;
+}
+
+void DrawList::FadesChanged(const SceneObject& object)
+{
+    if (DrawList* list = Of(object))
+        list->_fadesDirty = true;
+}
+
+void DrawList::AddOutsider(Graphic& graphic)
+{
+    if (graphic._listing.Outsider)
+        return;
+    graphic._listing.Outsider = true;
+    _outsiders.push_back(&graphic);
+    _orderDirty = true;
+}
+
+void DrawList::RemoveOutsider(Graphic& graphic)
+{
+    if (!graphic._listing.Outsider)
+        return;
+    graphic._listing.Outsider = false;
+    std::erase(_outsiders, &graphic);
+}
+
+void DrawList::Queue(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    if (listing.Queued)
+        return;
+    listing.Queued = true;
+    listing.QueueIndex = uint32_t(_queue.size());
+    _queue.push_back(&graphic);
+}
+
+void DrawList::Remove(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    if (listing.Queued)
+        _queue[listing.QueueIndex] = nullptr;
+    if (listing.OrderIndex < _order.size() && _order[listing.OrderIndex] == &graphic)
+        _order[listing.OrderIndex] = nullptr;
+    FreeRoom(graphic);
+    listing.Queued = false;
+    listing.List = nullptr;
+    _orderDirty = true;
+}
+
+// ---- Order ----------------------------------------------------------------------------------------------
+
+void DrawList::RebuildOrder()
+{
+    _orderDirty = false;
+    _indicesDirty = true;
+    _clipsDirty = _fadesDirty = false;
+
+    if (_freeQuads > SpareQuadsWorthPacking && _freeQuads > _usedQuads)
+    {
+        _freeRoom.clear();
+        _usedQuads = _freeQuads = 0;
+        for (Graphic* graphic : _order)
+            if (graphic)
+            {
+                graphic->_listing.Room = 0;
+                Queue(*graphic);
+            }
+    }
+
+    ++_stamp;
+    std::vector<Graphic*> before;
+    before.swap(_order);
+    _order.reserve(before.size());
+    _clips.assign(1, {});
+    _fades.assign(1, {nullptr, 0, 1.f});
+    _sections.clear();
+    if (_root)
+    {
+        _sections.push_back({_root->SortingLayer(), _root->SortingOrder()});
+        Walk(_root->Owner(), {});
+        SortSections();
+    }
+    else
+        SortOutsiders();
+
+    for (Graphic* graphic : before)
+        if (graphic && graphic->_listing.List == this && graphic->_listing.Stamp != _stamp)
+        {
+            // Hidden, not gone: it is written anew when it is seen again.
+            if (graphic->_listing.Queued)
+                _queue[graphic->_listing.QueueIndex] = nullptr;
+            FreeRoom(*graphic);
+            graphic->_listing.Queued = false;
+            graphic->_listing.List = nullptr;
+        }
+}
+
+void DrawList::Walk(SceneObject& object, Place place)
+{
+    if (!object.IsActiveSelf() || object.IsDestroyMarked())
+        return;
+    if (UiNode* node = UiNode::Find(object))
+    {
+        if (Canvas* canvas = node->Canvas)
+        {
+            if (!canvas->IsEnabled())
+                return;
+            if (canvas != _root && canvas->OverridesSorting())
+            {
+                place.Section = int(_sections.size());
+                _sections.push_back({canvas->SortingLayer(), canvas->SortingOrder()});
+            }
+        }
+        if (node->Group)
+        {
+            Fade fade{node->Group, node->Group->IgnoresParentGroups() ? 0 : place.Fade, 1.f};
+            fade.Alpha = AlphaOf(fade);
+            if (fade.Alpha <= 0.f)
+                return;
+            place.Fade = int(_fades.size());
+            _fades.push_back(fade);
+        }
+        for (Graphic* graphic = node->FirstGraphic; graphic; graphic = graphic->_next)
+            List(*graphic, place);
+        if (node->Mask)
+        {
+            Clip clip{node->Mask, place.Clip, {}};
+            clip.Area = AreaOf(clip);
+            place.Clip = int(_clips.size());
+            _clips.push_back(clip);
+        }
+    }
+    for (SceneObject* child : object.Children())
+        Walk(*child, place);
+}
+
+void DrawList::List(Graphic& graphic, Place place)
+{
+    Graphic::Listing& listing = graphic._listing;
+    if (listing.List != this)
+    {
+        if (listing.List)
+            listing.List->Remove(graphic);
+        listing.List = this;
+        listing.Room = 0;
+    }
+    listing.Stamp = _stamp;
+    listing.Clip = uint16_t(place.Clip);
+    listing.Fade = uint16_t(place.Fade);
+    listing.Section = uint16_t(place.Section);
+    listing.OrderIndex = uint32_t(_order.size());
+    _order.push_back(&graphic);
+    // Numbers of masks and groups are new, so what they cut and fade is written anew.
+    if (listing.Room == 0 || place.Clip != 0 || _fades[size_t(place.Fade)].Alpha < 1.f || listing.Altered)
+        Queue(graphic);
+}
+
+void DrawList::SortSections()
+{
+    if (_sections.size() == 1)
+        return;
+    std::ranges::stable_sort(_order,
+                             [this](const Graphic* a, const Graphic* b)
+                             {
+                                 const int left = a->_listing.Section, right = b->_listing.Section;
+                                 const Section &first = _sections[size_t(left)],
+                                               &second = _sections[size_t(right)];
+                                 return std::tie(first.SortingLayer, first.SortingOrder, left) <
+                                        std::tie(second.SortingLayer, second.SortingOrder, right);
+                             });
+    for (size_t i = 0; i < _order.size(); ++i)
+        _order[i]->_listing.OrderIndex = uint32_t(i);
+}
+
+// By sorting layer, order, then the farthest first.
+void DrawList::SortOutsiders()
+{
+    struct Key
+    {
+        int Layer, Order;
+        float Nearness;
+        Graphic* Which;
+    };
+    std::vector<Key> keys;
+    keys.reserve(_outsiders.size());
+    for (Graphic* graphic : _outsiders)
+        keys.push_back(
+            {graphic->SortingLayer(), graphic->SortingOrder(), -graphic->Owner().Position().z, graphic});
+    std::ranges::stable_sort(
+        keys, [](const Key& a, const Key& b)
+        { return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness); });
+    for (const Key& key : keys)
+    {
+        if (_sections.empty() || _sections.back().SortingLayer != key.Layer ||
+            _sections.back().SortingOrder != key.Order)
+            _sections.push_back({key.Layer, key.Order});
+        List(*key.Which, {0, 0, int(_sections.size()) - 1});
+    }
+}
+
+// ---- Masks and groups -----------------------------------------------------------------------------------
+
+Rect DrawList::AreaOf(const Clip& clip) const
+{
+    const Rect area = clip.Mask->MaskRect();
+    return clip.Parent ? area.Intersection(_clips[size_t(clip.Parent)].Area) : area;
+}
+
+float DrawList::AlphaOf(const Fade& fade) const
+{
+    return fade.Group->Alpha() * _fades[size_t(fade.Parent)].Alpha;
+}
+
+void DrawList::RefreshClipsAndFades()
+{
+    std::vector<char> movedClips(_clips.size()), changedFades(_fades.size());
+    if (_clipsDirty)
+        for (size_t i = 1; i < _clips.size(); ++i)
+        {
+            const Rect area = AreaOf(_clips[i]);
+            movedClips[i] = area != _clips[i].Area;
+            _clips[i].Area = area;
+        }
+    if (_fadesDirty)
+        for (size_t i = 1; i < _fades.size(); ++i)
+        {
+            const float alpha = AlphaOf(_fades[i]);
+            changedFades[i] = alpha != _fades[i].Alpha;
+            _fades[i].Alpha = alpha;
+        }
+    for (Graphic* graphic : _order)
+        if (graphic && (movedClips[graphic->_listing.Clip] || changedFades[graphic->_listing.Fade]))
+            Queue(*graphic);
+    _clipsDirty = _fadesDirty = false;
+}
+
+// ---- Corners --------------------------------------------------------------------------------------------
+
+void DrawList::Update()
+{
+    if (_orderDirty)
+        RebuildOrder();
+    if (_clipsDirty || _fadesDirty)
+        RefreshClipsAndFades();
+
+    // What marks itself while it is filled waits for the next frame.
+    _refreshing.clear();
+    _refreshing.swap(_queue);
+    for (Graphic* graphic : _refreshing)
+        if (graphic)
+        {
+            graphic->_listing.Queued = false;
+            Refresh(*graphic);
+        }
+
+    if (_indicesDirty)
+        RebuildIndices();
+    Send();
+}
+
+void DrawList::Refresh(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    const SceneObject& object = graphic.Owner();
+    if (object.IsRectangle())
+    {
+        const glm::vec2 size = object.Size();
+        if (size != listing.BuiltSize)
+        {
+            listing.BuiltSize = size;
+            graphic.OnSizeChanged();
+        }
+    }
+    if (listing.VerticesDirty)
+        FillMesh(graphic);
+    Write(graphic);
+}
+
+void DrawList::FillMesh(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    listing.VerticesDirty = false;
+    listing.Mesh.Clear();
+    graphic.Fill(listing.Mesh);
+    const SceneObject& object = graphic.Owner();
+    if (object.Components().size() > 1 && object.Get<IMeshEffect>())
+        for (IMeshEffect* effect : object.GetAll<IMeshEffect>())
+            if (dynamic_cast<Component*>(effect)->IsEnabled())
+                effect->ModifyMesh(listing.Mesh);
+
+    const draw::TextureId texture = graphic.TextureOfMesh().Texture;
+    if (texture != listing.Texture || graphic.GetMaterial() != listing.Material)
+    {
+        listing.Texture = texture;
+        listing.Material = graphic.GetMaterial();
+        _indicesDirty = true;
+    }
+}
+
+namespace
+{
+
+void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, draw::Vertex* to)
+{
+    const glm::vec3 x(world[0]), y(world[1]), z(world[2]), origin(world[3]);
+    for (const draw::Vertex& vertex : from)
+    {
+        *to = vertex;
+        const glm::vec3& p = vertex.Position;
+        to->Position = x * p.x + y * p.y + origin;
+        if (p.z != 0.f)
+            to->Position += z * p.z;
+        ++to;
+    }
+}
+
+} // namespace
+
+void DrawList::Write(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    const glm::mat4& world = graphic.Owner().LocalToWorld();
+    const std::vector<draw::Vertex>& local = listing.Mesh.Vertices;
+    const float alpha = _fades[listing.Fade].Alpha;
+    listing.Altered = alpha < 1.f || listing.Clip;
+
+    const std::vector<draw::Vertex>* cut = nullptr;
+    if (listing.Clip && !local.empty())
+    {
+        _scratch.resize(local.size());
+        ToWorld(world, local, _scratch.data());
+        if (!draw::ClipToRect(_scratch, 0, _clips[listing.Clip].Area))
+            _scratch.clear();
+        cut = &_scratch;
+    }
+
+    const size_t count = cut ? cut->size() : local.size();
+    const auto quads = uint32_t(count / 4);
+    if (quads > listing.Room)
+        MakeRoom(graphic, quads);
+    if (listing.Room == 0)
+        return;
+
+    const uint32_t first = listing.First * 4;
+    draw::Vertex* to = _vertices.data() + first;
+    if (cut)
+        std::ranges::copy(*cut, to);
+    else
+        ToWorld(world, local, to);
+    if (alpha < 1.f)
+        for (size_t i = 0; i < count; ++i)
+            to[i].Color = to[i].Color.Faded(alpha);
+    // Quads without an area are drawn by nobody.
+    std::fill(to + count, to + size_t(listing.Room) * 4, draw::Vertex{});
+
+    if (listing.Mesh.HasExtras() && !cut)
+    {
+        _extras.resize(_vertices.size());
+        std::ranges::copy(listing.Mesh.Extras(), _extras.begin() + first);
+    }
+    _changed.push_back({first, first + listing.Room * 4});
+}
+
+void DrawList::MakeRoom(Graphic& graphic, uint32_t quads)
+{
+    Graphic::Listing& listing = graphic._listing;
+    // What has grown once will grow again.
+    const uint32_t room = listing.Room ? quads + quads / 2 : quads;
+    FreeRoom(graphic);
+    auto free = _freeRoom.find(room);
+    if (free != _freeRoom.end() && !free->second.empty())
+    {
+        listing.First = free->second.back();
+        free->second.pop_back();
+        _freeQuads -= room;
+    }
+    else
+    {
+        listing.First = _usedQuads;
+        _usedQuads += room;
+        if (size_t(_usedQuads) * 4 > _vertices.size())
+            _vertices.resize(std::max(size_t(_usedQuads) * 4, _vertices.size() * 3 / 2));
+    }
+    listing.Room = room;
+    _indicesDirty = true;
+}
+
+void DrawList::FreeRoom(Graphic& graphic)
+{
+    Graphic::Listing& listing = graphic._listing;
+    if (listing.Room == 0)
+        return;
+    _freeRoom[listing.Room].push_back(listing.First);
+    _freeQuads += listing.Room;
+    listing.Room = 0;
+}
+
+// ---- Draw calls -----------------------------------------------------------------------------------------
+
+void DrawList::RebuildIndices()
+{
+    _indicesDirty = false;
+    _indices.clear();
+    _batches.clear();
+    for (const Graphic* graphic : _order)
+    {
+        if (!graphic || graphic->_listing.Room == 0)
+            continue;
+        const Graphic::Listing& listing = graphic->_listing;
+        const Section& section = _sections[listing.Section];
+        const int layer = graphic->Owner().Layer();
+        const bool joins = !_batches.empty() && _batches.back().Texture == listing.Texture &&
+                           _batches.back().Material == listing.Material &&
+                           _batches.back().ObjectLayer == layer &&
+                           _batches.back().SortingLayer == section.SortingLayer &&
+                           _batches.back().SortingOrder == section.SortingOrder;
+        if (!joins)
+            _batches.push_back({section.SortingLayer, section.SortingOrder, graphic->Owner().Position().z,
+                                layer, listing.Texture, listing.Material, uint32_t(_indices.size()), 0});
+        for (uint32_t quad = listing.First; quad < listing.First + listing.Room; ++quad)
+        {
+            const uint32_t corner = quad * 4;
+            const uint32_t two[] = {corner, corner + 1, corner + 2, corner, corner + 2, corner + 3};
+            _indices.insert(_indices.end(), std::begin(two), std::end(two));
+        }
+        _batches.back().IndexCount = uint32_t(_indices.size()) - _batches.back().FirstIndex;
+    }
+    if (_mesh == draw::MeshId::None)
+        _mesh = draw::Graphics::Renderer().CreateMesh();
+    draw::Graphics::Renderer().UpdateIndices(_mesh, 0, _indices);
+}
+
+void DrawList::Send()
+{
+    if (_changed.empty())
+        return;
+    draw::IRenderer& renderer = draw::Graphics::Renderer();
+    if (_sentVertices != _vertices.size())
+    {
+        _sentVertices = _vertices.size();
+        _changed.assign(1, {0, uint32_t(_vertices.size())});
+    }
+    std::ranges::sort(_changed, {}, &Range::First);
+    for (size_t i = 0; i < _changed.size();)
+    {
+        Range range = _changed[i++];
+        while (i < _changed.size() && _changed[i].First <= range.End + MergedGap)
+            range.End = std::max(range.End, _changed[i++].End);
+        const size_t count = range.End - range.First;
+        renderer.UpdateVertices(_mesh, range.First, std::span(_vertices).subspan(range.First, count));
+        if (!_extras.empty())
+        {
+            _extras.resize(_vertices.size());
+            renderer.UpdateExtras(_mesh, range.First, std::span(_extras).subspan(range.First, count));
+        }
+    }
+    _changed.clear();
+}
+
+} // namespace engine

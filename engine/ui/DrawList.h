@@ -1,0 +1,132 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "engine/base/Rect.h"
+#include "engine/draw/Renderer.h"
+
+// Inside engine/ui only.
+namespace engine
+{
+
+class Canvas;
+class CanvasGroup;
+class Graphic;
+class Material;
+class RectMask;
+class SceneObject;
+
+// The buffers of one root canvas, or of everything that stands outside canvases. They stay on the GPU from
+// frame to frame. Each graphic has a place of its own for its corners, in world space; only what changed
+// is written again. The order of drawing is the order of the indices alone.
+class DrawList
+{
+public:
+    explicit DrawList(Canvas* root);
+    ~DrawList();
+    DrawList(const DrawList&) = delete;
+
+    // What the object's canvas draws: never null for live objects on a canvas; else what stands outside.
+    static DrawList* Of(const SceneObject& object);
+    static DrawList& OutsideCanvases();
+
+    // Something was added, removed, moved among its siblings, switched on or off.
+    static void OrderChanged(const SceneObject& object);
+    // A canvas came or went: what is below it belongs to another list.
+    static void CanvasesChanged(SceneObject& object);
+    static void MasksChanged(const SceneObject& object);
+    static void FadesChanged(const SceneObject& object);
+
+    void AddOutsider(Graphic& graphic);
+    void RemoveOutsider(Graphic& graphic);
+    void Queue(Graphic& graphic);
+    void Remove(Graphic& graphic);
+
+    // Brings the buffers up to date.
+    void Update();
+
+    // A run of indices that one draw call can draw.
+    struct Batch
+    {
+        int SortingLayer, SortingOrder;
+        float Distance; // of the first graphic along the z axis
+        int ObjectLayer;
+        draw::TextureId Texture;
+        const engine::Material* Material;
+        uint32_t FirstIndex, IndexCount;
+    };
+    const std::vector<Batch>& Batches() const { return _batches; }
+    draw::MeshId Mesh() const { return _mesh; }
+    Canvas* Root() const { return _root; }
+
+private:
+    struct Clip
+    {
+        const RectMask* Mask;
+        int Parent;
+        Rect Area;
+    };
+    struct Fade
+    {
+        const CanvasGroup* Group;
+        int Parent;
+        float Alpha;
+    };
+    struct Section // what one canvas sorts for itself
+    {
+        int SortingLayer, SortingOrder;
+    };
+    struct Place
+    {
+        int Clip = 0, Fade = 0, Section = 0;
+    };
+
+    void RebuildOrder();
+    void Walk(SceneObject& object, Place place);
+    void List(Graphic& graphic, Place place);
+    void SortSections();
+    void SortOutsiders();
+    Rect AreaOf(const Clip& clip) const;
+    float AlphaOf(const Fade& fade) const;
+    void RefreshClipsAndFades();
+
+    void Refresh(Graphic& graphic);
+    void FillMesh(Graphic& graphic);
+    void Write(Graphic& graphic);
+    void MakeRoom(Graphic& graphic, uint32_t quads);
+    void FreeRoom(Graphic& graphic);
+    void RebuildIndices();
+    void Send();
+
+    Canvas* _root;
+    std::vector<Graphic*> _outsiders; // in the order of enabling
+    std::vector<Graphic*> _order;     // of drawing; null where one was removed since
+    std::vector<Graphic*> _queue, _refreshing;
+    std::vector<Clip> _clips;
+    std::vector<Fade> _fades;
+    std::vector<Section> _sections;
+    uint32_t _stamp = 0;
+    bool _orderDirty = true;
+    bool _indicesDirty = true;
+    bool _clipsDirty = false;
+    bool _fadesDirty = false;
+
+    draw::MeshId _mesh = draw::MeshId::None;
+    std::vector<draw::Vertex> _vertices;
+    std::vector<draw::VertexExtras> _extras; // empty until a graphic needs them
+    std::vector<draw::Vertex> _scratch;
+    std::vector<uint32_t> _indices;
+    std::vector<Batch> _batches;
+    std::map<uint32_t, std::vector<uint32_t>> _freeRoom; // by size
+    uint32_t _usedQuads = 0, _freeQuads = 0;
+
+    struct Range
+    {
+        uint32_t First, End; // vertices
+    };
+    std::vector<Range> _changed;
+    size_t _sentVertices = 0;
+};
+
+} // namespace engine

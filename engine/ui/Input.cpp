@@ -1,0 +1,209 @@
+#include <algorithm>
+
+#include "engine/core/RunStatic.h"
+#include "engine/ui/InputEvents.h"
+#include "engine/ui/Pointer.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Reported
+{
+    enum class Kind
+    {
+        Press,
+        Move,
+        Lift,
+        Lose,
+        Scroll,
+        KeyDown,
+        KeyUp,
+        Text
+    };
+    Kind What;
+    glm::vec2 Position{0.f};
+    int64_t Finger = 0;
+    int Key = 0;
+    std::string Characters;
+};
+
+constexpr int64_t NoFinger = -1;
+
+struct InputState
+{
+    std::vector<Reported> Waiting;
+    std::vector<PointerAction> Actions;
+
+    int64_t Finger = NoFinger; // the one that counts
+    glm::vec2 Position{0.f};
+    bool WentDown = false, WentUp = false;
+
+    std::vector<int> HeldKeys, KeysDown, KeysUp;
+    std::string Typed;
+};
+RunStatic<InputState> State;
+
+void Report(Reported event)
+{
+    State->Waiting.push_back(std::move(event));
+}
+
+void TakePointerEvent(const Reported& event)
+{
+    InputState& state = *State;
+    const bool isPress = event.What == Reported::Kind::Press;
+    if (isPress && state.Finger == NoFinger)
+        state.Finger = event.Finger;
+    else if (isPress || (state.Finger != NoFinger && event.Finger != state.Finger))
+        return; // a second finger
+
+    state.Position = event.Position;
+    if (isPress)
+    {
+        state.WentDown = true;
+        state.Actions.push_back({PointerAction::Kind::Press, event.Position, {}});
+    }
+    else if (state.Finger == NoFinger)
+        return; // a mouse that hovers
+    else if (event.What == Reported::Kind::Move)
+        state.Actions.push_back({PointerAction::Kind::Move, event.Position, {}});
+    else
+    {
+        state.Finger = NoFinger;
+        state.WentUp = true;
+        state.Actions.push_back({PointerAction::Kind::Lift, event.Position, {}});
+    }
+}
+
+void Take(const Reported& event)
+{
+    InputState& state = *State;
+    switch (event.What)
+    {
+    case Reported::Kind::Press:
+    case Reported::Kind::Move:
+    case Reported::Kind::Lift:
+        TakePointerEvent(event);
+        break;
+    case Reported::Kind::Lose:
+        if (std::exchange(state.Finger, NoFinger) != NoFinger)
+            state.Actions.push_back({PointerAction::Kind::Lose, state.Position, {}});
+        break;
+    case Reported::Kind::Scroll:
+        state.Actions.push_back({PointerAction::Kind::Scroll, state.Position, event.Position});
+        break;
+    case Reported::Kind::KeyDown:
+        state.KeysDown.push_back(event.Key);
+        if (std::ranges::find(state.HeldKeys, event.Key) == state.HeldKeys.end())
+            state.HeldKeys.push_back(event.Key);
+        break;
+    case Reported::Kind::KeyUp:
+        state.KeysUp.push_back(event.Key);
+        std::erase(state.HeldKeys, event.Key);
+        break;
+    case Reported::Kind::Text:
+        state.Typed += event.Characters;
+        break;
+    }
+}
+
+bool Holds(const std::vector<int>& keys, int key)
+{
+    return std::ranges::find(keys, key) != keys.end();
+}
+
+} // namespace
+
+std::vector<PointerAction>& PointerActions()
+{
+    return State->Actions;
+}
+
+void Input::BeginFrame()
+{
+    InputState& state = *State;
+    state.WentDown = state.WentUp = false;
+    state.KeysDown.clear();
+    state.KeysUp.clear();
+    state.Typed.clear();
+    for (const Reported& event : std::exchange(state.Waiting, {}))
+        Take(event);
+}
+
+// ---- State ----------------------------------------------------------------------------------------------
+
+bool Input::PointerWentDown()
+{
+    return State->WentDown;
+}
+bool Input::IsPointerDown()
+{
+    return State->Finger != NoFinger;
+}
+bool Input::PointerWentUp()
+{
+    return State->WentUp;
+}
+glm::vec2 Input::PointerPosition()
+{
+    return State->Position;
+}
+bool Input::KeyWentDown(int key)
+{
+    return Holds(State->KeysDown, key);
+}
+bool Input::IsKeyDown(int key)
+{
+    return Holds(State->HeldKeys, key);
+}
+bool Input::KeyWentUp(int key)
+{
+    return Holds(State->KeysUp, key);
+}
+const std::string& Input::TypedCharacters()
+{
+    return State->Typed;
+}
+const std::vector<int>& Input::PressedKeys()
+{
+    return State->KeysDown;
+}
+
+// ---- Reports --------------------------------------------------------------------------------------------
+
+void Input::PressPointer(glm::vec2 position, int64_t finger)
+{
+    Report({Reported::Kind::Press, position, finger});
+}
+void Input::MovePointer(glm::vec2 position, int64_t finger)
+{
+    Report({Reported::Kind::Move, position, finger});
+}
+void Input::LiftPointer(glm::vec2 position, int64_t finger)
+{
+    Report({Reported::Kind::Lift, position, finger});
+}
+void Input::LosePointer()
+{
+    Report({Reported::Kind::Lose});
+}
+void Input::Scroll(glm::vec2 steps)
+{
+    Report({Reported::Kind::Scroll, steps});
+}
+void Input::PressKey(int key)
+{
+    Report({Reported::Kind::KeyDown, {}, 0, key});
+}
+void Input::LiftKey(int key)
+{
+    Report({Reported::Kind::KeyUp, {}, 0, key});
+}
+void Input::Type(std::string_view characters)
+{
+    Report({Reported::Kind::Text, {}, 0, 0, std::string(characters)});
+}
+
+} // namespace engine

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <vector>
+
+#include <glm/vec2.hpp>
+
+// Inside engine/ui only: what the one pointer did in this frame, in order.
+namespace engine
+{
+
+struct PointerAction
+{
+    enum class Kind
+    {
+        Press,
+        Move,
+        Lift,
+        Lose,
+        Scroll
+    };
+    Kind What;
+    glm::vec2 Position{0.f};
+    glm::vec2 Steps{0.f};
+};
+
+std::vector<PointerAction>& PointerActions();
+
+} // namespace engine

@@ -1,0 +1,295 @@
+#include "engine/ui/Localise.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <map>
+#include <unordered_map>
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Runtime.h"
+#include "engine/ui/Text.h"
+
+namespace engine
+{
+namespace
+{
+
+constexpr const char* LanguageKey = "Language";
+
+struct Language
+{
+    std::string Name;
+    bool IsRightToLeft = false;
+    std::map<std::string, std::string, std::less<>> Texts;
+};
+
+struct Tables
+{
+    std::vector<Language> Languages; // the first one stands in for missing texts
+    size_t Current = 0;
+    std::map<std::string, std::string, std::less<>> Parameters;
+    Signal<> Changed;
+
+    Tables();
+    void Read(const std::string& folder, Language& language);
+    Language* Find(std::string_view name);
+};
+RunStatic<Tables> Loaded;
+
+// texts/languages.json lists them: { "en": "English", "ar": { "name": "Arabic", "rightToLeft": true } }.
+// Each has a folder of its own, with one file for each feature: { "term": "text" }.
+Tables::Tables()
+{
+    const std::string folder = Runtime::ContentFolder() + "/texts";
+    Json list = Json::Object({{"en", "English"}});
+    if (const auto text = files::Read(folder + "/languages.json"))
+        list = Json::Parse(*text, JsonSyntax::Relaxed);
+    for (const JsonMember& member : list.Members())
+    {
+        Language language;
+        language.Name = member.Value.IsText() ? member.Value.AsText() : member.Value["name"].Or(member.Name);
+        language.IsRightToLeft = member.Value["rightToLeft"].Or(false);
+        Read(folder + "/" + member.Name, language);
+        Languages.push_back(std::move(language));
+    }
+    if (const Language* chosen = Find(Preferences::Shared().Text(LanguageKey)))
+        Current = size_t(chosen - Languages.data());
+}
+
+void Tables::Read(const std::string& folder, Language& language)
+{
+    if (!std::filesystem::is_directory(folder))
+        return;
+    for (const std::string& name : files::List(folder))
+    {
+        if (!name.ends_with(".json"))
+            continue;
+        const std::string path = folder + "/" + name;
+        try
+        {
+            const Json texts = Json::Parse(files::Read(path).value_or("{}"), JsonSyntax::Relaxed);
+            for (const JsonMember& member : texts.Members())
+                language.Texts[member.Name] = member.Value.Or(std::string());
+        }
+        catch (const Error& error)
+        {
+            log::Error("{}: {}; its texts are left out", path, error.what());
+        }
+    }
+}
+
+Language* Tables::Find(std::string_view name)
+{
+    const auto found = std::ranges::find(Languages, name, &Language::Name);
+    return found == Languages.end() ? nullptr : &*found;
+}
+
+const std::string* TextIn(const Language& language, std::string_view term)
+{
+    const auto found = language.Texts.find(term);
+    return found == language.Texts.end() ? nullptr : &found->second;
+}
+
+std::string TextOf(const Language& language, std::string_view term)
+{
+    if (const std::string* text = TextIn(language, term))
+        return *text;
+    const std::string* text = TextIn(Loaded->Languages.front(), term);
+    return text ? *text : std::string(term);
+}
+
+} // namespace
+
+// ---- Languages ------------------------------------------------------------------------------------------
+
+std::vector<std::string> Localisation::Languages()
+{
+    std::vector<std::string> names;
+    for (const Language& language : Loaded->Languages)
+        names.push_back(language.Name);
+    return names;
+}
+
+std::string Localisation::CurrentLanguage()
+{
+    return Loaded->Languages[Loaded->Current].Name;
+}
+
+void Localisation::SetCurrentLanguage(const std::string& name)
+{
+    const Language* language = Loaded->Find(name);
+    if (!language)
+    {
+        log::Error("[Localisation] SetCurrentLanguage() - there is no language \"{}\"; keeping {}", name,
+                   CurrentLanguage());
+        return;
+    }
+    const auto index = size_t(language - Loaded->Languages.data());
+    if (index == Loaded->Current)
+        return;
+    Loaded->Current = index;
+    Preferences::Shared().SetText(LanguageKey, name);
+    Preferences::Shared().Save();
+    Loaded->Changed.Dispatch();
+}
+
+bool Localisation::IsRightToLeft()
+{
+    return Loaded->Languages[Loaded->Current].IsRightToLeft;
+}
+
+Signal<>& Localisation::OnLanguageChanged()
+{
+    return Loaded->Changed;
+}
+
+// ---- Texts ----------------------------------------------------------------------------------------------
+
+bool Localisation::HasTerm(std::string_view term)
+{
+    return TextIn(Loaded->Languages[Loaded->Current], term) || TextIn(Loaded->Languages.front(), term);
+}
+
+std::vector<std::string> Localisation::Terms()
+{
+    std::vector<std::string> terms;
+    for (const auto& [term, text] : Loaded->Languages.front().Texts)
+        terms.push_back(term);
+    return terms;
+}
+
+std::string Localisation::Translate(std::string_view term, bool applyParameters,
+                                    const SceneObject* parametersFrom)
+{
+    std::string text = TextOf(Loaded->Languages[Loaded->Current], term);
+    return applyParameters ? Substitute(std::move(text), parametersFrom) : text;
+}
+
+std::string Localisation::TranslateTo(std::string_view language, std::string_view term)
+{
+    const Language* other = Loaded->Find(language);
+    return TextOf(other ? *other : Loaded->Languages[Loaded->Current], term);
+}
+
+std::string Localisation::Substitute(std::string text, const Lookup& lookup, bool localizeValues)
+{
+    for (size_t at = text.find("{["); at != text.npos; at = text.find("{[", at))
+    {
+        const size_t end = text.find("]}", at);
+        if (end == text.npos)
+            break;
+        const auto value = lookup(text.substr(at + 2, end - at - 2));
+        if (!value)
+        {
+            at = end;
+            continue;
+        }
+        const std::string shown = localizeValues && HasTerm(*value) ? Translate(*value) : *value;
+        text.replace(at, end + 2 - at, shown);
+        at += shown.size();
+    }
+    return text;
+}
+
+std::string Localisation::Substitute(std::string text, const SceneObject* parametersFrom)
+{
+    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string>
+    {
+        if (parametersFrom)
+            for (ILocalizationParameters* source : parametersFrom->GetAll<ILocalizationParameters>())
+                if (auto value = source->GetParameterValue(name))
+                    return value;
+        const auto found = Loaded->Parameters.find(name);
+        return found == Loaded->Parameters.end() ? std::nullopt : std::optional(found->second);
+    };
+    return Substitute(std::move(text), Lookup(ask), true);
+}
+
+void Localisation::SetGlobalParameter(const std::string& name, std::string value)
+{
+    Loaded->Parameters[name] = std::move(value);
+}
+
+void Localisation::AddText(const std::string& language, const std::string& term, std::string text)
+{
+    Language* known = Loaded->Find(language);
+    if (!known)
+        known = &Loaded->Languages.emplace_back(Language{language, false, {}});
+    known->Texts[term] = std::move(text);
+}
+
+// ---- Components -----------------------------------------------------------------------------------------
+
+void LocalizationParameters::Describe(TypeBuilder<LocalizationParameters>& type)
+{
+    type.Base<Component>().Implements<ILocalizationParameters>();
+}
+
+void LocalizationParameters::SetParameterValue(const std::string& name, std::string value, bool localizeNow)
+{
+    const auto found = std::ranges::find(_values, name, &std::pair<std::string, std::string>::first);
+    if (found == _values.end())
+        _values.emplace_back(name, std::move(value));
+    else
+        found->second = std::move(value);
+    if (auto* localize = localizeNow ? Get<Localize>() : nullptr)
+        localize->OnLocalize();
+}
+
+std::optional<std::string> LocalizationParameters::GetParameterValue(const std::string& name)
+{
+    const auto found = std::ranges::find(_values, name, &std::pair<std::string, std::string>::first);
+    return found == _values.end() ? std::nullopt : std::optional(found->second);
+}
+
+void Localize::Describe(TypeBuilder<Localize>& type)
+{
+    type.Base<Component>()
+        .Field("term", &Localize::_term, Field::Main)
+        .Field("prefix", &Localize::_prefix)
+        .Field("suffix", &Localize::_suffix);
+}
+
+void Localize::SetTerm(std::string term)
+{
+    _term = std::move(term);
+    OnLocalize();
+}
+
+void Localize::SetSuffix(std::string suffix)
+{
+    _suffix = std::move(suffix);
+    OnLocalize();
+}
+
+void Localize::OnEnable()
+{
+    Localisation::OnLanguageChanged().Add({this, &Localize::OnLocalize});
+    OnLocalize();
+}
+
+void Localize::OnDisable()
+{
+    Localisation::OnLanguageChanged().Remove({this, &Localize::OnLocalize});
+}
+
+void Localize::OnLocalize()
+{
+    auto* text = Get<AText>();
+    if (!text || _term.empty() || !IsEnabled())
+        return;
+    text->SetText(_prefix + Localisation::Translate(_term, true, &Owner()) + _suffix);
+
+    // What begins at the left begins at the right in other scripts.
+    const bool mirrored = Localisation::IsRightToLeft();
+    if (mirrored != _mirrored && text->Align() != HorizontalAlign::Center)
+        text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right
+                                                              : HorizontalAlign::Left);
+    _mirrored = mirrored;
+}
+
+} // namespace engine

@@ -1,0 +1,321 @@
+#include "engine/ui/Pointer.h"
+
+#include <algorithm>
+
+#include <glm/geometric.hpp>
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Signal.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/InputEvents.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Gesture
+{
+    Ref<PointerRecord> Record; // none: nothing is pressed
+    std::vector<Ref<SceneObject>> Entered;
+};
+RunStatic<Gesture> Current;
+
+// ---- Handlers -------------------------------------------------------------------------------------------
+
+template <class Handler>
+bool Tell(SceneObject& object, PointerRecord& record, void (Handler::*method)(PointerRecord&),
+          bool evenSwitchedOff)
+{
+    if (!object.Get<Handler>())
+        return false;
+    bool told = false;
+    for (Handler* handler : object.GetAll<Handler>())
+    {
+        auto* component = dynamic_cast<Component*>(handler);
+        if (component->IsGone() || (!evenSwitchedOff && !component->IsActiveAndEnabled()))
+            continue;
+        told = true;
+        try
+        {
+            (handler->*method)(record);
+        }
+        catch (...)
+        {
+            detail::LogCallbackError("Pointer event", std::current_exception());
+        }
+    }
+    return told;
+}
+
+template <class Handler>
+bool Handles(const SceneObject& object)
+{
+    if (!object.Get<Handler>())
+        return false;
+    return std::ranges::any_of(object.GetAll<Handler>(), [](Handler* handler)
+                               { return dynamic_cast<Component*>(handler)->IsActiveAndEnabled(); });
+}
+
+bool HandlesEvent(const SceneObject& object, PointerEvent event)
+{
+    switch (event)
+    {
+    case PointerEvent::Enter:
+        return Handles<IPointerEnterHandler>(object);
+    case PointerEvent::Exit:
+        return Handles<IPointerExitHandler>(object);
+    case PointerEvent::Down:
+        return Handles<IPointerDownHandler>(object);
+    case PointerEvent::Up:
+        return Handles<IPointerUpHandler>(object);
+    case PointerEvent::Click:
+        return Handles<IPointerClickHandler>(object);
+    case PointerEvent::BeginDrag:
+        return Handles<IBeginDragHandler>(object);
+    case PointerEvent::Drag:
+        return Handles<IDragHandler>(object);
+    case PointerEvent::EndDrag:
+        return Handles<IEndDragHandler>(object);
+    case PointerEvent::Scroll:
+        return Handles<IScrollHandler>(object);
+    }
+    return false;
+}
+
+} // namespace
+
+bool Pointer::Send(SceneObject& object, PointerEvent event, PointerRecord& record)
+{
+    switch (event)
+    {
+    case PointerEvent::Enter:
+        return Tell(object, record, &IPointerEnterHandler::OnPointerEnter, false);
+    case PointerEvent::Exit:
+        return Tell(object, record, &IPointerExitHandler::OnPointerExit, true);
+    case PointerEvent::Down:
+        return Tell(object, record, &IPointerDownHandler::OnPointerDown, false);
+    case PointerEvent::Up:
+        return Tell(object, record, &IPointerUpHandler::OnPointerUp, true);
+    case PointerEvent::Click:
+        return Tell(object, record, &IPointerClickHandler::OnPointerClick, false);
+    case PointerEvent::BeginDrag:
+        return Tell(object, record, &IBeginDragHandler::OnBeginDrag, false);
+    case PointerEvent::Drag:
+        return Tell(object, record, &IDragHandler::OnDrag, false);
+    case PointerEvent::EndDrag:
+        return Tell(object, record, &IEndDragHandler::OnEndDrag, true);
+    case PointerEvent::Scroll:
+        return Tell(object, record, &IScrollHandler::OnScroll, false);
+    }
+    return false;
+}
+
+SceneObject* Pointer::HandlerOf(SceneObject& object, PointerEvent event)
+{
+    for (SceneObject* above = &object; above; above = above->Parent())
+        if (HandlesEvent(*above, event))
+            return above;
+    return nullptr;
+}
+
+// ---- Gesture --------------------------------------------------------------------------------------------
+
+namespace
+{
+
+// One native event: the mark of the last one doesn't count any more.
+void Dispatch(SceneObject* object, PointerEvent event, PointerRecord& record)
+{
+    if (!object)
+        return;
+    record.Used = false;
+    Pointer::Send(*object, event, record);
+}
+
+// The top hit and its ancestors. Who the pointer left or came to hears of it.
+void Hover(PointerRecord& record)
+{
+    std::vector<RaycastHit> hits;
+    Pointer::RaycastAll(record, hits);
+    record.Hovered.clear();
+    for (SceneObject* object = hits.empty() ? nullptr : hits.front().Object.Get(); object;
+         object = object->Parent())
+        record.Hovered.push_back(object);
+    if (!record.PressCamera && !hits.empty())
+        if (auto* raycaster = dynamic_cast<ARaycaster*>(hits.front().Raycaster.Get()))
+            record.PressCamera = raycaster->EventCamera();
+
+    const std::vector<Ref<SceneObject>> before = std::exchange(Current->Entered, record.Hovered);
+    const auto holds = [](const auto& list, const Ref<SceneObject>& one)
+    {
+        return std::ranges::find(list, one) != list.end();
+    };
+    const std::vector<Ref<SceneObject>> now = record.Hovered;
+    for (const Ref<SceneObject>& object : before)
+        if (object && !holds(now, object))
+            Dispatch(object, PointerEvent::Exit, record);
+    for (const Ref<SceneObject>& object : now)
+        if (object && !holds(before, object))
+            Dispatch(object, PointerEvent::Enter, record);
+}
+
+SceneObject* TopObject(const PointerRecord& record)
+{
+    return record.Hovered.empty() ? nullptr : record.Hovered.front().Get();
+}
+
+void MoveTo(PointerRecord& record, glm::vec2 position)
+{
+    record.Delta = position - record.Position;
+    record.Position = position;
+    Hover(record);
+}
+
+void Press(glm::vec2 position)
+{
+    Pointer::CancelGesture();
+    const Ref<PointerRecord> record = Make<PointerRecord>();
+    Current->Record = record;
+    record->Position = position;
+    record->SetPressPosition(position);
+    Hover(*record);
+
+    SceneObject* top = TopObject(*record);
+    if (!top)
+        return;
+    record->EligibleForClick = true;
+    SceneObject* pressed = Pointer::HandlerOf(*top, PointerEvent::Down);
+    record->PressTarget = pressed ? pressed : Pointer::HandlerOf(*top, PointerEvent::Click);
+    record->DragTarget = Pointer::HandlerOf(*top, PointerEvent::Drag);
+    Dispatch(pressed, PointerEvent::Down, *record);
+}
+
+void Move(PointerRecord& record, glm::vec2 position)
+{
+    if (position == record.Position)
+        return;
+    MoveTo(record, position);
+    if (!record.DragTarget)
+        return;
+    if (!record.Dragging)
+    {
+        if (glm::distance(position, record.PressPosition()) < Pointer::DragThreshold)
+            return;
+        record.Dragging = true;
+        Dispatch(record.DragTarget, PointerEvent::BeginDrag, record);
+        if (record.PressTarget != record.DragTarget)
+        {
+            // A list took the gesture from the button in it.
+            const Ref<SceneObject> pressed = std::exchange(record.PressTarget, nullptr);
+            record.EligibleForClick = false;
+            Dispatch(pressed, PointerEvent::Up, record);
+        }
+    }
+    if (record.Dragging) // else a handler has ended the gesture
+        Dispatch(record.DragTarget, PointerEvent::Drag, record);
+}
+
+void Leave(PointerRecord& record)
+{
+    for (const Ref<SceneObject>& object : std::exchange(Current->Entered, {}))
+        if (object)
+            Dispatch(object, PointerEvent::Exit, record);
+}
+
+void Lift(PointerRecord& record, glm::vec2 position)
+{
+    if (position != record.Position)
+        Move(record, position);
+    const Ref<SceneObject> pressed = record.PressTarget;
+    SceneObject* top = TopObject(record);
+    const bool overIt = pressed && top && Pointer::HandlerOf(*top, PointerEvent::Click) == pressed;
+
+    Dispatch(pressed, PointerEvent::Up, record);
+    if (overIt && record.EligibleForClick)
+        Dispatch(pressed, PointerEvent::Click, record);
+    record.EligibleForClick = false;
+    record.PressTarget = nullptr;
+    if (std::exchange(record.Dragging, false))
+        Dispatch(record.DragTarget, PointerEvent::EndDrag, record);
+    record.DragTarget = nullptr;
+    Leave(record);
+    if (Current->Record == &record)
+        Current->Record = nullptr;
+}
+
+void Scroll(const PointerAction& action)
+{
+    const Ref<PointerRecord> record = Make<PointerRecord>();
+    record->Position = action.Position;
+    record->ScrollDelta = action.Steps;
+    std::vector<RaycastHit> hits;
+    Pointer::RaycastAll(*record, hits);
+    if (!hits.empty())
+        Dispatch(Pointer::HandlerOf(*hits.front().Object, PointerEvent::Scroll), PointerEvent::Scroll,
+                 *record);
+}
+
+bool IsDoomed(const SceneObject* object)
+{
+    for (; object; object = object->Parent())
+        if (object->IsDestroyMarked())
+            return true;
+    return false;
+}
+
+} // namespace
+
+PointerRecord* Pointer::Current()
+{
+    return engine::Current->Record;
+}
+
+void Pointer::HandleEvents()
+{
+    for (const PointerAction& action : std::exchange(PointerActions(), {}))
+    {
+        const Ref<PointerRecord> record = Current();
+        if (action.What == PointerAction::Kind::Press)
+            Press(action.Position);
+        else if (action.What == PointerAction::Kind::Scroll)
+            Scroll(action);
+        else if (!record)
+            continue; // it was cut short
+        else if (action.What == PointerAction::Kind::Move)
+            Move(*record, action.Position);
+        else if (action.What == PointerAction::Kind::Lift)
+            Lift(*record, action.Position);
+        else
+            CancelGesture();
+    }
+}
+
+void Pointer::CancelGesture()
+{
+    const Ref<PointerRecord> record = std::exchange(engine::Current->Record, nullptr);
+    if (!record)
+        return;
+    record->EligibleForClick = false;
+    const Ref<SceneObject> pressed = std::exchange(record->PressTarget, nullptr);
+    const Ref<SceneObject> dragged = std::exchange(record->DragTarget, nullptr);
+    const bool wasDragging = std::exchange(record->Dragging, false);
+    record->Used = true;
+    if (pressed)
+        Send(*pressed, PointerEvent::Up, *record);
+    record->Used = true;
+    if (dragged && wasDragging)
+        Send(*dragged, PointerEvent::EndDrag, *record);
+    Leave(*record);
+    record->Used = true;
+}
+
+// Once they are swept nobody could tell them that the gesture has ended.
+void Pointer::EndGestureOfDoomedObjects()
+{
+    if (const PointerRecord* record = Current())
+        if (IsDoomed(record->PressTarget) || IsDoomed(record->DragTarget))
+            CancelGesture();
+}
+
+} // namespace engine

@@ -1,0 +1,148 @@
+#include "engine/ui/Presentation.h"
+
+#include "engine/core/Presence.h"
+#include "engine/core/Runtime.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+#include "engine/platform/Window.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Compositor.h"
+#include "engine/ui/DrawList.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/LayoutQueue.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Screen.h"
+
+namespace engine
+{
+namespace
+{
+
+platform::Window* TheWindow = nullptr;
+
+void TakeWindowSize()
+{
+    const glm::vec2 pixels(TheWindow->PixelSize());
+    draw::Graphics::Renderer().SetWindowSize(TheWindow->PixelSize());
+    Screen::FitToWindow(pixels);
+    draw::Graphics::SetPixelScale(pixels.x / Screen::Width());
+}
+
+void Take(const platform::InputEvent& event)
+{
+    using Kind = platform::InputEvent::Kind;
+    const glm::vec2 position = event.Position * Screen::Size() / glm::vec2(TheWindow->PixelSize());
+    switch (event.What)
+    {
+    case Kind::PointerDown:
+        return Input::PressPointer(position, event.Finger);
+    case Kind::PointerMove:
+        return Input::MovePointer(position, event.Finger);
+    case Kind::PointerUp:
+        return Input::LiftPointer(position, event.Finger);
+    case Kind::PointerCancel:
+        return Input::LosePointer();
+    case Kind::Wheel:
+        return Input::Scroll(event.Position);
+    case Kind::KeyDown:
+        return Input::PressKey(event.Key);
+    case Kind::KeyUp:
+        return Input::LiftKey(event.Key);
+    case Kind::Text:
+        return Input::Type(event.Characters);
+    case Kind::Resized:
+        return TakeWindowSize();
+    case Kind::FocusGained:
+        return Runtime::SetFocus(true);
+    case Kind::FocusLost:
+        return Runtime::SetFocus(false);
+    case Kind::Minimised:
+        return Runtime::SetPaused(true);
+    case Kind::Restored:
+        return Runtime::SetPaused(false);
+    case Kind::LowMemory:
+        return Runtime::LowMemory();
+    case Kind::Quit:
+        return Runtime::RequestQuit();
+    }
+}
+
+void ReadInput()
+{
+    if (TheWindow)
+    {
+        static std::vector<platform::InputEvent> events;
+        events.clear();
+        TheWindow->Poll(events);
+        for (const platform::InputEvent& event : events)
+            Take(event);
+    }
+    Input::BeginFrame();
+}
+
+void DrawFrame()
+{
+    if (!TheWindow)
+        return;
+    Compositor::DrawFrame();
+    TheWindow->Present();
+}
+
+void BeginRun()
+{
+    ThePresenceHooks.LayoutPending = false;
+    Runtime::OnPause().Add([](bool) { Pointer::CancelGesture(); });
+    Runtime::OnFocus().Add(
+        [](bool hasFocus)
+        {
+            if (!hasFocus)
+                Pointer::CancelGesture();
+        });
+    InputField::OnTypingWanted().Add(
+        [](bool wanted)
+        {
+            if (TheWindow)
+                wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
+        });
+    if (TheWindow)
+        TakeWindowSize();
+}
+
+void TreeChanged(SceneObject& parent)
+{
+    LayoutQueue::ChildrenChanged(parent);
+    DrawList::OrderChanged(parent);
+}
+
+} // namespace
+
+void Presentation::Install()
+{
+    static bool installed = false;
+    if (std::exchange(installed, true))
+        return;
+    ThePresenceHooks.ChildrenChanged = &TreeChanged;
+    ThePresenceHooks.LayoutDirty = &LayoutQueue::RectangleChanged;
+    ThePresenceHooks.ResolveLayout = &LayoutQueue::ResolveFor;
+    Runtime::OnStep(FrameStep::Inbox, &ReadInput);
+    Runtime::OnStep(FrameStep::Pointer, &Pointer::HandleEvents);
+    Runtime::OnStep(FrameStep::LateTweens, &Pointer::EndGestureOfDoomedObjects);
+    Runtime::OnStep(FrameStep::Layout,
+                    []
+                    {
+                        Canvas::FollowCameras();
+                        Layout::ResolveAll();
+                    });
+    Runtime::OnStep(FrameStep::Draw, &DrawFrame);
+    Runtime::OnRuntimeStart(&BeginRun);
+}
+
+void Presentation::SetWindow(platform::Window* window)
+{
+    TheWindow = window;
+    if (TheWindow && Runtime::IsPlaying())
+        TakeWindowSize();
+}
+
+} // namespace engine

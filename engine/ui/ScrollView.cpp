@@ -1,0 +1,236 @@
+#include "engine/ui/ScrollView.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include <glm/geometric.hpp>
+
+#include "engine/core/Time.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+
+namespace engine
+{
+namespace
+{
+
+constexpr float SlowestSpeed = 5.f; // canvas units a second
+
+// The further beyond the end, the harder it pulls.
+float Rubber(float beyond, float viewSize)
+{
+    return viewSize * (1.f - 1.f / (std::abs(beyond) * 0.55f / viewSize + 1.f)) * (beyond < 0.f ? -1.f : 1.f);
+}
+
+} // namespace
+
+void ScrollView::Describe(TypeBuilder<ScrollView>& type)
+{
+    type.Base<Component>()
+        .Implements<IPointerDownHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler>()
+        .Field("content", &ScrollView::_content, Field::Main)
+        .Field("viewport", &ScrollView::_viewport)
+        .Field("horizontal", &ScrollView::_horizontal)
+        .Field("vertical", &ScrollView::_vertical)
+        .Field("elastic", &ScrollView::_elastic)
+        .Field("elasticity", &ScrollView::_elasticity)
+        .Field("decelerationRate", &ScrollView::_decelerationRate)
+        .Field("wheelStep", &ScrollView::_wheelStep)
+        .Field("onValueChanged", &ScrollView::OnValueChanged);
+}
+
+void ScrollView::SetDirections(bool horizontal, bool vertical)
+{
+    _horizontal = horizontal;
+    _vertical = vertical;
+}
+
+SceneObject& ScrollView::Viewport() const
+{
+    return _viewport ? *_viewport : Owner();
+}
+
+// ---- Bounds ---------------------------------------------------------------------------------------------
+
+ScrollView::Bounds ScrollView::Measure() const
+{
+    const SceneObject& viewport = Viewport();
+    const Rect view = viewport.GetRect();
+    Bounds bounds{view.Min, view.Min, view.Size};
+    if (!_content)
+        return bounds;
+    const auto corners = _content->WorldCorners();
+    const glm::vec2 a(viewport.InverseTransformPoint(corners[0])),
+        b(viewport.InverseTransformPoint(corners[2]));
+    bounds.ContentMin = glm::min(a, b) - view.Min;
+    bounds.ContentMax = glm::max(a, b) - view.Min;
+    return bounds;
+}
+
+// How far the content would stand off its edge after the move; content that fits keeps to left and top.
+glm::vec2 ScrollView::Overshoot(const Bounds& bounds, glm::vec2 move) const
+{
+    glm::vec2 off(0.f);
+    for (int axis = 0; axis < 2; ++axis)
+    {
+        if (axis == 0 ? !_horizontal : !_vertical)
+            continue;
+        const float min = bounds.ContentMin[axis] + move[axis], max = bounds.ContentMax[axis] + move[axis];
+        const float view = bounds.ViewSize[axis];
+        const bool fits = max - min <= view;
+        if (axis == 0)
+            off.x = min > 0.f || fits ? min : max < view ? max - view : 0.f;
+        else
+            off.y = max < view || fits ? max - view : min > 0.f ? min : 0.f;
+    }
+    return off;
+}
+
+void ScrollView::MoveContent(glm::vec2 anchored)
+{
+    const glm::vec2 before(_content->AnchoredPosition());
+    if (!_horizontal)
+        anchored.x = before.x;
+    if (!_vertical)
+        anchored.y = before.y;
+    if (anchored == before)
+        return;
+    _content->SetAnchoredPosition(anchored);
+    if (OnValueChanged.HasListeners())
+        OnValueChanged.Dispatch(NormalizedPosition());
+}
+
+glm::vec2 ScrollView::NormalizedPosition() const
+{
+    const Bounds bounds = Measure();
+    glm::vec2 position(0.f, 1.f); // of content that fits
+    for (int axis = 0; axis < 2; ++axis)
+    {
+        const float hidden = bounds.ContentMax[axis] - bounds.ContentMin[axis] - bounds.ViewSize[axis];
+        if (hidden > 0.f)
+            position[axis] = -bounds.ContentMin[axis] / hidden;
+    }
+    return position;
+}
+
+void ScrollView::SetNormalizedPosition(glm::vec2 position)
+{
+    if (!_content)
+        return;
+    const Bounds bounds = Measure();
+    glm::vec2 move(0.f);
+    for (int axis = 0; axis < 2; ++axis)
+    {
+        const float hidden = bounds.ContentMax[axis] - bounds.ContentMin[axis] - bounds.ViewSize[axis];
+        if (hidden > 0.f)
+            move[axis] = -position[axis] * hidden - bounds.ContentMin[axis];
+    }
+    _velocity = {};
+    MoveContent(glm::vec2(_content->AnchoredPosition()) + move);
+}
+
+// ---- Dragging -------------------------------------------------------------------------------------------
+
+namespace
+{
+
+glm::vec2 PointIn(const SceneObject& viewport, glm::vec2 screen)
+{
+    const Canvas* canvas = Canvas::Of(viewport);
+    return ScreenToLocalPoint(viewport, screen, canvas ? canvas->WorldCamera() : nullptr)
+        .value_or(glm::vec2(0.f));
+}
+
+} // namespace
+
+void ScrollView::OnPointerDown(PointerRecord&)
+{
+    _velocity = {};
+}
+
+void ScrollView::OnBeginDrag(PointerRecord& pointer)
+{
+    if (!_content)
+        return;
+    _dragging = true;
+    _velocity = {};
+    _pressPoint = PointIn(Viewport(), pointer.Position);
+    _pressContent = _lastContent = _content->AnchoredPosition();
+}
+
+void ScrollView::OnDrag(PointerRecord& pointer)
+{
+    if (!_dragging || !_content)
+        return;
+    const glm::vec2 wanted = _pressContent + PointIn(Viewport(), pointer.Position) - _pressPoint;
+    const Bounds bounds = Measure();
+    const glm::vec2 off = Overshoot(bounds, wanted - glm::vec2(_content->AnchoredPosition()));
+    glm::vec2 place = wanted - off;
+    if (_elastic)
+        for (int axis = 0; axis < 2; ++axis)
+            if (off[axis] != 0.f && bounds.ViewSize[axis] > 0.f)
+                place[axis] += Rubber(off[axis], bounds.ViewSize[axis]);
+    MoveContent(place);
+}
+
+void ScrollView::OnEndDrag(PointerRecord&)
+{
+    _dragging = false;
+}
+
+void ScrollView::OnScroll(PointerRecord& pointer)
+{
+    if (!_content)
+        return;
+    const glm::vec2 steps = _vertical ? glm::vec2(pointer.ScrollDelta.x, -pointer.ScrollDelta.y)
+                                      : glm::vec2(pointer.ScrollDelta.y, 0.f);
+    const glm::vec2 move = steps * _wheelStep;
+    _velocity = {};
+    MoveContent(glm::vec2(_content->AnchoredPosition()) + move - Overshoot(Measure(), move));
+}
+
+void ScrollView::OnLateFrame()
+{
+    if (!_content || (!_dragging && _velocity == glm::vec2(0.f) && _settled))
+        return;
+    const float time = Time::UnscaledDeltaTime();
+    if (time <= 0.f)
+        return;
+    const glm::vec2 place(_content->AnchoredPosition());
+    if (_dragging)
+    {
+        // Smoothed, since fingers report unevenly.
+        const glm::vec2 speed = (place - _lastContent) / time;
+        _velocity = glm::mix(_velocity, speed, std::min(1.f, time * 10.f));
+        _lastContent = place;
+        _settled = false;
+        return;
+    }
+
+    const glm::vec2 off = Overshoot(Measure(), {});
+    glm::vec2 next = place;
+    for (int axis = 0; axis < 2; ++axis)
+    {
+        if (off[axis] != 0.f)
+        {
+            _velocity[axis] = 0.f;
+            const float left = _elastic ? std::exp(-time / std::max(_elasticity, 1e-3f)) : 0.f;
+            next[axis] -= std::abs(off[axis]) < 0.5f ? off[axis] : off[axis] * (1.f - left);
+            continue;
+        }
+        _velocity[axis] *= std::pow(_decelerationRate, time);
+        if (std::abs(_velocity[axis]) < SlowestSpeed)
+            _velocity[axis] = 0.f;
+        next[axis] += _velocity[axis] * time;
+    }
+    _settled = next == place;
+    MoveContent(next);
+}
+
+void ScrollView::OnDisable()
+{
+    _dragging = false;
+    _velocity = {};
+}
+
+} // namespace engine

@@ -1,0 +1,77 @@
+#include "engine/ui/Texture.h"
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+
+namespace engine
+{
+
+void Texture::Describe(TypeBuilder<Texture>& type)
+{
+    type.Base<Asset>();
+}
+
+Texture::~Texture()
+{
+    Release();
+}
+
+Ref<Texture> Texture::Temporary(glm::ivec2 size, int depthBits)
+{
+    auto texture = Make<Texture>();
+    texture->_size = glm::max(size, glm::ivec2(1));
+    texture->_view = {draw::Graphics::Renderer().AcquireTarget(texture->_size, depthBits > 0)};
+    texture->_owned = Owned::Target;
+    return texture;
+}
+
+Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels,
+                                 draw::Wrap wrap)
+{
+    const auto count = size_t(size.x) * size_t(size.y);
+    if ((channels != 3 && channels != 4) || size.x <= 0 || size.y <= 0 ||
+        pixels.size() != count * size_t(channels))
+        throw ArgumentError("The pixels don't fit the picture's size");
+
+    std::vector<uint8_t> premultiplied(count * 4);
+    for (size_t i = 0; i < count; ++i)
+    {
+        const uint8_t* from = &pixels[i * size_t(channels)];
+        const int alpha = channels == 4 ? from[3] : 255;
+        for (size_t c = 0; c < 3; ++c)
+            premultiplied[i * 4 + c] = uint8_t((from[c] * alpha + 127) / 255);
+        premultiplied[i * 4 + 3] = uint8_t(alpha);
+    }
+
+    auto texture = Make<Texture>();
+    draw::IRenderer& renderer = draw::Graphics::Renderer();
+    draw::TextureSpec spec;
+    spec.Size = size;
+    spec.Edges = wrap;
+    texture->_size = size;
+    texture->_view = {renderer.CreateTexture(spec)};
+    texture->_owned = Owned::Pixels;
+    renderer.UpdateTexture(texture->_view.Texture, {0, 0, glm::ivec2(0), size}, premultiplied);
+    return texture;
+}
+
+void Texture::Release()
+{
+    const Owned owned = std::exchange(_owned, Owned::Nothing);
+    if (owned == Owned::Nothing || !draw::Graphics::IsRunning())
+        return;
+    if (owned == Owned::Target)
+        draw::Graphics::Renderer().ReleaseTarget(_view.Texture);
+    else
+        draw::Graphics::Renderer().DestroyTexture(_view.Texture);
+    _view = {};
+}
+
+std::vector<uint8_t> Texture::ReadPixels() const
+{
+    if (_view.Texture == draw::TextureId::None)
+        return {};
+    return draw::Graphics::Renderer().ReadBack(_view.Texture).Pixels;
+}
+
+} // namespace engine

@@ -1,0 +1,48 @@
+#include "engine/ui/UiTypes.h"
+
+#include "engine/core/Assets.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/Shader.h"
+#include "engine/draw/SpriteImage.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/Material.h"
+#include "engine/ui/RawImage.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/RecyclingList.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+
+namespace engine
+{
+
+void RegisterUiTypes(TypeRegistry& types)
+{
+    types.Module("ui")
+        .Add<Camera, Canvas, CanvasScaler, CanvasGroup, GraphicRaycaster, RectMask>()
+        .Add<Image, RawImage, Text, PlainText, TextOutline, Localize, LocalizationParameters>()
+        .Add<LayoutElement, HorizontalLayoutGroup, VerticalLayoutGroup, GridLayoutGroup, ContentSizeFitter>()
+        .Add<Button, PressEffect, Toggle, Slider, InputField, Dropdown, ScrollView, RecyclingList, ListCell>()
+        .Add<Sprite, Texture, Material, Font, FontStyle>();
+
+    // A missing picture is seen: it shows a placeholder and logs one line.
+    Assets::Provide(Type::Of<Sprite>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    { return Make<Sprite>(draw::SpriteImages::Require(name)); });
+    Assets::Provide(Type::Of<Font>(),
+                    [](std::string_view name) -> Ref<Asset> { return Make<Font>(draw::Fonts::Find(name)); });
+    Assets::Provide(Type::Of<Material>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    { return draw::Shaders::Find(name) ? Make<Material>(name) : nullptr; });
+}
+
+} // namespace engine

@@ -1,0 +1,23 @@
+#include "framework/core/CoreTypes.h"
+
+#include "framework/core/AGame.h"
+#include "framework/core/GlobalData.h"
+#include "framework/core/scene/PositionTranslators.h"
+#include "framework/core/scene/SceneBehaviours.h"
+#include "framework/core/scene/SceneObjectPools.h"
+#include "framework/core/sequence/Sequencer.h"
+#include "framework/core/versions/GameVersion.h"
+
+namespace velk
+{
+
+void RegisterCoreTypes(TypeRegistry& types)
+{
+    types.Module("framework.core")
+        .Add<DefaultGame, GameVersion, GlobalData>()
+        .Add<RegisterISequencer, RegisterGlobalSceneObjectPools>()
+        .Add<CameraPositionTranslator, WorldPositionTranslator, ScreenPositionTranslator>()
+        .Add<PlatformObjectDisabler, SyncObjectPosition, ColorStylePreset, SpriteStylePreset>();
+}
+
+} // namespace velk

@@ -1,0 +1,186 @@
+#pragma once
+
+#include <utility>
+#include <vector>
+
+#include "engine/core/Assets.h"
+#include "engine/core/RunStatic.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// Told when an asset becomes the one that counts for its class, and when it stops being that.
+class IGlobalDataRegisteredCallback
+{
+public:
+    virtual ~IGlobalDataRegisteredCallback() = default;
+    virtual void OnRegisteredInGlobalData() = 0;
+};
+class IGlobalDataUnregisteredCallback
+{
+public:
+    virtual ~IGlobalDataUnregisteredCallback() = default;
+    virtual void OnUnregisteredFromGlobalData() = 0;
+};
+
+// Finds configuration assets by their class: of each class one counts. They are listed in the asset
+// "GlobalData", which is loaded at the first use.
+//
+//     Ref<EconomySettings> settings = GlobalData::Get<EconomySettings>(); // none when not listed
+class GlobalData : public Asset
+{
+public:
+    static constexpr const char* FILE_PATH = "GlobalData";
+
+    static void Describe(TypeBuilder<GlobalData>& type);
+
+    // Throws InvalidCast when the asset that stands under T is no T.
+    template <class T>
+    static Ref<T> Get()
+    {
+        return Cast<T>(Get(Type::Of<T>()));
+    }
+    static Asset* Get(const Type& type);
+    // False when nothing is registered; the asset itself may still be none.
+    template <class T>
+    static bool TryGet(Ref<T>& asset)
+    {
+        asset = Get<T>();
+        return IsTypeRegistered<T>();
+    }
+    // Every registered asset that is a T, in the order of their registration.
+    template <class T>
+    static std::vector<Ref<T>> GetAll();
+
+    // These last for the run. A later registration replaces an earlier one.
+    template <class T>
+    static void RegisterData(T* data)
+    {
+        Instance().Register(Type::Of<T>(), data);
+    }
+    template <class T>
+    static bool UnregisterData()
+    {
+        return Instance().Unregister(Type::Of<T>());
+    }
+    // Only if exactly this asset is registered.
+    template <class T>
+    static bool UnregisterData(const T* data)
+    {
+        return data && Get(Type::Of<T>()) == data && UnregisterData<T>();
+    }
+    template <class T>
+    static bool IsTypeRegistered()
+    {
+        return Instance().Find(Type::Of<T>()) != nullptr;
+    }
+    // As listed in the asset, doubles included.
+    static std::vector<const Type*> GetAllRegisteredTypes();
+
+private:
+    struct AssetData
+    {
+        static void Describe(TypeBuilder<AssetData>& type);
+        const engine::Type* Type = nullptr; // none: the asset's own class
+        Ref<engine::Asset> Asset;
+        const engine::Type* Key() const { return Type || !Asset ? Type : &Asset->GetType(); }
+    };
+    using Entry = std::pair<const Type*, Ref<Asset>>;
+
+    static GlobalData& Instance();
+    const Entry* Find(const Type& type) const;
+    void Register(const Type& type, Asset* asset);
+    bool Unregister(const Type& type);
+
+    template <class T>
+    static Ref<T> Cast(Asset* asset)
+    {
+        T* typed = dynamic_cast<T*>(asset);
+        if (asset && !typed)
+            throw InvalidCast("[GlobalData] Get<>() - " + asset->Name() + " is no " + Type::Of<T>().Name());
+        return typed;
+    }
+
+    std::vector<AssetData> _registeredAssets;
+    std::vector<Entry> _map;
+};
+
+// A configuration asset with a short way to it: `EconomySettings::Instance()->Tolerance`. T is the
+// deriving class. The first answer stays for the run.
+template <class T>
+class AGlobalDataObject : public Asset
+{
+public:
+    static Ref<T> Instance()
+    {
+        if (!*_instance)
+            *_instance = GlobalData::Get<T>();
+        return *_instance;
+    }
+    static bool HasInstance() { return Instance(); }
+
+private:
+    static inline RunStatic<Ref<T>> _instance;
+};
+
+template <class T>
+class GlobalDataSettings : public AGlobalDataObject<T>
+{
+};
+
+// Looks an asset up until it is found, then never again.
+template <class T>
+class GlobalDataCache
+{
+public:
+    Ref<T> Get()
+    {
+        Ref<T> data;
+        TryGet(data);
+        return data;
+    }
+    bool TryGet(Ref<T>& result)
+    {
+        if (!_isCached)
+            _isCached = GlobalData::TryGet<T>(_cachedData);
+        result = _cachedData;
+        return _isCached;
+    }
+
+private:
+    Ref<T> _cachedData;
+    bool _isCached = false;
+};
+
+// A configuration asset that lists definitions.
+template <class T>
+class ADefinitionsProvider : public Asset,
+                             public IGlobalDataRegisteredCallback,
+                             public IGlobalDataUnregisteredCallback
+{
+public:
+    static void Describe(TypeBuilder<ADefinitionsProvider>& type)
+    {
+        type.template Base<Asset>().Field("definitions", &ADefinitionsProvider::_definitions);
+    }
+
+    const std::vector<Ref<T>>& Definitions() const { return _definitions; }
+    void OnRegisteredInGlobalData() override {}
+    void OnUnregisteredFromGlobalData() override {}
+
+protected:
+    std::vector<Ref<T>> _definitions;
+};
+
+template <class T>
+std::vector<Ref<T>> GlobalData::GetAll()
+{
+    std::vector<Ref<T>> found;
+    for (const auto& [type, asset] : Instance()._map)
+        if (T* typed = dynamic_cast<T*>(asset.Get()))
+            found.emplace_back(typed);
+    return found;
+}
+
+} // namespace velk

@@ -1,0 +1,55 @@
+#include "framework/core/scene/SceneBehaviours.h"
+
+#include "engine/ui/Sprite.h"
+
+namespace velk
+{
+
+void PlatformObjectDisabler::Describe(TypeBuilder<PlatformObjectDisabler>& type)
+{
+    type.Base<Component>()
+        .Field("DisableInIos", &PlatformObjectDisabler::_disableInIos)
+        .Field("DisableInAndroid", &PlatformObjectDisabler::_disableInAndroid)
+        .Field("DisableInRelease", &PlatformObjectDisabler::_disableInRelease);
+}
+
+void PlatformObjectDisabler::OnEnabled()
+{
+    if (_disableInAndroid || _disableInRelease)
+        Owner().SetActive(false);
+}
+
+void SyncObjectPosition::Describe(TypeBuilder<SyncObjectPosition>& type)
+{
+    type.Base<Component>().Field("TargetTransform", &SyncObjectPosition::_targetTransform);
+}
+
+void SyncObjectPosition::OnLateFrame()
+{
+    if (_targetTransform && _targetTransform->HasChanged())
+        SyncNow();
+}
+
+void SyncObjectPosition::SyncNow()
+{
+    Owner().SetPosition(_targetTransform->Position());
+}
+
+void ColorStylePreset::Describe(TypeBuilder<ColorStylePreset>& type)
+{
+    type.Base<Asset>().Field("Color", &ColorStylePreset::Color);
+}
+
+void SpriteStylePreset::Describe(TypeBuilder<SpriteStylePreset>& type)
+{
+    type.Base<Asset>().Field("Sprite", &SpriteStylePreset::Sprite);
+}
+
+void AddToSummary(std::string& summary, const WiredCall& call)
+{
+    const auto* target = dynamic_cast<const Object*>(call.Target.Get());
+    summary += summary.empty() ? " " : ",  ";
+    summary += (target ? target->Name() : "no target") + ": " + call.Call->Name;
+}
+
+} // namespace velk

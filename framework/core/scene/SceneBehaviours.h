@@ -1,0 +1,74 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Color.h"
+#include "engine/core/Assets.h"
+#include "engine/core/Component.h"
+#include "engine/core/WiredCall.h"
+#include "framework/core/Engine.h"
+
+namespace engine
+{
+class Sprite;
+}
+
+// Small components and assets that scenes use as they are.
+namespace velk
+{
+
+// Hides its object on some platforms. The game runs as the Android release does.
+class PlatformObjectDisabler : public Component
+{
+public:
+    static void Describe(TypeBuilder<PlatformObjectDisabler>& type);
+    void OnStart() override { OnEnabled(); }
+    void OnEnabled();
+
+private:
+    bool _disableInIos = false;
+    bool _disableInAndroid = false;
+    bool _disableInRelease = false;
+};
+
+// Stands where another object stands.
+class SyncObjectPosition : public Component
+{
+public:
+    static void Describe(TypeBuilder<SyncObjectPosition>& type);
+    void OnLateFrame() override;
+    void SyncNow();
+
+private:
+    Ref<SceneObject> _targetTransform;
+};
+
+// One colour, or one sprite, for everything that shares a style.
+class ColorStylePreset : public Asset
+{
+public:
+    static void Describe(TypeBuilder<ColorStylePreset>& type);
+    engine::Color Color;
+};
+
+class SpriteStylePreset : public Asset
+{
+public:
+    static void Describe(TypeBuilder<SpriteStylePreset>& type);
+    Ref<engine::Sprite> Sprite;
+};
+
+void AddToSummary(std::string& summary, const WiredCall& call);
+// " Shop: Open,  no target: Close": what content wired to an event.
+template <class E>
+std::string GetSummary(const E& event)
+{
+    std::string summary;
+    event.ForEach([&](const auto& listener) {
+        if (const auto* call = listener.template Function<WiredCall>())
+            AddToSummary(summary, *call);
+    });
+    return summary;
+}
+
+} // namespace velk

@@ -1,0 +1,238 @@
+#include "framework/core/scene/TweenShortcuts.h"
+
+#include <cmath>
+
+#include <glm/geometric.hpp>
+
+#include "engine/core/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace velk
+{
+namespace
+{
+
+// ---- Blendable offsets ---------------------------------------------------------------------------
+
+// Moves something by parts of a vector. The object never gets an absolute place, so everything adds up.
+struct Offset
+{
+    SceneObject& Object;
+    glm::vec3 Whole;
+    void (*Add)(SceneObject& object, glm::vec3 offset);
+    float Part = 0;
+
+    void SetPart(float part)
+    {
+        Add(Object, (part - Part) * Whole);
+        Part = part;
+    }
+};
+
+void AddPosition(SceneObject& object, glm::vec3 offset)
+{
+    object.SetPosition(object.Position() + offset);
+}
+
+void AddLocalPosition(SceneObject& object, glm::vec3 offset)
+{
+    object.SetLocalPosition(object.LocalPosition() + offset);
+}
+
+void AddScale(SceneObject& object, glm::vec3 offset)
+{
+    object.SetLocalScale(object.LocalScale() + offset);
+}
+
+template <class MakeTween>
+Tween TweenOffset(Offset start, MakeTween makeTween)
+{
+    auto offset = std::make_shared<Offset>(start);
+    Tween tween =
+        makeTween([offset] { return offset->Part; }, [offset](float part) { offset->SetPart(part); });
+    return tween.Target(&start.Object).OnComplete([offset] { offset->SetPart(0); });
+}
+
+Tween PunchOffset(Offset start, float duration, int vibrato, float elasticity)
+{
+    return TweenOffset(start, [=](auto get, auto set)
+                       { return Tween::Punch(get, set, 1.f, duration, vibrato, elasticity); });
+}
+
+// ---- Flights -------------------------------------------------------------------------------------
+
+struct Flight
+{
+    SceneObject& Object;
+    Ref<SceneObject> Target;
+    glm::vec3 LocalOffset;
+    float CurrentPos = 0;
+    glm::vec3 LastTargetPoint{0.f};
+
+    glm::vec3 TargetPoint()
+    {
+        if (Target)
+            LastTargetPoint = Target->TransformPoint(LocalOffset);
+        return LastTargetPoint;
+    }
+
+    // Which part of what is left is flown in this step.
+    float StepTo(float position)
+    {
+        constexpr float Arrived = 0.0000001f;
+        float left = 1 - CurrentPos;
+        float step = std::abs(left) < Arrived ? 0.f : (position - CurrentPos) / left;
+        CurrentPos = position;
+        return step < 0.f ? 0.f : step > 1.f ? 1.f : step;
+    }
+
+    void SetCurrentPos(float position)
+    {
+        glm::vec3 point = Object.Position();
+        Object.SetPosition(point + (TargetPoint() - point) * StepTo(position));
+    }
+};
+
+glm::quat LookRotation(glm::vec3 forward)
+{
+    forward = glm::normalize(forward);
+    glm::vec3 up = std::abs(forward.y) > 0.9999f ? glm::vec3(0.f, 0.f, 1.f) : glm::vec3(0.f, 1.f, 0.f);
+    glm::vec3 right = glm::normalize(glm::cross(up, forward));
+    return glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward));
+}
+
+struct ParabolicFlight : Flight
+{
+    glm::vec3 ForwardVector;
+    float NormalAmplitude;
+    bool Rotate;
+    glm::vec3 PurePosition; // on the straight line
+
+    void SetCurrentPos(float position)
+    {
+        glm::vec3 way = TargetPoint() - PurePosition;
+        glm::vec3 normal = glm::cross(way, ForwardVector);
+        if (float length = glm::length(normal); length > 0)
+            normal /= length;
+        PurePosition += way * StepTo(position);
+
+        float fromMiddle = 2 * position - 1;
+        glm::vec3 before = Object.Position();
+        glm::vec3 after = PurePosition + normal * ((1 - fromMiddle * fromMiddle) * NormalAmplitude);
+        Object.SetPosition(after);
+        if (Rotate && after != before)
+            Object.SetRotation(LookRotation(after - before));
+    }
+};
+
+template <class F>
+Tween Fly(F start, float duration)
+{
+    auto flight = std::make_shared<F>(start);
+    flight->TargetPoint();
+    return Tween::To([flight] { return flight->CurrentPos; },
+                     [flight](float position) { flight->SetCurrentPos(position); }, 1.f, duration)
+        .Target(&start.Object);
+}
+
+} // namespace
+
+Tween BlendablePunchPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato,
+                             float elasticity)
+{
+    return PunchOffset({object, punch, &AddPosition}, duration, vibrato, elasticity);
+}
+
+Tween BlendablePunchLocalPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato,
+                                  float elasticity)
+{
+    return PunchOffset({object, punch, &AddLocalPosition}, duration, vibrato, elasticity);
+}
+
+Tween BlendablePunchScale(SceneObject& object, glm::vec3 punch, float duration, int vibrato, float elasticity)
+{
+    return PunchOffset({object, punch, &AddScale}, duration, vibrato, elasticity);
+}
+
+Tween BlendableShakeLocalPosition(SceneObject& object, float duration, glm::vec3 strength, int vibrato,
+                                  float randomness, bool fadeOut)
+{
+    return TweenOffset({object, strength, &AddLocalPosition}, [=](auto get, auto set)
+                       { return Tween::Shake(get, set, 1.f, duration, vibrato, randomness, fadeOut); });
+}
+
+Tween MoveTo(SceneObject& object, SceneObject& target, float duration)
+{
+    return MoveTo(object, target, glm::vec3(0.f), duration);
+}
+
+Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, float duration)
+{
+    return Fly(Flight{object, &target, targetPosLocalOffset}, duration);
+}
+
+Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset,
+                   glm::vec3 forwardVector, float amplitude, float duration, bool rotate)
+{
+    return Fly(
+        ParabolicFlight{
+            {object, &target, targetPosLocalOffset}, forwardVector, amplitude, rotate, object.Position()},
+        duration);
+}
+
+Func<float, float, float> ParabolaEase()
+{
+    return [](float time, float duration)
+    {
+        if (time < 0.5f)
+        {
+            float a = 2 * time / duration;
+            return -a * (a - 2);
+        }
+        float b = 2 * (time - 0.5f) / duration;
+        return 1 - b * b;
+    };
+}
+
+// ---- Groups --------------------------------------------------------------------------------------
+
+namespace
+{
+
+void SetTouchable(CanvasGroup& group, bool touchable)
+{
+    group.SetInteractable(touchable);
+    group.SetBlocksRaycasts(touchable);
+}
+
+Tween Fade(CanvasGroup& group, bool visible, float duration, Ease ease)
+{
+    return Tween::To([&group] { return group.Alpha(); }, [&group](float alpha) { group.SetAlpha(alpha); },
+                     visible ? 1.f : 0.f, duration)
+        .Ease(ease)
+        .Target(&group);
+}
+
+} // namespace
+
+void SetVisible(CanvasGroup& group, bool visible)
+{
+    Tween::KillOf(&group);
+    SetTouchable(group, visible);
+    group.SetAlpha(visible ? 1.f : 0.f);
+}
+
+void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
+{
+    Tween::KillOf(&group);
+    SetTouchable(group, visible);
+    Fade(group, visible, alphaFadeDuration, alphaFadeEase);
+}
+
+Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
+{
+    return Fade(group, visible, alphaFadeDuration, alphaFadeEase)
+        .OnStart([&group, visible] { SetTouchable(group, visible); });
+}
+
+} // namespace velk

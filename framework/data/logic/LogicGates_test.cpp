@@ -1,0 +1,58 @@
+#include "framework/data/logic/LogicGates.h"
+
+#include <gtest/gtest.h>
+
+using namespace velk;
+
+namespace
+{
+
+struct Input : Tracked, ILogicState
+{
+    explicit Input(bool state) : State(state) {}
+    bool GetState(const LogicParams&) const override
+    {
+        ++Asked;
+        return State;
+    }
+    bool State;
+    mutable int Asked = 0;
+};
+
+} // namespace
+
+TEST(LogicGates, EachGateAnswersAndAsksNoMoreThanNeeded)
+{
+    struct Case
+    {
+        LogicGate Gate;
+        std::vector<bool> Inputs;
+        bool Expected;
+        int Asked;
+    };
+    for (const Case& c : std::vector<Case>{
+             {LogicGate::AND, {}, false, 0},
+             {LogicGate::NAND, {}, true, 0},
+             {LogicGate::AND, {true, false, true}, false, 2},
+             {LogicGate::AND, {true, true}, true, 2},
+             {LogicGate::OR, {}, false, 0},
+             {LogicGate::OR, {false, true, true}, true, 2},
+             {LogicGate::NOR, {false, false}, true, 2},
+             {LogicGate::XOR, {true, true, true}, false, 2},
+             {LogicGate::XOR, {false, true, false}, true, 3},
+             {LogicGate::XNOR, {}, true, 0},
+             {LogicGate::TRUE, {false}, true, 0},
+             {LogicGate::FALSE, {true}, false, 0},
+         })
+    {
+        LogicGates::Inputs inputs;
+        for (bool state : c.Inputs)
+            inputs.emplace_back(Make<Input>(state).Get());
+        EXPECT_EQ(LogicGates::GetState(c.Gate, inputs), c.Expected) << "gate " << int(c.Gate);
+        int asked = 0;
+        for (const auto& input : inputs)
+            asked += dynamic_cast<Input&>(*input).Asked;
+        EXPECT_EQ(asked, c.Asked) << "gate " << int(c.Gate);
+    }
+    EXPECT_THROW(LogicGates::GetState(LogicGate(9), {}), ArgumentOutOfRange);
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/core/Type.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+struct Size
+{
+    static void Describe(TypeBuilder<Size>& type);
+
+    int Width = 0, Height = 0;
+
+    int Length() const { return Width * Height; }
+    bool Contains(int x, int y) const { return x >= 0 && x < Width && y >= 0 && y < Height; }
+    std::string ToString() const; // "(3, 2)"
+
+    friend bool operator==(const Size&, const Size&) = default;
+};
+
+struct MinMaxPair
+{
+    static void Describe(TypeBuilder<MinMaxPair>& type);
+
+    float Min = 0, Max = 0;
+
+    float Length() const { return Max - Min; }
+    // They differ when `Min` is above `Max`: the first looks at `Min` first.
+    float Clamp(float value) const { return value < Min ? Min : value > Max ? Max : value; }
+    float Limit(float value) const { return value > Max ? Max : value < Min ? Min : value; }
+    float RandomValue() const; // both ends can come
+
+    friend bool operator==(const MinMaxPair&, const MinMaxPair&) = default;
+};
+
+enum class AmountType
+{
+    Absolute,
+    Relative
+};
+
+// So much, or such a part of something.
+struct Amount
+{
+    static void Describe(TypeBuilder<Amount>& type);
+
+    Amount() = default;
+    Amount(AmountType type, float value) : Type(type) { SetValue(value); }
+
+    AmountType Type = AmountType::Absolute;
+    float AbsoluteValue = 0, RelativeValue = 0;
+
+    float Value() const { return Type == AmountType::Absolute ? AbsoluteValue : RelativeValue; }
+    void SetValue(float value) { (Type == AmountType::Absolute ? AbsoluteValue : RelativeValue) = value; }
+};
+
+} // namespace velk
