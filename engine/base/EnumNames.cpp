@@ -1,7 +1,6 @@
 #include "engine/base/EnumNames.h"
 
 #include <algorithm>
-#include <vector>
 
 namespace engine::detail
 {
@@ -19,15 +18,14 @@ bool SameLetter(char a, char b)
 
 } // namespace
 
-std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
+std::vector<NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
 {
     // "... [with auto ...Values = {(game::Kind)-1, game::Kind::Box, game::Kind::Unit}]"
     std::string_view rest(spelling);
     rest.remove_prefix(rest.rfind('{') + 1);
     rest.remove_suffix(rest.size() - rest.rfind('}'));
 
-    // Kept for the whole run, like the type it describes.
-    auto& names = *new std::vector<NamedValue>;
+    std::vector<NamedValue> names;
     for (int64_t value : values)
     {
         std::string_view one = rest.substr(0, rest.find(", "));
