@@ -4,7 +4,8 @@ if(NOT CMAKE_BUILD_TYPE)
     set(CMAKE_BUILD_TYPE Dev CACHE STRING "" FORCE)
 endif()
 set(CMAKE_CXX_FLAGS_DEV "-O1 -g1")
-set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1")
+# Guessing where a virtual call leads, the optimiser sees accesses that never happen.
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1 -Wno-array-bounds -Wno-stringop-overflow")
 
 option(SANITIZE "Address and undefined-behaviour sanitizers" OFF)
 option(SANITIZE_THREADS "Thread sanitizer" OFF)

@@ -21,8 +21,8 @@ inline glm::vec3 ToEuler(const glm::quat& rotation)
 {
     auto positive = [](float radians)
     {
-        float degrees = glm::degrees(radians);
-        return degrees < 0.f ? degrees + 360.f : degrees;
+        float degrees = std::fmod(glm::degrees(radians) + 360.f, 360.f);
+        return degrees == 360.f ? 0.f : degrees;
     };
     glm::mat3 m = glm::mat3_cast(rotation);
     float sinX = std::clamp(-m[2][1], -1.f, 1.f);

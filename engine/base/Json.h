@@ -182,7 +182,8 @@ struct JsonParseResult
     std::optional<JsonError> Error;
 };
 
-JsonParseResult ParseJson(std::string_view text, JsonSyntax syntax = JsonSyntax::Strict);
+// Lines count from `firstLine`, so that nodes of several texts can be told apart.
+JsonParseResult ParseJson(std::string_view text, JsonSyntax syntax = JsonSyntax::Strict, int firstLine = 1);
 
 // ---------------------------------------------------------------------------------------------
 

@@ -16,9 +16,9 @@ namespace engine
 class JsonParser
 {
 public:
-    JsonParser(std::string_view text, JsonSyntax syntax)
+    JsonParser(std::string_view text, JsonSyntax syntax, int firstLine)
         : _begin(text.data()), _at(text.data()), _end(text.data() + text.size()), _lineStart(_begin),
-          _isRelaxed(syntax == JsonSyntax::Relaxed)
+          _line(static_cast<uint32_t>(firstLine)), _isRelaxed(syntax == JsonSyntax::Relaxed)
     {
     }
 
@@ -405,7 +405,7 @@ private:
     const char* _at;
     const char* _end;
     const char* _lineStart;
-    uint32_t _line = 1;
+    uint32_t _line;
     int _depth = 0;
     bool _isRelaxed;
     std::optional<JsonError> _error;
@@ -413,9 +413,9 @@ private:
     std::vector<JsonMember> _members;
 };
 
-JsonParseResult ParseJson(std::string_view text, JsonSyntax syntax)
+JsonParseResult ParseJson(std::string_view text, JsonSyntax syntax, int firstLine)
 {
-    return JsonParser(utf8::WithoutByteOrderMark(text), syntax).Run();
+    return JsonParser(utf8::WithoutByteOrderMark(text), syntax, firstLine).Run();
 }
 
 Json Json::Parse(std::string_view text, JsonSyntax syntax)

@@ -38,8 +38,11 @@ public:
         return typed;
     }
     static std::vector<Asset*> All(const Type& type);
+    // The same without loading them.
+    static std::vector<std::string> NamesOf(const Type& type);
 
-    // Makes assets of one class by name on demand; null when it doesn't know the name.
+    // Makes assets of one class by name on demand; null when it doesn't know the name. Registered once for
+    // the whole program.
     using Provider = std::function<Ref<Asset>(std::string_view name)>;
     static void Provide(const Type& type, Provider provider);
 
@@ -48,6 +51,8 @@ public:
 
     // Lets the next sweep drop decoded pixels and sound of what nobody shows. Fields are never reset.
     static void UnloadUnused();
+    // Called by it: folders that keep pixels or sound register here once.
+    static void OnUnloadUnused(std::function<void()> unload);
 };
 
 } // namespace engine

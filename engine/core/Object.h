@@ -42,7 +42,7 @@ public:
     // After the fields were read. References to other assets are set, their own hooks may still wait.
     virtual void OnLoad() {}
 
-    friend class Assets;
+    friend class AssetMaker;
 };
 
 // Destroying takes effect in the frame's next sweep: until then the object is fully alive. Repeating

@@ -5,6 +5,7 @@
 #include <glm/gtc/matrix_inverse.hpp>
 #include <glm/trigonometric.hpp>
 
+#include "engine/base/Euler.h"
 #include "engine/core/SceneObject.h"
 
 namespace engine
@@ -37,12 +38,6 @@ glm::mat4 Placed(const glm::mat4& outer, glm::vec3 position, glm::quat rotation,
         result[axis] = outer[0] * column.x + outer[1] * column.y + outer[2] * column.z;
     }
     return result;
-}
-
-float ToDegrees(float radians)
-{
-    const float degrees = std::fmod(glm::degrees(radians) + 360.f, 360.f);
-    return degrees == 360.f ? 0.f : degrees;
 }
 
 } // namespace
@@ -121,24 +116,14 @@ void SceneObject::SetRotation(glm::quat rotation)
     SetLocalRotation(_parent ? glm::inverse(_parent->Rotation()) * rotation : rotation);
 }
 
-// Turned about z first, then x, then y.
 glm::vec3 SceneObject::LocalEuler() const
 {
-    const glm::mat3 m = glm::mat3_cast(_rotation);
-    const float sinX = -m[2][1];
-    if (std::abs(sinX) > 0.99999f)
-        return {ToDegrees(std::copysign(glm::half_pi<float>(), sinX)),
-                ToDegrees(std::atan2(-m[0][2], m[0][0])), 0.f};
-    return {ToDegrees(std::asin(sinX)), ToDegrees(std::atan2(m[2][0], m[2][2])),
-            ToDegrees(std::atan2(m[0][1], m[1][1]))};
+    return ToEuler(_rotation);
 }
 
 void SceneObject::SetLocalEuler(glm::vec3 degrees)
 {
-    const glm::vec3 angle = glm::radians(degrees);
-    SetLocalRotation(glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) *
-                     glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
-                     glm::angleAxis(angle.z, glm::vec3(0, 0, 1)));
+    SetLocalRotation(FromEuler(degrees));
 }
 
 void SceneObject::SetLocalScale(glm::vec3 scale)

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Log.h"
+#include "engine/content/SceneFiles.h"
 #include "engine/core/Hooks.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/SceneTree.h"
@@ -34,7 +35,7 @@ RunStatic<SceneList> State;
 
 SceneSource& TheSceneSource()
 {
-    static auto& source = *new SceneSource;
+    static auto& source = *new SceneSource(&OpenSceneFile);
     return source;
 }
 

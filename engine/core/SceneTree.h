@@ -41,7 +41,7 @@ public:
     virtual float Progress() const = 0; // 0 to 1
 };
 
-// Where `Scenes::Load` finds a scene by name; null for an unknown one. Registered at start-up.
+// Where `Scenes::Load` finds a scene by name; null for an unknown one. The content folder unless set.
 using SceneSource = std::function<std::unique_ptr<ISceneBuilder>(const std::string& name)>;
 void SetSceneSource(SceneSource source);
 

@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/DateTime.h"
+#include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
@@ -20,7 +21,8 @@ namespace engine
 class TestWorld : public testing::Test
 {
 protected:
-    TestWorld()
+    // `ownContent`: the content folder is empty, and the test writes its files (`AddContent`).
+    explicit TestWorld(bool ownContent = false)
     {
         log::TakeLines();
         auto clock = std::make_unique<ManualClock>();
@@ -29,7 +31,7 @@ protected:
 
         Runtime::Options options;
         options.DataFolder = _folder.Path();
-        options.ContentFolder = "content";
+        options.ContentFolder = ownContent ? _folder.Path() + "/content" : "content";
         options.Clock = std::move(clock);
         options.WaitForFiles = true;
         Runtime::Start(std::move(options));
@@ -56,6 +58,12 @@ protected:
     {
         for (int left = int(time.count() * 60 + 0.5); left > 0; --left)
             Frame();
+    }
+
+    // Before anything was loaded.
+    void AddContent(const std::string& path, std::string_view text)
+    {
+        files::Write(Runtime::ContentFolder() + "/" + path, text);
     }
 
     ManualClock& Clock() { return *_clock; }

@@ -107,7 +107,7 @@ JsonConverter* ConverterFor(const std::vector<Ref<JsonConverter>>* converters, c
 
 // ---- Contexts -------------------------------------------------------------------------------------
 
-bool ReadContext::FindReference(std::string_view, const Type&, Ref<Tracked>&)
+bool ReadContext::FindReference(const Json&, const Type&, Ref<Tracked>&)
 {
     return false;
 }
@@ -270,7 +270,7 @@ bool ReadReference(const Json& json, Ref<Tracked>& value, const Type& declared, 
         return true;
     }
     if (json.IsText())
-        return context.FindReference(json.AsText(), declared, value);
+        return context.FindReference(json, declared, value);
     if (!json.IsObject())
         return false;
 

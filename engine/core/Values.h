@@ -54,7 +54,7 @@ struct ReadContext
 
     virtual ~ReadContext() = default;
     // What a text means where an object is expected: a path, an asset's name. False: there is none.
-    virtual bool FindReference(std::string_view text, const Type& wanted, Ref<Tracked>& found);
+    virtual bool FindReference(const Json& text, const Type& wanted, Ref<Tracked>& found);
     // A colour by its name in the palette.
     virtual bool FindColor(std::string_view name, Color& color);
     // "Shop.Open" or "Shop:ShopButton.Open": an operation of an object or of one of its components.

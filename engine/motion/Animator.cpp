@@ -50,6 +50,7 @@ bool IsTrigger(const AnimatorController& controller, const AnimatorCondition& co
 void Animator::Describe(TypeBuilder<Animator>& type)
 {
     type.Base<Component>()
+        .Implements<ISpawnable>()
         .Field("controller", &Animator::_controller, Field::Main)
         .Property("speed", &Animator::Speed, &Animator::SetSpeed)
         .Field("unscaled", &Animator::_unscaled)

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/core/SpawnPool.h"
 #include "engine/motion/AnimatorController.h"
 #include "engine/motion/ClipClock.h"
 #include "engine/motion/MotionFrame.h"
@@ -28,7 +29,7 @@ struct AnimatorName
 // Switching the object on starts afresh with the first state; parameters stay as they were, and so do
 // triggers set while it was off. Switching only the component off keeps the pose. It costs nothing while
 // its clip is over and no transition is due.
-class Animator : public Component, public AMotion
+class Animator : public Component, public AMotion, public ISpawnable
 {
 public:
     static void Describe(TypeBuilder<Animator>& type);
@@ -49,7 +50,7 @@ public:
     int GetInt(AnimatorName name) const { return int(GetFloat(name)); }
     float GetFloat(AnimatorName name) const;
     bool HasParameter(AnimatorName name) const;
-    // All back to the controller's start values, as for a copy that goes back to its pool.
+    // All back to the controller's start values. A copy that goes back to its pool gets them too.
     void ResetParameters();
 
     float Speed() const { return _speed; }
@@ -71,6 +72,7 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
+    void OnParked() override { ResetParameters(); }
 
 protected:
     bool Move(float seconds) override;

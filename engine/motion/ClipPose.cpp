@@ -17,9 +17,9 @@ namespace
 // Texts in a clip name assets.
 struct ClipReadContext : ReadContext
 {
-    bool FindReference(std::string_view text, const Type& wanted, Ref<Tracked>& found) override
+    bool FindReference(const Json& name, const Type& wanted, Ref<Tracked>& found) override
     {
-        found = Assets::Require(wanted, text);
+        found = Assets::Require(wanted, name.AsText());
         return found;
     }
 };

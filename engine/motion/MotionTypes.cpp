@@ -2,6 +2,7 @@
 
 #include "engine/motion/AnimationPlayer.h"
 #include "engine/motion/Animator.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/motion/Spline.h"
 
 namespace engine
@@ -9,7 +10,9 @@ namespace engine
 
 void RegisterMotionTypes(TypeRegistry& types)
 {
-    types.Module("engine").Add<AnimationClip, AnimatorController, Animator, AnimationPlayer, Spline>();
+    types.Module("engine")
+        .Add<AnimationClip, AnimatorController, Animator, AnimationPlayer, ParticleEffect, ParticleSystem,
+             Spline>();
 }
 
 } // namespace engine

@@ -268,8 +268,7 @@ const Tween& Tween::Ease(::engine::Ease ease, float strength, float period) cons
     {
         record->EaseKind = ease;
         record->EaseOptions = {strength, period};
-        record->EaseCurve.Clear();
-        record->EaseFunction = nullptr;
+        record->HasOwnEase = false;
     }
     return *this;
 }
@@ -280,6 +279,7 @@ const Tween& Tween::Ease(const Curve& curve) const
     {
         record->EaseCurve = curve;
         record->EaseFunction = nullptr;
+        record->HasOwnEase = !curve.IsEmpty();
     }
     return *this;
 }
@@ -287,7 +287,10 @@ const Tween& Tween::Ease(const Curve& curve) const
 const Tween& Tween::Ease(Func<float, float, float> function) const
 {
     if (TweenRecord* record = Alive(_record))
+    {
         record->EaseFunction = std::move(function);
+        record->HasOwnEase = !record->EaseFunction.IsEmpty();
+    }
     return *this;
 }
 
@@ -368,7 +371,10 @@ const Tween& Tween::Tag(std::string_view tag) const
 const Tween& Tween::On(TweenMoment moment, Action<> handler) const
 {
     if (TweenRecord* record = Alive(_record); record && !handler.IsEmpty())
+    {
         record->Handlers.push_back({moment, std::move(handler)});
+        record->HasHandlers = true;
+    }
     return *this;
 }
 

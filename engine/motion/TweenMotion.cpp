@@ -14,10 +14,10 @@ namespace
 
 double Share(const TweenRecord& record, double t)
 {
-    if (!record.EaseFunction.IsEmpty())
-        return record.EaseFunction(float(t * record.Seconds), float(record.Seconds));
-    if (!record.EaseCurve.IsEmpty())
-        return record.EaseCurve.Evaluate(float(t));
+    if (record.HasOwnEase)
+        return record.EaseFunction.IsEmpty()
+                   ? record.EaseCurve.Evaluate(float(t))
+                   : record.EaseFunction(float(t * record.Seconds), float(record.Seconds));
     if (record.EaseKind != Ease::Unset)
         return Eased(record.EaseKind, float(t), record.EaseOptions);
     // Paths that swing have their own rhythm.
@@ -104,14 +104,14 @@ void WriteValue(TweenRecord& record, double t)
 // The end of a loop shows its end value: the next loop begins with the next motion.
 void Place(TweenRecord& record, double elapsed, bool forward)
 {
-    double pass = forward ? 0 : std::max(0, record.Pass);
+    int pass = forward && !record.IsEndless() ? record.Loops - 1 : 0;
     if (record.Seconds > 0)
-        pass = forward ? std::ceil((elapsed - Nearly) / record.Seconds) - 1
-                       : std::floor((elapsed + Nearly) / record.Seconds);
-    else
-        pass = forward ? std::max(1, record.Loops) - 1 : 0;
-    double last = record.IsEndless() ? pass : record.Loops - 1;
-    record.Pass = int(std::clamp(pass, 0.0, std::max(0.0, last)));
+    {
+        double passes = elapsed / record.Seconds;
+        pass = int(forward ? std::ceil(passes - Nearly) - 1 : std::floor(passes + Nearly));
+        pass = std::clamp(pass, 0, record.IsEndless() ? pass : record.Loops - 1);
+    }
+    record.Pass = std::max(0, pass);
     double inPass = std::clamp(elapsed - record.Pass * record.Seconds, 0.0, record.Seconds);
     record.Position = record.IsMirrored() ? record.Seconds - inPass : inPass;
 }
@@ -130,7 +130,10 @@ void RunPlain(TweenRecord& record, double seconds, bool forward, const TweenWalk
         elapsed = total;
     if (elapsed < Nearly)
         elapsed = 0;
-    Place(record, elapsed, forward);
+    if (record.Loops == 1)
+        record.Position = elapsed;
+    else
+        Place(record, elapsed, forward);
     if (record.Seconds > 0)
         WriteValue(record, record.Position / record.Seconds);
     else

@@ -128,7 +128,7 @@ void Release(TweenRecord& record)
 
 void Fire(TweenRecord& record, TweenMoment moment)
 {
-    if (record.Handlers.empty())
+    if (!record.HasHandlers)
         return;
     TweenCall call(record);
     // What is added on the way waits for the next time; what is removed leaves an empty place.

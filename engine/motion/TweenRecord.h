@@ -62,6 +62,11 @@ struct TweenRecord
     bool IsSnapped = false;
     bool IsKept = false;
     bool IsAgain = false; // an incremental loop begins: the start values are read once more
+    bool HasHandlers = false;
+    bool HasOwnEase = false; // a curve or function
+    uint32_t Revision = 0;   // rises with every command, so that a step under way can tell
+    int Owners = 0;          // handles, the runner's list, calls under way
+    int Busy = 0;            // calls under way: its closures must not be destroyed
     float TimeScale = 1.f;
     int Loops = 1;       // below 0: endless
     int Pass = 0;        // the loop that is played
@@ -69,6 +74,7 @@ struct TweenRecord
     double Seconds = 0;  // of one loop
     double DelayLeft = 0;
     double From[4] = {}, End[4] = {};
+    alignas(std::max_align_t) std::byte Memory[64]; // of `Access`, when it fits
 
     // ---- The rest -----------------------------------------------------------------------------------
     double Added[4] = {}; // of blendable ones: their part of the present value
@@ -77,9 +83,6 @@ struct TweenRecord
     TweenShape Shape;
     EaseShape EaseOptions;
     uint32_t Seed = 0;
-    uint32_t Revision = 0; // rises with every command, so that a step under way can tell
-    int Owners = 0;        // handles, the runner's list, calls under way
-    int Busy = 0;          // calls under way: its closures must not be destroyed
 
     std::vector<TweenHandler> Handlers;
     std::vector<TweenElement> Elements; // of a sequence, in order of time
@@ -87,8 +90,6 @@ struct TweenRecord
     Curve EaseCurve;
     Func<float, float, float> EaseFunction;
     std::string Tag;
-
-    alignas(std::max_align_t) std::byte Memory[64]; // of `Access`, when it fits
 
     bool IsSequence() const { return Kind == TweenKind::Sequence; }
     bool IsEndless() const { return Loops < 0; }

@@ -79,6 +79,20 @@ void DrawList::FadesChanged(const SceneObject& object)
         list->_fadesDirty = true;
 }
 
+void DrawList::PicturesMoved()
+{
+    OutsideCanvases().FillAllAgain();
+    for (const Canvas* canvas : Canvas::Roots())
+        canvas->_drawList->FillAllAgain();
+}
+
+void DrawList::FillAllAgain()
+{
+    for (Graphic* graphic : _order)
+        if (graphic)
+            graphic->MarkVerticesDirty();
+}
+
 void DrawList::AddOutsider(Graphic& graphic)
 {
     if (graphic._listing.Outsider)

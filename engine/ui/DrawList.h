@@ -37,6 +37,8 @@ public:
     static void CanvasesChanged(SceneObject& object);
     static void MasksChanged(const SceneObject& object);
     static void FadesChanged(const SceneObject& object);
+    // Pictures lie elsewhere now: every mesh is filled anew.
+    static void PicturesMoved();
 
     void AddOutsider(Graphic& graphic);
     void RemoveOutsider(Graphic& graphic);
@@ -82,6 +84,7 @@ private:
         int Clip = 0, Fade = 0, Section = 0;
     };
 
+    void FillAllAgain();
     void RebuildOrder();
     void Walk(SceneObject& object, Place place);
     void List(Graphic& graphic, Place place);

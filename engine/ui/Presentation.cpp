@@ -26,7 +26,11 @@ void TakeWindowSize()
     const glm::vec2 pixels(TheWindow->PixelSize());
     draw::Graphics::Renderer().SetWindowSize(TheWindow->PixelSize());
     Screen::FitToWindow(pixels);
-    draw::Graphics::SetPixelScale(pixels.x / Screen::Width());
+    const float scale = pixels.x / Screen::Width();
+    if (scale == draw::Graphics::PixelScale())
+        return;
+    draw::Graphics::SetPixelScale(scale); // pictures are loaded in the size they are shown
+    DrawList::PicturesMoved();
 }
 
 void Take(const platform::InputEvent& event)

@@ -6,6 +6,12 @@
 
 namespace engine
 {
+namespace
+{
+
+constexpr float Hidden = 0.01f; // canvas units: so little of a row is rounding
+
+} // namespace
 
 void ListCell::Describe(TypeBuilder<ListCell>& type)
 {
@@ -109,9 +115,9 @@ void RecyclingList::ShowVisible()
     {
         return index == 0 ? _paddingBefore : _ends[size_t(index) - 1];
     };
-    const int first = int(std::ranges::upper_bound(_ends, from) - _ends.begin());
+    const int first = int(std::ranges::upper_bound(_ends, from + Hidden) - _ends.begin());
     int end = first;
-    while (end < int(_ends.size()) && startOf(end) < to)
+    while (end < int(_ends.size()) && startOf(end) < to - Hidden)
         ++end;
 
     for (size_t i = 0; i < _visible.size();)

@@ -59,6 +59,16 @@ ScrollView::Bounds ScrollView::Measure() const
     Bounds bounds{view.Min, view.Min, view.Size};
     if (!_content)
         return bounds;
+    if (_content->Parent() == &viewport && _content->LocalRotation() == glm::quat(1.f, 0.f, 0.f, 0.f))
+    {
+        // Straight from the stored numbers, so that positions come back as they were set.
+        const Rect rect = _content->GetRect();
+        const glm::vec2 scale(_content->LocalScale());
+        const glm::vec2 place = glm::vec2(_content->LocalPosition()) - view.Min;
+        bounds.ContentMin = place + rect.Min * scale;
+        bounds.ContentMax = place + rect.Max() * scale;
+        return bounds;
+    }
     const auto corners = _content->WorldCorners();
     const glm::vec2 a(viewport.InverseTransformPoint(corners[0])),
         b(viewport.InverseTransformPoint(corners[2]));

@@ -1,0 +1,183 @@
+#include "engine/content/ContentReading.h"
+
+#include <fmt/format.h>
+
+#include "engine/base/Color.h"
+#include "engine/base/Json.h"
+#include "engine/content/ContentFiles.h"
+#include "engine/content/Palette.h"
+#include "engine/core/Assets.h"
+
+namespace engine
+{
+namespace
+{
+
+// Of all objects below `top` at the end of that path, the one fewest steps down.
+struct Search
+{
+    std::string_view Path;
+    SceneObject* Found = nullptr;
+    int Depth = std::numeric_limits<int>::max();
+
+    void Below(const std::vector<SceneObject*>& objects, int depth)
+    {
+        const std::string_view name = Path.substr(0, Path.find('/'));
+        for (SceneObject* object : objects)
+        {
+            if (depth >= Depth)
+                return;
+            if (object->Name() == name)
+            {
+                SceneObject* end =
+                    name.size() == Path.size() ? object : object->Find(Path.substr(name.size() + 1));
+                if (end)
+                {
+                    Found = end;
+                    Depth = depth;
+                    return;
+                }
+            }
+            Below(object->Children(), depth + 1);
+        }
+    }
+};
+
+// The object itself, or its component of that class.
+Tracked* PartOf(SceneObject& object, const Type& wanted)
+{
+    if (wanted.IsInstance(object))
+        return &object;
+    for (Component* component : object.Components())
+        if (wanted.IsInstance(*component))
+            return component;
+    return nullptr;
+}
+
+std::vector<std::string> FieldNames(const Type& type)
+{
+    std::vector<std::string> names;
+    for (const Field* field : type.Fields())
+        if (!(field->Options & Field::SaveOnly))
+            names.push_back(field->Name);
+    return names;
+}
+
+} // namespace
+
+void ContentReading::ReadObject(const Json& json, Tracked& object)
+{
+    const Type& type = Type::Of(object);
+    InClass = &type;
+    InField = nullptr;
+    try
+    {
+        if (!detail::ReadRecord(json, &object, type, *this))
+            Mistake(json, "expected an object with fields");
+    }
+    catch (const std::exception& error) // a setter refused a value
+    {
+        Mistake(json, error.what());
+    }
+}
+
+SceneObject* ContentReading::FindObject(std::string_view path) const
+{
+    if (!_here || path.empty() || path == ".")
+        return _here;
+    if (path == "..")
+        return _here->Parent();
+    if (path.starts_with("../"))
+        return _here->Parent() ? _here->Parent()->Find(path.substr(3)) : nullptr;
+
+    Search search{path};
+    for (SceneObject* top = _here; top && !search.Found; top = top->Parent())
+        search.Below(top->Children(), 0);
+    if (!search.Found)
+    {
+        SceneObject& root = _here->Root();
+        search.Below(_scene ? _scene->Roots() : std::vector{&root}, 0);
+    }
+    return search.Found;
+}
+
+// Says itself what is missing.
+bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found)
+{
+    const std::string& name = json.AsText();
+    found = nullptr;
+    if (wanted.Is(Type::Of<Asset>()))
+    {
+        found = Assets::Load(wanted, name);
+        if (!found)
+            Mistake(json, fmt::format("there is no {} \"{}\"{}", wanted.Name(), name,
+                                      DidYouMean(name, Assets::NamesOf(wanted))));
+        return true;
+    }
+
+    SceneObject* object = FindObject(name);
+    if (!object && ContentFiles::Find(ContentKind::Template, name))
+        object = FindTemplate(name);
+    found = object ? PartOf(*object, wanted) : Assets::Load(wanted, name);
+    if (object && !found)
+        Mistake(json, fmt::format("\"{}\" has no {}", name, wanted.Name()));
+    else if (!found)
+        Mistake(json, fmt::format("there is no object \"{}\" here, nor a template", name));
+    return true;
+}
+
+bool ContentReading::FindColor(std::string_view name, Color& color)
+{
+    return Palette::Find(name, color);
+}
+
+const Operation* ContentReading::FindOperation(std::string_view text, Ref<Tracked>& receiver)
+{
+    const size_t dot = text.rfind('.');
+    const std::string_view name = dot == text.npos ? text : text.substr(dot + 1);
+    std::string_view path = dot == text.npos ? "" : text.substr(0, dot);
+    const size_t colon = path.find(':');
+    const std::string_view className = colon == path.npos ? "" : path.substr(colon + 1);
+    path = path.substr(0, colon);
+
+    SceneObject* object = FindObject(path);
+    if (!object)
+        return nullptr;
+    auto accept = [&](Tracked& candidate) -> const Operation*
+    {
+        const Type& type = Type::Of(candidate);
+        const Operation* operation =
+            className.empty() || type.Name() == className ? type.FindOperation(name) : nullptr;
+        if (operation)
+            receiver = &candidate;
+        return operation;
+    };
+    for (Component* component : object->Components())
+        if (const Operation* operation = accept(*component))
+            return operation;
+    return accept(*object);
+}
+
+void ContentReading::Mistake(const Json& at, const std::string& what)
+{
+    std::string field = InClass ? InClass->Name() : "";
+    if (InField)
+        field += "." + InField->Name;
+    ContentFiles::Report(at, field + ": " + what);
+}
+
+void ContentReading::UnknownMember(const Json& value, const std::string& name, const Type& type)
+{
+    ContentFiles::Report(value, fmt::format("{} has no field \"{}\"{}", type.Name(), name,
+                                            DidYouMean(name, FieldNames(type))));
+}
+
+void ContentReading::UnknownType(const Json& record, const std::string& name, bool)
+{
+    std::vector<std::string> names;
+    for (const Type* type : TypeRegistry::Instance().All())
+        names.push_back(type->Name());
+    Mistake(record, fmt::format("there is no class \"{}\"{}", name, DidYouMean(name, names)));
+}
+
+} // namespace engine

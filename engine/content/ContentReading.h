@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/core/Scene.h"
+#include "engine/core/Values.h"
+
+namespace engine
+{
+
+// Reads the fields of components and assets from content. Mistakes are logged with file, line and field,
+// and the reading goes on.
+class ContentReading final : public ReadContext
+{
+public:
+    // Of an asset: no objects around.
+    ContentReading() = default;
+    // References are paths: the nearest object wins, seen from `here` outwards. `scene` may be null.
+    ContentReading(SceneObject* here, Scene* scene) : _here(here), _scene(scene) {}
+
+    void ReadObject(const Json& json, Tracked& object);
+
+    bool FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found) override;
+    bool FindColor(std::string_view name, Color& color) override;
+    const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver) override;
+    void Mistake(const Json& at, const std::string& what) override;
+    void UnknownMember(const Json& value, const std::string& name, const Type& type) override;
+    void UnknownType(const Json& record, const std::string& name, bool isListElement) override;
+
+private:
+    SceneObject* FindObject(std::string_view path) const;
+
+    SceneObject* _here = nullptr;
+    Scene* _scene = nullptr;
+};
+
+} // namespace engine

@@ -1,0 +1,243 @@
+#include <gmock/gmock.h>
+
+#include "engine/base/Color.h"
+#include "engine/content/ContentCheck.h"
+#include "engine/core/Assets.h"
+#include "engine/core/TestWorld.h"
+
+namespace engine
+{
+namespace
+{
+
+using ::testing::ElementsAre;
+using ::testing::HasSubstr;
+using ::testing::IsEmpty;
+
+class Prize : public Tracked
+{
+public:
+    static void Describe(TypeBuilder<Prize>& type) { type.Field("coins", &Prize::Coins); }
+    int Coins = 0;
+};
+
+class BigPrize : public Prize
+{
+public:
+    static void Describe(TypeBuilder<BigPrize>& type) { type.Base<Prize>().Field("gems", &BigPrize::Gems); }
+    int Gems = 0;
+};
+
+class Skin : public Asset
+{
+public:
+    static void Describe(TypeBuilder<Skin>& type)
+    {
+        type.Base<Asset>()
+            .Field("wheels", &Skin::Wheels)
+            .Field("prize", &Skin::Reward)
+            .Field("next", &Skin::Next);
+    }
+    void OnLoad() override { NextWasKnown = Next && Next->Wheels > 0; }
+    int Wheels = 0;
+    Ref<Prize> Reward;
+    Ref<Skin> Next;
+    bool NextWasKnown = false;
+};
+
+class Caption : public Component
+{
+public:
+    static void Describe(TypeBuilder<Caption>& type)
+    {
+        type.Base<Component>()
+            .Field("text", &Caption::Text, Field::Main)
+            .Field("size", &Caption::Size)
+            .Field("color", &Caption::Ink);
+    }
+    std::string Text;
+    float Size = 20;
+    Color Ink;
+};
+
+class Door : public Component
+{
+public:
+    static void Describe(TypeBuilder<Door>& type)
+    {
+        type.Base<Component>()
+            .Field("label", &Door::Label)
+            .Field("frame", &Door::Frame)
+            .Field("skin", &Door::ItsSkin)
+            .Field("copy", &Door::Copy)
+            .Field("onOpen", &Door::OnOpen)
+            .Operation("Open", &Door::Open);
+    }
+    void Open(int times) { Opened += times; }
+    Ref<Caption> Label;
+    Ref<SceneObject> Frame;
+    Ref<Skin> ItsSkin;
+    Ref<SceneObject> Copy;
+    Signal<int> OnOpen;
+    int Opened = 0;
+};
+
+class ContentTest : public TestWorld
+{
+protected:
+    ContentTest() : TestWorld(true)
+    {
+        TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, Caption, Door>();
+    }
+
+    // The only error since the last call, without the folder.
+    std::string TheMistake()
+    {
+        auto errors = TakeErrors();
+        EXPECT_EQ(errors.size(), 1u) << testing::PrintToString(errors);
+        return errors.empty() ? "" : errors[0].substr(Runtime::ContentFolder().size() + 1);
+    }
+};
+
+TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
+{
+    AddContent("palette.json", R"({"gold": "#FFD64A"})");
+    AddContent("templates/Button.json", R"({
+        "size": [200, 80],
+        "Door": {"label": "Label", "frame": "."},
+        "/Back": {"anchor": "fill"},
+        "/Label": {"Caption": {"size": 30, "color": "gold"}},
+        "/Badge": {}
+    })");
+    AddContent("templates/buttons/BuyButton.json", R"({
+        "extends": "Button", // comments are fine
+        "/Label": {"Caption": "Buy"},
+        "/Badge": null,
+        "/Back/Shine": {"at": [0, 5]},
+    })");
+    AddContent("windows/Shop.json", R"({
+        "/Label": {"Caption": "Shop"},
+        "/Buy": {"extends": "BuyButton", "/Label": {"Caption": {"size": 40}}}
+    })");
+
+    SceneObject& shop = Instantiate(*FindTemplate("Shop"));
+    SceneObject& buy = *shop.Find("Buy");
+    const auto& label = *buy.Find("Label")->Get<Caption>();
+    EXPECT_EQ(label.Text, "Buy");
+    EXPECT_EQ(label.Size, 40);
+    EXPECT_EQ(label.Ink, Color::Hex(0xFFD64A));
+    EXPECT_EQ(buy.SizeDelta(), glm::vec2(200, 80));
+    EXPECT_EQ(buy.Get<Door>()->Label, &label); // its own, not the shop's
+    EXPECT_EQ(buy.Get<Door>()->Frame, &buy);
+    EXPECT_EQ(buy.ChildCount(), 2);
+    EXPECT_EQ(buy.Find("Back")->SizeDelta(), glm::vec2(0, 0));
+    EXPECT_TRUE(buy.Find("Back/Shine"));
+}
+
+TEST_F(ContentTest, ASceneComesInPortionsWithItsCallbacksWired)
+{
+    std::string text =
+        R"({"/Hall": {"/Door": {"Door": {"copy": "Sign", "onOpen": ["Bell.Open", {"call": "Bell:Door.Open", "with": 10}]}}},
+                           "/Bell": {"Door": {}})";
+    for (int i = 0; i < 100; ++i)
+        text += ", \"/Filler" + std::to_string(i) + "\": {}";
+    AddContent("scenes/Main.json", text + "}");
+    AddContent("templates/Sign.json", "{}");
+
+    auto loading = Scenes::Load("Main", LoadPriority::Low);
+    Frame();
+    EXPECT_FALSE(loading->IsDone());
+    for (int i = 0; i < 100 && !loading->IsDone(); ++i)
+        Frame();
+    ASSERT_TRUE(loading->GetScene());
+
+    Door& door = *Scenes::FindObject("Hall/Door")->Get<Door>();
+    EXPECT_EQ(door.Copy, FindTemplate("Sign"));
+    door.OnOpen.Dispatch(3);
+    EXPECT_EQ(Scenes::FindObject("Bell")->Get<Door>()->Opened, 13); // the event's own 3, then the fixed 10
+}
+
+TEST_F(ContentTest, AssetsAreSharedAndMayReferToEachOther)
+{
+    AddContent("data/Skin/truck.json",
+               R"({"wheels": 6, "next": "van", "prize": {"type": "BigPrize", "gems": 2}})");
+    AddContent("data/Skin/van.json",
+               R"({"extends": "truck", "wheels": 4, "next": "truck", "prize": {"coins": 7}})");
+
+    Ref<Skin> van = Assets::Load<Skin>("van");
+    EXPECT_EQ(van->Next, Assets::Load<Skin>("truck"));
+    EXPECT_TRUE(van->NextWasKnown);
+    EXPECT_TRUE(van->Next->NextWasKnown);
+    EXPECT_EQ(dynamic_cast<BigPrize&>(*van->Reward).Gems, 2);
+    EXPECT_EQ(van->Reward->Coins, 7);
+    EXPECT_GT(van->InstanceId(), 0);
+    EXPECT_THAT(Assets::NamesOf(Type::Of<Asset>()), ElementsAre("truck", "van"));
+    EXPECT_FALSE(Assets::Load<Skin>("bus"));
+}
+
+TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
+{
+    struct
+    {
+        const char* Text;
+        const char* Line;
+    } const cases[] = {
+        {"{\n\"Caption\": {\n\"size\": \"wide\"}}", ":3: Caption.size: expected a number, found \"wide\""},
+        {"{\"Caption\": {\"siez\": 3}}", ":1: Caption has no field \"siez\"; did you mean \"size\"?"},
+        {"{\"Captoin\": {}}", ":1: there is no component \"Captoin\"; did you mean \"Caption\"?"},
+        {"{\"Prize\": {}}", ":1: there is no component \"Prize\""},
+        {"{\"Door\": {\"label\": \"Lable\"}}",
+         ":1: Door.label: there is no object \"Lable\" here, nor a template"},
+        {"{\"Door\": {\"label\": \"Sign\"}, \"/Sign\": {}}", ":1: Door.label: \"Sign\" has no Caption"},
+        {"{\"Door\": {\"skin\": \"truk\"}}",
+         ":1: Door.skin: there is no Skin \"truk\"; did you mean \"truck\"?"},
+        {"{\"Door\": {\"onOpen\": \"Close\"}}", ":1: Door.onOpen: there is no operation \"Close\""},
+        {"{\"Caption\": {\"color\": \"goldish\"}}", ":1: Caption.color: expected a colour"},
+        {"{\"sise\": 3}", ":1: an object has no \"sise\"; did you mean \"size\"?"},
+        {"{\"anchor\": \"middle\"}", ":1: anchor: expected numbers, or one of center, top,"},
+        {"{\"layer\": 32}", ":1: layer: expected 0 to 31"},
+        {"{\"/Gone\": null}", ":1: there is no inherited \"/Gone\" to remove"},
+        {"{\"extends\": \"Nothing\"}", ":1: there is no template \"Nothing\""},
+        {"{\"size\": [1, 2],\n\"at\" [3, 4]}", ":2: expected ':'; the file is left out"},
+        {"{\"Caption\": \"cut o", ":1: the text ends inside quotes; the file is left out"},
+        {"{\"Caption\": \"\xff\xfe\"}", ":1: not valid UTF-8; the file is left out"},
+        {"\x7f"
+         "ELF\x02\x01",
+         ":1: expected a value; the file is left out"},
+        {"", ":1: the text ends too early; the file is left out"},
+        {"[]", ":1: expected an object; the file is left out"},
+    };
+    AddContent("data/Skin/truck.json", "{}");
+    for (size_t i = 0; i < std::size(cases); ++i)
+        AddContent("templates/T" + std::to_string(i) + ".json", cases[i].Text);
+    for (size_t i = 0; i < std::size(cases); ++i)
+    {
+        const std::string name = "T" + std::to_string(i);
+        FindTemplate(name);
+        EXPECT_THAT(TheMistake(), HasSubstr("templates/" + name + ".json" + cases[i].Line));
+    }
+    Frame();
+}
+
+TEST_F(ContentTest, ABrokenSceneIsEmpty)
+{
+    AddContent("scenes/Main.json", R"({"/Hall": {"/Door)");
+    auto loading = Scenes::Load("Main");
+    Frame();
+    EXPECT_TRUE(loading->GetScene());
+    EXPECT_THAT(TheMistake(), HasSubstr("scenes/Main.json:1: the text ends inside quotes"));
+}
+
+TEST_F(ContentTest, TheCheckFindsWhatNobodyLoadedYet)
+{
+    AddContent("scenes/Main.json", R"({"/Hall": {"Caption": 5}, "size": 3})");
+    AddContent("data/Skin/truck.json", R"({"wheels": 1.5})");
+    AddContent("data/Ship/boat.json", "{}");
+    AddContent("texts/en/shop.json", "{");
+    AddContent("templates/Loop.json", R"({"/Again": {"extends": "Loop"}})");
+    AddContent("windows/Loop.json", "{}");
+    EXPECT_EQ(CheckContent().size(), 7u) << testing::PrintToString(CheckContent());
+}
+
+} // namespace
+} // namespace engine

@@ -1,0 +1,136 @@
+#include "engine/content/DataFiles.h"
+
+#include <fmt/format.h>
+
+#include "engine/base/Log.h"
+#include "engine/content/ContentReading.h"
+#include "engine/content/Inheritance.h"
+#include "engine/core/RunStatic.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Loading
+{
+    std::unordered_map<const ContentFile*, Ref<Asset>> ByFile;
+    std::vector<Asset*> Fresh; // their hooks wait until nothing is being read
+    int Depth = 0;
+};
+RunStatic<Loading> State;
+
+// "type" in the file may name a class derived from the folder's.
+const Type* ClassOf(const ContentFile& file, const Json* json)
+{
+    const auto& types = TypeRegistry::Instance();
+    const Type* type = types.Find(file.Class);
+    const Json* own = json ? json->Find("type") : nullptr;
+    return own && own->IsText() ? types.Find(own->AsText()) : type;
+}
+
+Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
+{
+    constexpr int MaxDepth = 20;
+    const Json* name = json.Find("extends");
+    if (!name)
+        return json;
+    const ContentFile* base =
+        name->IsText() ? ContentFiles::Find(ContentKind::Data, name->AsText(), file.Class) : nullptr;
+    if (!base || depth == MaxDepth)
+    {
+        ContentFiles::Report(*name, depth == MaxDepth
+                                        ? "it extends itself"
+                                        : fmt::format("there is no other {} of that name", file.Class));
+        return json;
+    }
+    const auto inherited = ContentFiles::Read(*base);
+    if (!inherited)
+        return json;
+    Json merged = WithInherited(*inherited, *base, depth + 1);
+    Override(merged, json);
+    merged.Remove("extends");
+    return merged;
+}
+
+void RunLoadHooks()
+{
+    for (Asset* asset : std::exchange(State->Fresh, {}))
+    {
+        try
+        {
+            asset->OnLoad();
+        }
+        catch (const std::exception& error)
+        {
+            log::Error("[{}] \"{}\" failed to load: {}", asset->GetType().Name(), asset->Name(),
+                       error.what());
+        }
+    }
+}
+
+} // namespace
+
+// Makes the assets of files. Its friend lets it number them.
+class AssetMaker
+{
+public:
+    static Ref<Asset> Load(const ContentFile& file)
+    {
+        auto [known, isNew] = State->ByFile.try_emplace(&file, nullptr);
+        if (!isNew)
+            return known->second;
+        auto json = ContentFiles::Read(file);
+        if (!json)
+            return nullptr;
+        *json = WithInherited(*json, file);
+        const Type* type = ClassOf(file, &*json);
+        if (!type || type->IsAbstract() || !type->Is(Type::Of<Asset>()))
+        {
+            ContentFiles::Report(file, type ? type->Name() +
+                                                  " is no asset that can be made; name its class in \"type\""
+                                            : "there is no class \"" + file.Class + "\"");
+            return nullptr;
+        }
+        return Fill(file, *json, *type);
+    }
+
+private:
+    static Ref<Asset> Fill(const ContentFile& file, const Json& json, const Type& type)
+    {
+        Ref<Asset> asset = dynamic_cast<Asset*>(Make(type).Get());
+        asset->SetName(file.Name);
+        asset->SetLoadedInstanceId();
+        State->ByFile[&file] = asset; // known before it is filled: assets may refer to each other
+        ++State->Depth;
+        ContentReading().ReadObject(json, *asset);
+        State->Fresh.push_back(asset);
+        if (--State->Depth == 0)
+            RunLoadHooks();
+        return asset;
+    }
+};
+
+Ref<Asset> DataFiles::Load(const Type& type, std::string_view name)
+{
+    if (const ContentFile* file = ContentFiles::Find(ContentKind::Data, name, type.Name()))
+        return AssetMaker::Load(*file);
+    for (const ContentFile& file : ContentFiles::All())
+        if (file.Kind == ContentKind::Data && file.Name == name)
+            if (const Type* declared = ClassOf(file, nullptr); declared && declared->Is(type))
+                return AssetMaker::Load(file);
+    return nullptr;
+}
+
+std::vector<std::string> DataFiles::NamesOf(const Type& type)
+{
+    std::vector<std::string> names;
+    for (const ContentFile& file : ContentFiles::All())
+        if (const Type* declared = file.Kind == ContentKind::Data ? ClassOf(file, nullptr) : nullptr)
+            if (declared->Is(type))
+                names.push_back(file.Name);
+    std::ranges::sort(names);
+    return names;
+}
+
+} // namespace engine

@@ -1,0 +1,186 @@
+#include "engine/content/Inheritance.h"
+
+#include <map>
+
+#include <fmt/format.h>
+
+#include "engine/base/Log.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Type.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Templates
+{
+    struct Entry
+    {
+        Json Flat;
+        bool IsUsable = false;
+        bool IsBeingRead = true;
+    };
+    std::map<std::string, Entry, std::less<>> ByName;
+};
+RunStatic<Templates> Known;
+
+std::vector<std::string> TemplateNames()
+{
+    std::vector<std::string> names;
+    for (const ContentFile& file : ContentFiles::All())
+        if (file.Kind == ContentKind::Template)
+            names.push_back(file.Name);
+    return names;
+}
+
+const char* MainFieldOf(std::string_view componentKey)
+{
+    const Type* type = TypeRegistry::Instance().Find(componentKey.substr(0, componentKey.find('#')));
+    if (type)
+        for (const Field* field : type->Fields())
+            if (field->Options & Field::Main)
+                return field->Name.c_str();
+    return nullptr;
+}
+
+// "Text": "Hello" on top of "Text": { "size": 30 }, and the other way round.
+void OverrideComponent(Json& base, const Json& over, std::string_view key)
+{
+    if (const char* main = base.IsObject() == over.IsObject() ? nullptr : MainFieldOf(key))
+    {
+        if (base.IsObject())
+        {
+            base.Set(main, over);
+            return;
+        }
+        Json record = Json::Object();
+        record.Set(main, std::move(base));
+        base = std::move(record);
+    }
+    Override(base, over);
+}
+
+void Lay(Json& target, const Json& source);
+
+void LayTemplates(Json& target, const Json& names)
+{
+    for (const Json& name : names.IsArray() ? names.Items() : std::span(&names, 1))
+    {
+        if (!name.IsText())
+            ContentFiles::Report(name, "\"extends\" takes the name of a template, or a list of them");
+        else if (const Json* flat = FlatTemplate(name.AsText()))
+            Lay(target, *flat);
+        else if (!ContentFiles::Find(ContentKind::Template, name.AsText()))
+            ContentFiles::Report(name, fmt::format("there is no template \"{}\"{}", name.AsText(),
+                                                   DidYouMean(name.AsText(), TemplateNames())));
+    }
+}
+
+// "/Panel/Title" reaches into an inherited child.
+Json& ChildAt(Json& object, std::string_view path)
+{
+    const size_t end = path.find('/', 1);
+    const std::string_view key = path.substr(0, end);
+    Json* child = object.Find(key);
+    if (!child)
+        child = &object.Set(key, Json::Object());
+    return end == path.npos ? *child : ChildAt(*child, path.substr(end));
+}
+
+bool RemoveAt(Json& object, std::string_view path)
+{
+    const size_t end = path.starts_with('/') ? path.find('/', 1) : path.npos;
+    if (end == path.npos)
+        return object.Remove(path);
+    Json* child = object.Find(path.substr(0, end));
+    return child && RemoveAt(*child, path.substr(end));
+}
+
+void Lay(Json& target, const Json& source)
+{
+    if (const Json* names = source.Find("extends"))
+        LayTemplates(target, *names);
+    for (const auto& [key, value] : source.Members())
+    {
+        const bool isChild = IsChildKey(key);
+        if (key == "extends")
+            continue;
+        if (value.IsNull() && (isChild || IsComponentKey(key)))
+        {
+            if (!RemoveAt(target, key))
+                ContentFiles::Report(value, fmt::format("there is no inherited \"{}\" to remove", key));
+        }
+        else if (isChild && !value.IsObject())
+            ContentFiles::Report(value, fmt::format("the child \"{}\" must be an object", key));
+        else if (isChild)
+            Lay(ChildAt(target, key), value);
+        else if (Json* present = IsComponentKey(key) ? target.Find(key) : nullptr)
+            OverrideComponent(*present, value, key);
+        else
+            target.Set(key, value);
+    }
+}
+
+} // namespace
+
+bool IsComponentKey(std::string_view key)
+{
+    return !key.empty() && key[0] >= 'A' && key[0] <= 'Z';
+}
+
+bool IsChildKey(std::string_view key)
+{
+    return key.size() > 1 && key[0] == '/';
+}
+
+Json FlatObject(const Json& object)
+{
+    Json flat = Json::Object();
+    Lay(flat, object);
+    return flat;
+}
+
+const Json* FlatTemplate(std::string_view name)
+{
+    auto& templates = Known->ByName;
+    if (auto known = templates.find(name); known != templates.end())
+    {
+        if (known->second.IsBeingRead)
+            log::Error("[Content] the template \"{}\" extends itself", name);
+        return known->second.IsUsable ? &known->second.Flat : nullptr;
+    }
+    const ContentFile* file = ContentFiles::Find(ContentKind::Template, name);
+    if (!file)
+        return nullptr;
+
+    auto& entry = templates[std::string(name)]; // stays in its place while others are added
+    if (const auto own = ContentFiles::Read(*file))
+    {
+        entry.Flat = FlatObject(*own);
+        entry.IsUsable = true;
+    }
+    entry.IsBeingRead = false;
+    return entry.IsUsable ? &entry.Flat : nullptr;
+}
+
+void Override(Json& base, const Json& over)
+{
+    const Json* newClass = over.Find("type");
+    const Json* oldClass = base.Find("type");
+    const bool isOtherClass = newClass && !(oldClass && *oldClass == *newClass);
+    if (!base.IsObject() || !over.IsObject() || isOtherClass)
+    {
+        base = over;
+        return;
+    }
+    for (const auto& [name, value] : over.Members())
+    {
+        if (Json* present = base.Find(name))
+            Override(*present, value);
+        else
+            base.Set(name, value);
+    }
+}
+
+} // namespace engine

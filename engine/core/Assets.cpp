@@ -1,0 +1,123 @@
+#include "engine/core/Assets.h"
+
+#include <map>
+
+#include "engine/base/Log.h"
+#include "engine/content/DataFiles.h"
+#include "engine/core/RunStatic.h"
+
+namespace engine
+{
+namespace
+{
+
+struct Loaded
+{
+    // Also under the base classes and interfaces they were asked for.
+    std::map<std::pair<const Type*, std::string>, Ref<Asset>, std::less<>> ByName;
+    std::vector<Ref<Asset>> Registered;
+};
+RunStatic<Loaded> TheLoaded;
+
+struct Providers
+{
+    std::vector<std::pair<const Type*, Assets::Provider>> ByType;
+    std::vector<std::function<void()>> Unloaders;
+};
+
+Providers& TheProviders()
+{
+    static auto& providers = *new Providers;
+    return providers;
+}
+
+Ref<Asset> AskProviders(const Type& type, std::string_view name)
+{
+    for (const auto& [provided, provider] : TheProviders().ByType)
+        if (provided->Is(type))
+            if (Ref<Asset> asset = provider(name))
+            {
+                if (asset->Name().empty())
+                    asset->SetName(std::string(name));
+                return asset;
+            }
+    return nullptr;
+}
+
+Ref<Asset> FindRegistered(const Type& type, std::string_view name)
+{
+    for (const Ref<Asset>& asset : TheLoaded->Registered)
+        if (asset->Name() == name && type.IsInstance(*asset))
+            return asset;
+    return nullptr;
+}
+
+} // namespace
+
+Asset* Assets::Load(const Type& type, std::string_view name)
+{
+    auto& known = TheLoaded->ByName;
+    const std::pair key(&type, std::string(name));
+    if (auto found = known.find(key); found != known.end() && found->second)
+        return found->second;
+
+    Ref<Asset> asset = FindRegistered(type, name);
+    if (!asset)
+        asset = DataFiles::Load(type, name);
+    if (!asset)
+        asset = AskProviders(type, name);
+    if (asset)
+        known[key] = asset;
+    return asset;
+}
+
+Asset* Assets::Require(const Type& type, std::string_view name)
+{
+    Asset* asset = Load(type, name);
+    if (!asset)
+        log::Error("[Assets] Require() - there is no {} \"{}\"", type.Name(), name);
+    return asset;
+}
+
+std::vector<Asset*> Assets::All(const Type& type)
+{
+    std::vector<Asset*> assets;
+    for (const std::string& name : NamesOf(type))
+        if (Asset* asset = Load(type, name))
+            assets.push_back(asset);
+    return assets;
+}
+
+std::vector<std::string> Assets::NamesOf(const Type& type)
+{
+    return DataFiles::NamesOf(type);
+}
+
+void Assets::Provide(const Type& type, Provider provider)
+{
+    for (auto& [provided, present] : TheProviders().ByType)
+        if (provided == &type)
+        {
+            present = std::move(provider);
+            return;
+        }
+    TheProviders().ByType.emplace_back(&type, std::move(provider));
+}
+
+void Assets::Register(Asset& asset)
+{
+    TheLoaded->Registered.emplace_back(&asset);
+}
+
+void Assets::UnloadUnused()
+{
+    for (const auto& unload : TheProviders().Unloaders)
+        unload();
+}
+
+void Assets::OnUnloadUnused(std::function<void()> unload)
+{
+    TheProviders().Unloaders.push_back(std::move(unload));
+}
+
+} // namespace engine

@@ -1,0 +1,382 @@
+#include "engine/motion/ParticleSystem.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include <glm/trigonometric.hpp>
+
+#include "engine/core/RunStatic.h"
+#include "engine/draw/SpriteImage.h"
+
+namespace engine
+{
+
+namespace
+{
+
+constexpr float PrewarmStep = 1 / 20.f; // seconds
+
+// Gives each system chance of its own, the same in every run.
+RunStatic<uint32_t> SystemsMade;
+
+glm::vec3 Towards(float degrees)
+{
+    float angle = glm::radians(degrees);
+    return {std::cos(angle), std::sin(angle), 0.f};
+}
+
+draw::Color32 Times(draw::Color32 a, const Color& b)
+{
+    return draw::Color32::From(a.ToFloats() * b.ToVector());
+}
+
+} // namespace
+
+void ParticleSystem::Describe(TypeBuilder<ParticleSystem>& type)
+{
+    type.Base<Graphic>()
+        .Property(
+            "effect", [](const ParticleSystem& self) { return self._effect; }, &ParticleSystem::SetEffect,
+            Field::Main)
+        .Field("playsOnActivation", &ParticleSystem::_playsOnActivation)
+        .Field("prewarms", &ParticleSystem::_prewarms)
+        .Field("startColor", &ParticleSystem::_startColor)
+        .Field("trailColor", &ParticleSystem::_trailColor)
+        .Operation("Play", &ParticleSystem::PlayAll)
+        .Operation("Stop", &ParticleSystem::StopAll)
+        .Operation("Emit", &ParticleSystem::Emit);
+}
+
+// ---- Commands ------------------------------------------------------------------------------------------
+
+template <class Act>
+void ParticleSystem::ForAll(bool withChildren, Act act)
+{
+    act(*this);
+    if (withChildren && OwnerOrNull())
+        for (ParticleSystem* system : Owner().GetAllInChildren<ParticleSystem>(true))
+            if (system != this)
+                act(*system);
+}
+
+void ParticleSystem::SetEffect(ParticleEffect* effect)
+{
+    _effect = effect;
+    if (_effect && _isPlaying)
+        Restart();
+}
+
+void ParticleSystem::Play(bool withChildren)
+{
+    ForAll(withChildren,
+           [](ParticleSystem& system)
+           {
+               if (!system._isPlaying)
+                   system.Restart();
+           });
+}
+
+void ParticleSystem::Stop(bool withChildren)
+{
+    ForAll(withChildren, [](ParticleSystem& system) { system._isPlaying = false; });
+}
+
+void ParticleSystem::Clear(bool withChildren)
+{
+    ForAll(withChildren,
+           [](ParticleSystem& system)
+           {
+               system._particles.clear();
+               if (system.IsActiveAndEnabled())
+                   system.MarkVerticesDirty();
+           });
+}
+
+void ParticleSystem::Restart()
+{
+    _isPlaying = true;
+    _time = 0;
+    _unborn = 1; // the first one comes at once
+    if (!IsActiveAndEnabled())
+        return;
+    if (_prewarms && _effect && _effect->Loops)
+        Prewarm();
+    Wake(*this);
+}
+
+void ParticleSystem::Prewarm()
+{
+    for (float left = _effect->Duration + _effect->Life.To; left > 0; left -= PrewarmStep)
+        Simulate(PrewarmStep);
+    MarkVerticesDirty();
+}
+
+void ParticleSystem::SetStartColor(Gradient colors)
+{
+    _startColor = std::move(colors);
+}
+
+const Gradient& ParticleSystem::StartColor() const
+{
+    return _startColor.IsEmpty() && _effect ? _effect->StartColor : _startColor;
+}
+
+void ParticleSystem::SetTrailColor(Gradient colors)
+{
+    _trailColor = std::move(colors);
+}
+
+const Gradient& ParticleSystem::TrailColor() const
+{
+    return _trailColor.IsEmpty() && _effect ? _effect->TrailColor : _trailColor;
+}
+
+int ParticleSystem::MaxCount() const
+{
+    return _maxCount >= 0 ? _maxCount : _effect ? _effect->Max : 0;
+}
+
+void ParticleSystem::SetParticles(std::vector<Particle> particles)
+{
+    _particles = std::move(particles);
+    if (!IsActiveAndEnabled())
+        return;
+    MarkVerticesDirty();
+    Wake(*this);
+}
+
+void ParticleSystem::OnEnable()
+{
+    Graphic::OnEnable();
+    if (_playsOnActivation)
+        Restart();
+    Wake(*this);
+}
+
+void ParticleSystem::OnDisable()
+{
+    Graphic::OnDisable();
+    if (!Owner().IsActive())
+        _particles.clear();
+}
+
+// ---- Life ----------------------------------------------------------------------------------------------
+
+bool ParticleSystem::Move(float seconds)
+{
+    if (!_effect)
+        return false;
+    bool wasEmpty = _particles.empty();
+    Simulate(seconds);
+    if (!wasEmpty || !_particles.empty())
+        MarkVerticesDirty();
+    if (_particles.empty() && !_effect->Loops && _time >= _effect->Duration)
+        _isPlaying = false;
+    return _isPlaying || !_particles.empty();
+}
+
+void ParticleSystem::Simulate(float seconds)
+{
+    Age(seconds);
+    if (_isPlaying)
+        GiveBirth(seconds);
+}
+
+void ParticleSystem::Age(float seconds)
+{
+    const ParticleEffect& effect = *_effect;
+    glm::vec3 pull = glm::vec3(effect.Gravity, 0.f) * seconds;
+    float kept = std::pow(std::max(0.f, 1.f - effect.Drag), seconds);
+    for (Particle& particle : _particles)
+    {
+        particle.Age += seconds;
+        particle.Velocity = (particle.Velocity + pull) * kept;
+        particle.Position += particle.Velocity * seconds;
+        particle.Rotation += particle.Spin * seconds;
+    }
+    std::erase_if(_particles, [](const Particle& particle) { return particle.Age >= particle.Life; });
+}
+
+// Those that a long frame brings are of different ages.
+void ParticleSystem::GiveBirth(float seconds)
+{
+    const ParticleEffect& effect = *_effect;
+    while (seconds > 0.f)
+    {
+        float room = effect.Duration - _time;
+        if (room <= 0.f)
+        {
+            if (!effect.Loops || effect.Duration <= 0.f)
+                return;
+            _time = 0.f;
+            continue;
+        }
+        float step = std::min(seconds, room);
+        for (const ParticleBurst& burst : effect.Bursts)
+            if (burst.Time < _time + step && burst.Time >= _time)
+                for (int i = 0; i < burst.Count; ++i)
+                    Add(seconds - (burst.Time - _time));
+        _time += step;
+        seconds -= step;
+        if (effect.Rate <= 0.f)
+            continue;
+        for (_unborn += step * effect.Rate; _unborn >= 1.f; --_unborn)
+            Add(seconds + std::min(step, (_unborn - 1.f) / effect.Rate));
+    }
+}
+
+void ParticleSystem::Emit(int count)
+{
+    if (!_effect || !IsActiveAndEnabled())
+        return;
+    for (int i = 0; i < count; ++i)
+        Add(0.f);
+    MarkVerticesDirty();
+    Wake(*this);
+}
+
+void ParticleSystem::Add(float age)
+{
+    if (int(_particles.size()) >= MaxCount())
+        return;
+    const ParticleEffect& effect = *_effect;
+    Particle particle;
+    particle.Life = effect.Life.At(Chance());
+    particle.Age = age;
+    if (age >= particle.Life)
+        return;
+    particle.Width = effect.Width.At(Chance());
+    particle.Rotation = effect.Rotation.At(Chance());
+    particle.Spin = effect.Spin.At(Chance());
+    float time = effect.Duration > 0.f ? std::min(1.f, _time / effect.Duration) : 0.f;
+    particle.Color = draw::Color32::From(StartColor().Evaluate(time).ToVector());
+    if (!effect.Sprites.empty())
+        particle.Look = uint8_t(Chance() * float(std::min<size_t>(effect.Sprites.size(), 255)));
+    Place(particle);
+    particle.Position += particle.Velocity * age;
+    _particles.push_back(particle);
+}
+
+void ParticleSystem::Place(Particle& particle)
+{
+    const ParticleEffect& effect = *_effect;
+    float angle = effect.Direction + effect.SpreadAngle * (Chance() * 2.f - 1.f);
+    float radius = effect.Size.x / 2.f;
+    switch (effect.Shape)
+    {
+    case EmitterShape::Point:
+        break;
+    case EmitterShape::Circle:
+        particle.Position = Towards(angle) * radius * std::sqrt(Chance());
+        break;
+    case EmitterShape::Ring:
+        particle.Position = Towards(angle) * radius;
+        break;
+    case EmitterShape::Box:
+        particle.Position = {(Chance() - 0.5f) * effect.Size.x, (Chance() - 0.5f) * effect.Size.y, 0.f};
+        break;
+    }
+    particle.Velocity = Towards(angle) * effect.Speed.At(Chance());
+    if (!effect.InWorld)
+        return;
+    const glm::mat4& toWorld = Owner().LocalToWorld();
+    particle.Position = glm::vec3(toWorld * glm::vec4(particle.Position, 1.f));
+    particle.Velocity = glm::vec3(toWorld * glm::vec4(particle.Velocity, 0.f));
+}
+
+float ParticleSystem::Chance()
+{
+    if (_chance == 0)
+        _chance = ++*SystemsMade * 0x9E3779B9u | 1u;
+    _chance ^= _chance << 13;
+    _chance ^= _chance >> 17;
+    _chance ^= _chance << 5;
+    return float(_chance >> 8) / float(1 << 24);
+}
+
+// ---- Looks ---------------------------------------------------------------------------------------------
+
+draw::TextureView ParticleSystem::TextureOfMesh() const
+{
+    if (_effect)
+        for (const Ref<Sprite>& sprite : _effect->Sprites)
+            if (sprite)
+                return sprite->Image().View();
+    return Graphic::TextureOfMesh();
+}
+
+void ParticleSystem::Fill(MeshBuffer& mesh)
+{
+    if (!_effect)
+        return;
+    const ParticleEffect& effect = *_effect;
+    glm::mat4 toLocal = effect.InWorld ? Owner().WorldToLocal() : glm::mat4(1.f);
+    for (const Particle& particle : _particles)
+    {
+        float part = particle.Age / particle.Life;
+        float width = particle.Width;
+        if (!effect.WidthOverLife.IsEmpty())
+            width *= effect.WidthOverLife.Evaluate(part);
+        draw::Color32 color = Times(particle.Color, GetColor());
+        if (!effect.ColorOverLife.IsEmpty())
+            color = Times(color, effect.ColorOverLife.Evaluate(part));
+        if (width <= 0.f || color.A == 0)
+            continue;
+
+        glm::vec3 center = glm::vec3(toLocal * glm::vec4(particle.Position, 1.f));
+        if (effect.Trail > 0.f)
+            AddTrail(mesh, center, glm::vec3(toLocal * glm::vec4(particle.Velocity, 0.f)), width, color);
+
+        const Sprite* sprite =
+            particle.Look < effect.Sprites.size() ? effect.Sprites[particle.Look].Get() : nullptr;
+        float height = sprite ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : width;
+        glm::vec3 right = Towards(particle.Rotation) * (width / 2.f);
+        glm::vec3 up = Towards(particle.Rotation + 90.f) * (height / 2.f);
+        const draw::TextureView view = sprite ? sprite->Image().View() : draw::TextureView();
+        draw::Vertex corners[4];
+        for (int i = 0; i < 4; ++i)
+        {
+            glm::vec2 corner{i == 1 || i == 2, i >= 2};
+            // Only the pixels that are stored of the picture.
+            if (sprite)
+            {
+                const Rect& shown = sprite->Image().Trimmed;
+                glm::vec2 inPicture = shown.Lerp(corner) / sprite->Image().Size * 2.f - 1.f;
+                corners[i].Position = center + right * inPicture.x + up * inPicture.y;
+            }
+            else
+                corners[i].Position = center + right * (corner.x * 2.f - 1.f) + up * (corner.y * 2.f - 1.f);
+            corners[i].UV = view.Area.Lerp(corner);
+            corners[i].Page = view.Page;
+            corners[i].Color = color;
+            corners[i].Kind = sprite ? draw::Fill::Picture : draw::Fill::Plain;
+        }
+        mesh.AddQuad(corners);
+    }
+}
+
+// A strip that narrows towards its end, straight back along the way.
+void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
+                              draw::Color32 color) const
+{
+    constexpr int Pieces = 4;
+    glm::vec3 way = -velocity * _effect->Trail;
+    float length = glm::length(way);
+    if (length <= 0.f)
+        return;
+    glm::vec3 side = glm::vec3(-way.y, way.x, 0.f) / length * (width / 2.f);
+    auto corner = [&](int piece, float toSide)
+    {
+        float part = float(piece) / Pieces;
+        draw::Vertex vertex;
+        vertex.Position = head + way * part + side * (toSide * (1.f - part));
+        vertex.Color = Times(color, TrailColor().Evaluate(part));
+        vertex.Kind = draw::Fill::Plain;
+        return vertex;
+    };
+    for (int piece = 0; piece < Pieces; ++piece)
+        mesh.AddQuad(
+            {corner(piece, 1.f), corner(piece, -1.f), corner(piece + 1, -1.f), corner(piece + 1, 1.f)});
+}
+
+} // namespace engine

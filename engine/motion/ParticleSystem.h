@@ -1,0 +1,100 @@
+#pragma once
+
+#include "engine/motion/MotionFrame.h"
+#include "engine/motion/ParticleEffect.h"
+#include "engine/ui/Graphic.h"
+
+namespace engine
+{
+
+struct Particle
+{
+    glm::vec3 Position{0.f}; // in the object's space, or in the world for effects that stay there
+    glm::vec3 Velocity{0.f};
+    draw::Color32 Color; // at birth
+    float Width = 1;     // at birth
+    float Rotation = 0;  // degrees
+    float Spin = 0;
+    float Age = 0;
+    float Life = 1;
+    uint8_t Look = 0; // which of the sprites
+};
+
+// Shows a particle effect at its object. It moves headless too; without particles it costs nothing.
+// Calls that take `withChildren` also reach the systems below the object.
+class ParticleSystem : public Graphic, public AMotion
+{
+public:
+    static void Describe(TypeBuilder<ParticleSystem>& type);
+
+    ParticleSystem() { SetRaycastTarget(false); }
+
+    ParticleEffect* Effect() const { return _effect; }
+    void SetEffect(ParticleEffect* effect);
+
+    void Play(bool withChildren = true);
+    // No new ones; those alive live on.
+    void Stop(bool withChildren = true);
+    void Clear(bool withChildren = true);
+    // At once, also while it is stopped.
+    void Emit(int count);
+    // Until it was stopped, or until a single run has ended and its last particle is gone.
+    bool IsPlaying() const { return _isPlaying; }
+
+    bool PlaysOnActivation() const { return _playsOnActivation; }
+    void SetPlaysOnActivation(bool plays) { _playsOnActivation = plays; }
+    // A looping effect begins as if it had been running already.
+    bool Prewarms() const { return _prewarms; }
+    void SetPrewarms(bool prewarms) { _prewarms = prewarms; }
+
+    // These overrule the effect, for this system alone.
+    void SetStartColor(const Color& color) { SetStartColor(Gradient(color, color)); }
+    void SetStartColor(Gradient colors);
+    const Gradient& StartColor() const;
+    void SetTrailColor(Gradient colors);
+    const Gradient& TrailColor() const;
+    void SetMaxCount(int count) { _maxCount = count; }
+    int MaxCount() const;
+    float LongestLife() const { return _effect ? _effect->Life.To : 0.f; }
+
+    const std::vector<Particle>& Particles() const { return _particles; }
+    void SetParticles(std::vector<Particle> particles);
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void Fill(MeshBuffer& mesh) override;
+    draw::TextureView TextureOfMesh() const override;
+
+protected:
+    bool Move(float seconds) override;
+
+private:
+    template <class Act>
+    void ForAll(bool withChildren, Act act);
+    void Restart();
+    void Prewarm();
+    void Simulate(float seconds);
+    void Age(float seconds);
+    void GiveBirth(float seconds);
+    void Add(float age);
+    void Place(Particle& particle);
+    float Chance(); // 0 to 1, a sequence of its own
+    void AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
+                  draw::Color32 color) const;
+    void PlayAll() { Play(); }
+    void StopAll() { Stop(); }
+
+    Ref<ParticleEffect> _effect;
+    bool _playsOnActivation = true;
+    bool _prewarms = false;
+    int _maxCount = -1; // below 0: as the effect says
+    Gradient _startColor, _trailColor;
+
+    bool _isPlaying = false;
+    float _time = 0;   // of the effect, without its loops
+    float _unborn = 0; // part of the next particle
+    uint32_t _chance = 0;
+    std::vector<Particle> _particles;
+};
+
+} // namespace engine
