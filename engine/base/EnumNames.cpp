@@ -1,5 +1,7 @@
 #include "engine/base/EnumNames.h"
 
+#include <deque>
+
 #include <algorithm>
 
 namespace engine::detail
@@ -25,7 +27,13 @@ std::vector<NamedValue> MakeEnumNames(const char* spelling, std::span<const int6
     rest.remove_prefix(rest.rfind('{') + 1);
     rest.remove_suffix(rest.size() - rest.rfind('}'));
 
+<<<<<<< HEAD
     std::vector<NamedValue> names;
+=======
+    // Kept for the whole run, like the type it describes.
+    static auto& all = *new std::deque<std::vector<NamedValue>>;
+    auto& names = all.emplace_back();
+>>>>>>> main
     for (int64_t value : values)
     {
         std::string_view one = rest.substr(0, rest.find(", "));
