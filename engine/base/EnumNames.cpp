@@ -3,6 +3,7 @@
 #include <deque>
 
 #include <algorithm>
+#include <vector>
 
 namespace engine::detail
 {
@@ -20,20 +21,16 @@ bool SameLetter(char a, char b)
 
 } // namespace
 
-std::vector<NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
+std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
 {
     // "... [with auto ...Values = {(game::Kind)-1, game::Kind::Box, game::Kind::Unit}]"
     std::string_view rest(spelling);
     rest.remove_prefix(rest.rfind('{') + 1);
     rest.remove_suffix(rest.size() - rest.rfind('}'));
 
-<<<<<<< HEAD
-    std::vector<NamedValue> names;
-=======
     // Kept for the whole run, like the type it describes.
     static auto& all = *new std::deque<std::vector<NamedValue>>;
     auto& names = all.emplace_back();
->>>>>>> main
     for (int64_t value : values)
     {
         std::string_view one = rest.substr(0, rest.find(", "));

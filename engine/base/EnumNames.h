@@ -6,7 +6,6 @@
 #include <string_view>
 #include <type_traits>
 #include <utility>
-#include <vector>
 
 // The names of an enum's values, as the code spells them. Nothing has to be listed.
 //
@@ -36,12 +35,12 @@ const char* SpellValues()
     return __PRETTY_FUNCTION__;
 }
 // Cuts that text into names; `values` are the numbers it was made from, in order.
-std::vector<NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values);
+std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values);
 
 template <class E>
 std::span<const NamedValue> EnumNamesOf()
 {
-    static const std::vector<NamedValue> names = []
+    static const std::span<const NamedValue> names = []
     {
         if constexpr (requires { EnumValues<E>::List; })
         {
