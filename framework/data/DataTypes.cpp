@@ -1,6 +1,7 @@
 #include "framework/data/DataTypes.h"
 
 #include "framework/data/currency/CurrencyDefinition.h"
+#include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/logic/LogicGates.h"
 #include "framework/data/observables/Observable.h"
 #include "framework/data/rewards/ConditionalReward.h"
@@ -17,6 +18,7 @@ void RegisterDataTypes(TypeRegistry& types)
         .Add<OBool, OFloat, ODouble, UDateTime, UTimeSpan>()
         .Add<SavingOptions>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
+        .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<GateLogicNode, SingleLogicNode>()
         .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
              Vector2Variable, Vector3Variable, TemplateReference>();
