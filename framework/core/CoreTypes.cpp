@@ -17,7 +17,8 @@ void RegisterCoreTypes(TypeRegistry& types)
         .Add<DefaultGame, GameVersion, GlobalData>()
         .Add<RegisterISequencer, RegisterGlobalSceneObjectPools>()
         .Add<CameraPositionTranslator, WorldPositionTranslator, ScreenPositionTranslator>()
-        .Add<PlatformObjectDisabler, SyncObjectPosition, ColorStylePreset, SpriteStylePreset>();
+        .Add<PlatformObjectDisabler, RandomAnimationBehaviour, SyncObjectPosition, ColorStylePreset,
+             SpriteStylePreset>();
 }
 
 } // namespace velk
