@@ -184,7 +184,7 @@ void Runtime::Quit()
     Clear();
 }
 
-void Runtime::Run()
+void Runtime::Play()
 {
     constexpr auto RestWhileSuspended = std::chrono::milliseconds(20);
     while (!IsQuitRequested())

@@ -48,7 +48,7 @@ public:
     // the device is listened to.
     static void Frame();
     // Frames until the player leaves, then `Quit`.
-    static void Run();
+    static void Play();
 
     // Registered before `Start`, it holds for the whole program; registered while playing, for this run.
     static void OnStep(FrameStep step, std::function<void()> work);
