@@ -27,9 +27,9 @@ struct SaveReadContext : ReadContext
         Form = form;
         Converters = &Shared->Converters;
     }
-    bool FindReference(std::string_view text, const Type&, Ref<Tracked>& found) override
+    bool FindReference(const Json& text, const Type&, Ref<Tracked>& found) override
     {
-        found = Dictionary ? Dictionary->Find(std::string(text)).Get() : nullptr;
+        found = Dictionary ? Dictionary->Find(text.AsText()).Get() : nullptr;
         return true;
     }
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override
