@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/Log.h"
-
 namespace velk
 {
 namespace
@@ -31,11 +29,7 @@ GlobalData& GlobalData::Instance()
 
     instance = Assets::Load<GlobalData>(FILE_PATH);
     if (!instance)
-    {
-        log::Info("[GlobalData] Instance() - There is no asset \"{}\"; only what code registers is found",
-                  FILE_PATH);
-        instance = Make<GlobalData>();
-    }
+        instance = Make<GlobalData>(); // holds what code registers
     instance->_map.clear();
     for (const AssetData& data : std::vector(instance->_registeredAssets))
         if (const Type* type = data.Key())

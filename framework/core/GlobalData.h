@@ -35,6 +35,9 @@ public:
 
     static void Describe(TypeBuilder<GlobalData>& type);
 
+    // Tells the listed assets that they count. Happens by itself at the first question.
+    static void Load() { Instance(); }
+
     // Throws InvalidCast when the asset that stands under T is no T.
     template <class T>
     static Ref<T> Get()

@@ -25,6 +25,7 @@ struct StorageThreadTest : testing::Test
     {
         Runtime::Options options;
         options.DataFolder = Folder.Path();
+        options.ContentFolder = "content";
         Runtime::Start(std::move(options));
     }
     ~StorageThreadTest() override { Runtime::Kill(); }
