@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "framework/core/CoreTypes.h"
 
 using namespace velk;
 using testing::Contains;
@@ -30,6 +31,15 @@ struct GlobalDataTest : TestWorld
         auto settings = Make<Settings>();
         settings->SetName(name);
         return settings;
+    }
+};
+
+struct GlobalDataContentTest : TestWorld
+{
+    GlobalDataContentTest() : TestWorld(true)
+    {
+        RegisterCoreTypes(TypeRegistry::Instance());
+        TypeRegistry::Instance().Module("test").Add<Settings, Skin>();
     }
 };
 
@@ -64,4 +74,17 @@ TEST_F(GlobalDataTest, FindsEveryAssetThatIsOfAClass)
     EXPECT_THAT(GlobalData::GetAll<IGlobalDataRegisteredCallback>(), Contains(settings));
     EXPECT_THAT(GlobalData::GetAll<Skin>(), ElementsAre(skin));
     EXPECT_THAT(GlobalData::GetAll<Asset>(), testing::IsSupersetOf<Ref<Asset>>({settings, skin}));
+}
+
+TEST_F(GlobalDataContentTest, EveryFeatureListsItsOwnAssets)
+{
+    AddContent("data/Settings/Slow.json", "{}");
+    AddContent("data/Settings/Fast.json", "{}");
+    AddContent("data/Skin/Red.json", "{}");
+    AddContent("data/GlobalData/Board.json", R"({"RegisteredAssets": ["Slow", "Red"]})");
+    AddContent("data/GlobalData/Track.json",
+               R"({"RegisteredAssets": {"Type": "Settings", "Asset": "Fast"}})");
+    EXPECT_EQ(GlobalData::Get<Settings>()->Name(), "Fast");
+    EXPECT_EQ(GlobalData::Get<Skin>()->Name(), "Red");
+    EXPECT_EQ(GlobalData::GetAllRegisteredTypes().size(), 3u);
 }

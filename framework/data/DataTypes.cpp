@@ -5,6 +5,7 @@
 #include "framework/data/logic/LogicGates.h"
 #include "framework/data/observables/Observable.h"
 #include "framework/data/rewards/ConditionalReward.h"
+#include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/values/SerializableTime.h"
 #include "framework/data/variables/Variable.h"
@@ -19,6 +20,7 @@ void RegisterDataTypes(TypeRegistry& types)
         .Add<SavingOptions>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
+        .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
         .Add<GateLogicNode, SingleLogicNode>()
         .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
              Vector2Variable, Vector3Variable, TemplateReference>();
