@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -25,11 +23,15 @@ struct SpriteImage
     glm::vec4 Border{0.f};          // left, bottom, right, top: what a 9-slice doesn't stretch
     std::vector<glm::vec2> Outline; // traced, counter-clockwise, in picture pixels; may be empty
 
-    // Loads the page on first use. Changes when the page is loaded at another size.
+    // The first use has the page loaded.
     const TextureView& View() const;
 
     int Page = -1; // of the atlas files
     Rect Area;     // on it, 0 to 1
+
+private:
+    mutable TextureView _view;
+    mutable int _viewOfRun = 0;
 };
 
 class SpriteImages
@@ -39,10 +41,8 @@ public:
     static const SpriteImage* Find(std::string_view name);
     // Never null: what is missing or broken shows a placeholder and one log line.
     static const SpriteImage& Require(std::string_view name);
-
-    // A picture made from pixels at run time (RGBA straight alpha, rows from the bottom up).
-    static std::shared_ptr<const SpriteImage> Make(glm::ivec2 size, std::span<const uint8_t> pixels,
-                                                   Wrap wrap = Wrap::Clamp);
+    // In alphabetical order.
+    static std::vector<std::string> Names();
 };
 
 } // namespace engine::draw

@@ -100,14 +100,14 @@ public:
                                    float maxWidth = std::numeric_limits<float>::infinity());
 
     // Appends the text's corners, four a quad (lower left, lower right, upper right, upper left), back to
-    // front. Draw them with `Graphics::Pages()`. `tint` multiplies all colours.
+    // front. Draw them with `Graphics::Pages()`. `tint` colours the face; its alpha fades everything.
     void Write(std::vector<Vertex>& vertices, const TextLook& look, Color32 tint = {}, glm::vec2 offset = {},
                int maxVisible = std::numeric_limits<int>::max()) const;
 
     // The text without its tags.
     static std::string Plain(std::string_view richText);
 
-    // Who knows the pictures of <sprite name="coin">.
+    // Who knows the pictures of <sprite name="coin">. Empty: the atlas.
     using SpriteSource = std::function<bool(std::string_view name, InlineSprite& sprite)>;
     static void SetSpriteSource(SpriteSource source);
 
@@ -127,8 +127,8 @@ private:
     };
     struct Line
     {
-        int First, Last; // glyphs
-        float Width, Ascent, Descent, Baseline;
+        int First = 0, Last = 0; // glyphs, the last one excluded
+        float Width = 0.f, Ascent = 0.f, Descent = 0.f, Baseline = 0.f;
     };
     friend class TextSetter;
 

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "engine/draw/Texture.h"
+
+namespace engine::draw
+{
+
+// The files that the build makes from the game's art: `sprites.json` and the pages it lists.
+class AtlasFiles
+{
+public:
+    // Read on the first question for a picture, so that starting costs nothing.
+    static void SetFolder(std::string folder);
+
+    // Where a page is drawn from. Its pixels come with the next upload.
+    static TextureView Use(int page);
+    static void Upload();
+    static void Reload(); // at another scale
+    static void Forget(); // the renderer is gone, and its textures with it
+
+    static int Run(); // grows with each Forget
+};
+
+} // namespace engine::draw

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/draw/DistanceField.h"
+#include "engine/draw/Font.h"
+
+namespace engine::draw
+{
+
+// A glyph's measures in ems, from its place on the baseline.
+struct GlyphShape
+{
+    float Advance = 0.f;
+    Rect Ink; // empty for spaces
+};
+
+// How much of a page a glyph's distance field takes, and how far it reaches.
+constexpr int FieldEm = 64;     // reference pixels an em
+constexpr int FieldSpread = 11; // reference pixels beyond the ink
+
+struct ShapedGlyph
+{
+    GlyphId Id;
+    float Advance = 0.f;
+    glm::vec2 Offset{0.f};
+    uint32_t Character = 0; // index into the shaped text
+};
+
+class FontFace;
+
+// The font behind the interface: faces in the order in which they are asked for a character.
+class FontChain final : public Font
+{
+public:
+    FontChain(std::string name, const std::vector<std::string>& files);
+    ~FontChain() override;
+
+    const std::string& Name() const override { return _name; }
+    float Ascent() const override { return _ascent; }
+    float Descent() const override { return _descent; }
+    float LineHeight() const override { return _lineHeight; }
+    float CapHeight() const override { return _capHeight; }
+
+    GlyphId GlyphOf(char32_t character) const;
+    const GlyphShape& ShapeOf(GlyphId glyph) const;
+    float Kerning(char32_t left, char32_t right) const;
+
+    // For scripts whose glyphs depend on each other, and for text that runs from right to left. Gives the
+    // glyphs in the order of drawing. `asOrdered`: the text is in that order already.
+    void ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs) const;
+
+    // `FieldSpread` wider than the ink on every side; the ink's lower left corner lies at that distance.
+    DistanceField FieldOf(GlyphId glyph) const;
+
+private:
+    GlyphId Search(char32_t character) const;
+
+    std::string _name;
+    float _ascent = 0.95f, _descent = 0.25f, _lineHeight = 1.2f, _capHeight = 0.7f;
+    // Looking up a glyph opens fallback faces and fills caches; to callers nothing changes.
+    mutable std::vector<std::unique_ptr<FontFace>> _faces;
+    mutable std::array<std::optional<GlyphId>, 128> _ascii;
+    mutable std::unordered_map<char32_t, GlyphId> _glyphs;
+    mutable std::unordered_map<uint64_t, float> _kerning;
+};
+
+} // namespace engine::draw

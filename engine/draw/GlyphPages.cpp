@@ -1,0 +1,170 @@
+#include "engine/draw/GlyphPages.h"
+
+#include <algorithm>
+#include <cmath>
+#include <unordered_map>
+#include <utility>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/SharedPages.h"
+
+namespace engine::draw
+{
+namespace
+{
+
+constexpr int Alignment =
+    1 << (SharedPages::Levels - 1); // so that no two glyphs share a pixel of a smaller level
+
+struct Glyph
+{
+    const FontChain* Font = nullptr;
+    GlyphId Id;
+    glm::ivec2 Place{0}; // reference pixels on the page
+    glm::ivec2 Size{0};
+    GlyphCell Cell;
+    bool HasInk = false;
+    bool IsSent = false;
+};
+
+struct State
+{
+    std::unordered_map<uint64_t, Glyph> Glyphs;
+    std::vector<uint64_t> Waiting;
+    int Page = -1;
+    glm::ivec2 Next{0}; // shelves from the bottom up
+    int ShelfHeight = 0;
+};
+
+State& TheState()
+{
+    static State state;
+    return state;
+}
+
+uint64_t KeyOf(const FontChain& font, GlyphId glyph)
+{
+    // Fonts live for ever and lie further apart than there are faces in a chain.
+    return reinterpret_cast<uintptr_t>(&font) << 20 ^ uint64_t(glyph.Face) << 16 ^ glyph.Index;
+}
+
+void FindRoom(Glyph& glyph)
+{
+    State& state = TheState();
+    if (state.Next.x + glyph.Size.x > SharedPages::Size)
+    {
+        state.Next = {0, state.Next.y + state.ShelfHeight};
+        state.ShelfHeight = 0;
+    }
+    if (state.Page < 0 || state.Next.y + glyph.Size.y > SharedPages::Size)
+    {
+        const auto sendAgain = [](uint8_t page)
+        {
+            for (auto& [key, sent] : TheState().Glyphs)
+                if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
+                    TheState().Waiting.push_back(key);
+        };
+        state.Page = ThePages().Add(sendAgain);
+        state.Next = glm::ivec2(0);
+        state.ShelfHeight = 0;
+    }
+    glyph.Place = state.Next;
+    glyph.Cell.Page = uint8_t(state.Page);
+    state.Next.x += glyph.Size.x;
+    state.ShelfHeight = std::max(state.ShelfHeight, glyph.Size.y);
+}
+
+int Aligned(int size)
+{
+    return (size + Alignment - 1) / Alignment * Alignment;
+}
+
+std::vector<uint8_t> HalfOf(const std::vector<uint8_t>& field, glm::ivec2 size)
+{
+    const glm::ivec2 half = size / 2;
+    std::vector<uint8_t> smaller(size_t(half.x) * size_t(half.y));
+    for (int y = 0; y < half.y; ++y)
+        for (int x = 0; x < half.x; ++x)
+        {
+            const uint8_t* from = &field[size_t(y * 2 * size.x + x * 2)];
+            smaller[size_t(y * half.x + x)] =
+                uint8_t((from[0] + from[1] + from[size.x] + from[size.x + 1] + 2) / 4);
+        }
+    return smaller;
+}
+
+void Send(Glyph& glyph)
+{
+    const DistanceField field = glyph.Font->FieldOf(glyph.Id);
+    glm::ivec2 size = glyph.Size;
+    std::vector<uint8_t> values(size_t(size.x) * size_t(size.y));
+    for (int y = 0; y < std::min(size.y, field.Size.y); ++y)
+        std::copy_n(&field.Values[size_t(y * field.Size.x)], std::min(size.x, field.Size.x),
+                    &values[size_t(y * size.x)]);
+
+    const int skipped = ThePages().SkippedLevels();
+    std::vector<uint8_t> pixels;
+    for (int level = 0; level < SharedPages::Levels; ++level)
+    {
+        if (level > 0)
+        {
+            values = HalfOf(values, size);
+            size /= 2;
+        }
+        if (level < skipped)
+            continue;
+        // The same value in all channels: the standard shader scales colour and distance alike.
+        pixels.resize(values.size() * 4);
+        for (size_t i = 0; i < values.size(); ++i)
+            std::fill_n(&pixels[i * 4], 4, values[i]);
+        Graphics::Renderer().UpdateTexture(
+            ThePages().Texture(), {glyph.Cell.Page, level - skipped, glyph.Place >> level, size}, pixels);
+    }
+    glyph.IsSent = true;
+}
+
+} // namespace
+
+const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
+{
+    const uint64_t key = KeyOf(font, id);
+    const auto [place, isNew] = TheState().Glyphs.try_emplace(key);
+    Glyph& glyph = place->second;
+    if (isNew)
+    {
+        const Rect& ink = font.ShapeOf(id).Ink;
+        glyph.Font = &font;
+        glyph.Id = id;
+        glyph.HasInk = ink.Size.x > 0.f && ink.Size.y > 0.f;
+        if (glyph.HasInk)
+        {
+            const float reach = float(FieldSpread) / FieldEm;
+            glyph.Cell.Field = {ink.Min - reach, ink.Size + 2.f * reach};
+            const glm::vec2 pixels = glyph.Cell.Field.Size * float(FieldEm);
+            // One more pixel for what the outline grows by when it is rounded to the pixel grid.
+            glyph.Size = {Aligned(int(std::ceil(pixels.x)) + 1), Aligned(int(std::ceil(pixels.y)) + 1)};
+            FindRoom(glyph);
+            glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),
+                               pixels / float(SharedPages::Size)};
+            TheState().Waiting.push_back(key);
+        }
+    }
+    return glyph.HasInk ? &glyph.Cell : nullptr;
+}
+
+void GlyphPages::Upload()
+{
+    State& state = TheState();
+    for (const uint64_t key : state.Waiting)
+        if (Glyph& glyph = state.Glyphs.at(key); !glyph.IsSent)
+            Send(glyph);
+    state.Waiting.clear();
+}
+
+void GlyphPages::Forget()
+{
+    TheState() = {};
+}
+
+} // namespace engine::draw

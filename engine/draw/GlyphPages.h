@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/draw/FontChain.h"
+#include "engine/draw/Texture.h"
+
+namespace engine::draw
+{
+
+// Where a glyph's distance field lies. `Field` is the same area in ems, from the glyph's place on the
+// baseline; both include the reach beyond the ink.
+struct GlyphCell
+{
+    uint8_t Page = 0;
+    Rect Area; // 0 to 1
+    Rect Field;
+};
+
+// Finds room for glyphs on the shared pages and draws their fields just before the next frame.
+class GlyphPages
+{
+public:
+    // Null for glyphs without ink.
+    static const GlyphCell* CellOf(const FontChain& font, GlyphId glyph);
+    static void Upload();
+    static void Forget();
+};
+
+} // namespace engine::draw

@@ -1,0 +1,94 @@
+#include "engine/draw/Graphics.h"
+
+#include "engine/draw/AtlasFiles.h"
+#include "engine/draw/Font.h"
+#include "engine/draw/GlyphPages.h"
+#include "engine/draw/RecordingRenderer.h"
+#include "engine/draw/SharedPages.h"
+
+namespace engine::draw
+{
+namespace
+{
+
+struct State
+{
+    std::unique_ptr<IRenderer> Renderer;
+    float PixelScale = 1.f;
+    bool Draws = false; // a RecordingRenderer needs no pixels
+};
+
+State& TheState()
+{
+    static State state;
+    return state;
+}
+
+} // namespace
+
+void Graphics::Start(std::unique_ptr<IRenderer> renderer, const Options& options)
+{
+    Stop();
+    State& state = TheState();
+    state.Draws = renderer != nullptr;
+    state.Renderer = renderer ? std::move(renderer) : std::make_unique<RecordingRenderer>();
+    if (!options.ArtFolder.empty())
+        AtlasFiles::SetFolder(options.ArtFolder);
+    if (!options.FontFolder.empty())
+        Fonts::SetFolder(options.FontFolder);
+    SetPixelScale(options.PixelScale);
+}
+
+void Graphics::Stop()
+{
+    AtlasFiles::Forget();
+    GlyphPages::Forget();
+    ThePages().Clear();
+    TheState() = {};
+}
+
+bool Graphics::IsRunning()
+{
+    return TheState().Renderer != nullptr;
+}
+
+IRenderer& Graphics::Renderer()
+{
+    State& state = TheState();
+    if (!state.Renderer)
+        state.Renderer = std::make_unique<RecordingRenderer>();
+    return *state.Renderer;
+}
+
+TextureId Graphics::Pages()
+{
+    return ThePages().Texture();
+}
+
+void Graphics::Upload()
+{
+    if (!TheState().Draws)
+        return;
+    ThePages().Upload();
+    AtlasFiles::Upload();
+    GlyphPages::Upload();
+}
+
+float Graphics::PixelScale()
+{
+    return TheState().PixelScale;
+}
+
+void Graphics::SetPixelScale(float scale)
+{
+    TheState().PixelScale = scale;
+    // Half-size pictures take a quarter of the memory and are read faster; a window half as wide as
+    // the reference shows them pixel for pixel.
+    const int skipped = scale <= 0.5f ? 1 : 0;
+    if (skipped == ThePages().SkippedLevels())
+        return;
+    ThePages().SetSkippedLevels(skipped);
+    AtlasFiles::Reload();
+}
+
+} // namespace engine::draw

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/draw/TextLayout.h"
+
+namespace engine::draw
+{
+
+// One visible character with what the tags around it say.
+struct RichCharacter
+{
+    char32_t Code = 0;
+    Color32 Color;
+    bool IsColored = false;
+    bool IsBold = false;
+    bool IsItalic = false;
+    float Size = 0.f;  // absolute; 0: the text's own
+    float Scale = 1.f; // of that
+    int Sprite = -1;   // index into the layout's sprites; Code is 0xFFFC
+};
+
+constexpr char32_t ObjectCharacter = 0xFFFC;
+
+// Reads b, i, color, size, sprite and br. Whatever isn't a tag we know stays visible, as typed.
+void ReadRichText(std::string_view text, const TextStyle& style, std::vector<RichCharacter>& characters,
+                  std::vector<InlineSprite>& sprites);
+
+} // namespace engine::draw

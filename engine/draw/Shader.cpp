@@ -1,0 +1,175 @@
+#include "engine/draw/Shader.h"
+
+#include <charconv>
+#include <map>
+#include <set>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+
+namespace engine::draw
+{
+namespace
+{
+
+// What every image without a material of its own looks like, for those that want an instance of it.
+constexpr std::string_view PictureShader = R"(
+//! shader Picture
+//! color _Color 1 1 1 1
+vec4 Shade() { return Sample(_MainTex, Uv) * Tint * _Color; }
+)";
+
+struct Library
+{
+    std::map<std::string, std::shared_ptr<const Shader>, std::less<>> Known;
+    std::set<std::string, std::less<>> GlobalKeywords;
+};
+
+Library& TheLibrary()
+{
+    static Library library;
+    return library;
+}
+
+std::vector<std::string_view> Words(std::string_view line)
+{
+    std::vector<std::string_view> words;
+    size_t at = 0;
+    while ((at = line.find_first_not_of(" \t\r", at)) != std::string_view::npos)
+    {
+        const size_t end = std::min(line.find_first_of(" \t\r", at), line.size());
+        words.push_back(line.substr(at, end - at));
+        at = end;
+    }
+    return words;
+}
+
+float Number(std::string_view word)
+{
+    float number = 0.f;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+    if (error != std::errc() || end != word.data() + word.size())
+        throw FormatError(fmt::format("\"{}\" is not a number", word));
+    return number;
+}
+
+// Reads the lines that begin with "//!"; all others are code.
+class ShaderReader
+{
+public:
+    std::shared_ptr<const Shader> Read(std::string_view text)
+    {
+        while (!text.empty())
+        {
+            const size_t end = std::min(text.find('\n'), text.size());
+            const std::string_view line = text.substr(0, end);
+            text.remove_prefix(std::min(end + 1, text.size()));
+            if (line.starts_with("//!"))
+                ReadDeclaration(Words(line.substr(3)));
+            else
+                _code->append(line).append("\n");
+        }
+        if (_shader->Name.empty())
+            throw FormatError("it has no line \"//! shader NAME\"");
+        if (_shader->Passes.empty())
+            _shader->Passes.emplace_back();
+        for (std::string& pass : _shader->Passes)
+            pass.insert(0, _common);
+        return _shader;
+    }
+
+private:
+    void ReadDeclaration(const std::vector<std::string_view>& words)
+    {
+        if (words.empty())
+            return;
+        const std::string_view kind = words[0];
+        const auto rest = std::span(words).subspan(1);
+        if (kind == "pass")
+            _code = &_shader->Passes.emplace_back();
+        else if (kind == "vertex")
+            _code = &_shader->Vertex;
+        else if (kind == "screen")
+            _shader->ReadsScreen = true;
+        else if (rest.empty())
+            throw FormatError(fmt::format("\"{}\" needs a value", kind));
+        else if (kind == "shader")
+            _shader->Name = rest[0];
+        else if (kind == "keywords")
+            _shader->Keywords.assign(rest.begin(), rest.end());
+        else if (kind == "blend" && rest.size() == 2)
+            _shader->Blend = {BlendFactor(int(Number(rest[0]))), BlendFactor(int(Number(rest[1])))};
+        else
+            ReadProperty(kind, rest);
+    }
+
+    void ReadProperty(std::string_view kind, std::span<const std::string_view> words)
+    {
+        static const std::map<std::string_view, PropertyKind> kinds{{"int", PropertyKind::Int},
+                                                                    {"float", PropertyKind::Float},
+                                                                    {"color", PropertyKind::Color},
+                                                                    {"vector", PropertyKind::Vector},
+                                                                    {"texture", PropertyKind::Texture}};
+        const auto found = kinds.find(kind);
+        if (found == kinds.end() || words.size() > 5)
+            throw FormatError(fmt::format("\"{}\" is no declaration", kind));
+        ShaderProperty property{std::string(words[0]), PropertyIdOf(words[0]), found->second, {}};
+        for (size_t i = 1; i < words.size(); ++i)
+            property.Default[int(i) - 1] = Number(words[i]);
+        _shader->Properties.push_back(std::move(property));
+    }
+
+    std::shared_ptr<Shader> _shader = std::make_shared<Shader>();
+    std::string _common; // code before the first pass belongs to all of them
+    std::string* _code = &_common;
+};
+
+} // namespace
+
+std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_view file)
+{
+    try
+    {
+        auto shader = ShaderReader().Read(text);
+        TheLibrary().Known[shader->Name] = shader;
+        return shader;
+    }
+    catch (const FormatError& error)
+    {
+        log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
+        return nullptr;
+    }
+}
+
+std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
+{
+    static const auto picture = Add(PictureShader, "Picture");
+    auto& known = TheLibrary().Known;
+    const auto found = known.find(name);
+    return found == known.end() ? nullptr : found->second;
+}
+
+void Shaders::LoadFolder(const std::string& folder)
+{
+    for (const std::string& name : files::List(folder))
+        if (name.ends_with(".glsl"))
+            if (const auto text = files::Read(folder + "/" + name))
+                Add(*text, name);
+}
+
+void Shaders::SetGlobalKeyword(std::string_view keyword, bool on)
+{
+    auto& keywords = TheLibrary().GlobalKeywords;
+    if (on)
+        keywords.emplace(keyword);
+    else if (const auto found = keywords.find(keyword); found != keywords.end())
+        keywords.erase(found);
+}
+
+bool Shaders::IsGlobalKeyword(std::string_view keyword)
+{
+    return TheLibrary().GlobalKeywords.contains(keyword);
+}
+
+} // namespace engine::draw

@@ -1,0 +1,72 @@
+#include "engine/draw/SharedPages.h"
+
+#include "engine/base/Errors.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+
+namespace engine::draw
+{
+
+SharedPages& ThePages()
+{
+    static SharedPages pages;
+    return pages;
+}
+
+uint8_t SharedPages::Add(Loader loader)
+{
+    if (_pages.size() == 255)
+        throw Error("More than 255 pages of pictures and glyphs are in use");
+    _pages.push_back({std::move(loader)});
+    return uint8_t(_pages.size() - 1);
+}
+
+TextureSpec SharedPages::Spec() const
+{
+    return {
+        .Size = glm::ivec2(Size >> _skippedLevels), .Pages = int(_room), .Levels = Levels - _skippedLevels};
+}
+
+TextureId SharedPages::Texture()
+{
+    if (_texture == TextureId::None)
+    {
+        _room = 1;
+        _texture = Graphics::Renderer().CreateTexture(Spec());
+    }
+    return _texture;
+}
+
+void SharedPages::Upload()
+{
+    const TextureId texture = Texture();
+    if (_pages.size() > _room)
+    {
+        _room = _pages.size();
+        Graphics::Renderer().SetPageCount(texture, int(_room));
+    }
+    for (size_t i = 0; i < _pages.size(); ++i)
+        if (!_pages[i].IsLoaded)
+        {
+            _pages[i].IsLoaded = true;
+            _pages[i].Load(uint8_t(i));
+        }
+}
+
+void SharedPages::SetSkippedLevels(int levels)
+{
+    if (levels == _skippedLevels)
+        return;
+    _skippedLevels = levels;
+    for (Page& page : _pages)
+        page.IsLoaded = false;
+    if (_texture != TextureId::None)
+        Graphics::Renderer().ResetTexture(_texture, Spec());
+}
+
+void SharedPages::Clear()
+{
+    *this = {};
+}
+
+} // namespace engine::draw

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+#include "engine/draw/Texture.h"
+
+namespace engine::draw
+{
+
+// The one texture whose pages hold atlases and glyphs, so that everything on them is drawn together.
+// A page gets its place at once and its pixels at the next upload; headless it never needs any.
+class SharedPages
+{
+public:
+    static constexpr int Size = 1024; // reference pixels
+    static constexpr int Levels = 3;  // areas are laid out so that these don't bleed into each other
+
+    // Sends all levels of the page. Called again when the pages change their scale.
+    using Loader = std::function<void(uint8_t page)>;
+    uint8_t Add(Loader loader);
+
+    TextureId Texture();
+    void Upload();
+
+    // 1: every page is kept at half its size, because the window shows nothing larger.
+    int SkippedLevels() const { return _skippedLevels; }
+    void SetSkippedLevels(int levels);
+
+    void Clear();
+
+private:
+    TextureSpec Spec() const;
+
+    struct Page
+    {
+        Loader Load;
+        bool IsLoaded = false;
+    };
+    std::vector<Page> _pages;
+    TextureId _texture = TextureId::None;
+    size_t _room = 0; // pages the texture has
+    int _skippedLevels = 0;
+};
+
+SharedPages& ThePages();
+
+} // namespace engine::draw

@@ -1,0 +1,334 @@
+#include "engine/draw/SpriteImage.h"
+
+#include <fstream>
+#include <map>
+#include <optional>
+#include <set>
+
+#include <lz4.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+#include "engine/draw/AtlasFiles.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+#include "engine/draw/SharedPages.h"
+
+namespace engine::draw
+{
+namespace
+{
+
+constexpr int MaxPageSide = 8192;
+
+struct AtlasPage
+{
+    std::string File;
+    glm::ivec2 Size{0};
+    std::vector<int> PackedLevels; // bytes of each in the file
+
+    std::optional<TextureView> View; // from the first use on
+    bool IsLoaded = false;           // pages of their own only; the shared ones are watched by SharedPages
+
+    bool IsShared() const { return Size == glm::ivec2(SharedPages::Size); }
+};
+
+struct Atlas
+{
+    std::string Folder;
+    bool IsRead = false;
+    std::vector<AtlasPage> Pages;
+    std::map<std::string, SpriteImage, std::less<>> Images;
+    std::set<std::string, std::less<>> Reported;
+    int Run = 1;
+};
+
+Atlas& TheAtlas()
+{
+    static Atlas atlas;
+    return atlas;
+}
+
+// ---- The list of pictures -------------------------------------------------------------------------------
+
+template <class Vector>
+bool Read(const Json& json, Vector& value)
+{
+    if (json.Size() != size_t(Vector::length()))
+        return false;
+    for (int i = 0; i < Vector::length(); ++i)
+        if (!json[i].TryGet(value[i]))
+            return false;
+    return true;
+}
+
+bool ReadPage(const Json& json, AtlasPage& page)
+{
+    page.File = json["file"].Or(std::string());
+    for (const Json& level : json["levels"].Items())
+        page.PackedLevels.push_back(level.Or(0));
+    return Read(json["size"], page.Size) && page.Size.x > 0 && page.Size.y > 0 &&
+           page.Size.x <= MaxPageSide && page.Size.y <= MaxPageSide && !page.PackedLevels.empty();
+}
+
+bool ReadImage(const Json& json, const std::vector<AtlasPage>& pages, SpriteImage& image)
+{
+    glm::vec4 area;
+    image.Page = json["page"].Or(-1);
+    if (image.Page < 0 || size_t(image.Page) >= pages.size() || !Read(json["area"], area))
+        return false;
+    const glm::vec2 page(pages[size_t(image.Page)].Size);
+    const glm::vec2 stored(area.z, area.w);
+    image.Area = {glm::vec2(area) / page, stored / page};
+    image.Size = stored;
+    Read(json["size"], image.Size);
+    glm::vec2 trim(0.f);
+    Read(json["trim"], trim);
+    image.Trimmed = {trim, stored};
+    Read(json["border"], image.Border);
+    Read(json["pivot"], image.Pivot);
+    const std::span<const Json> corners = json["outline"].Items();
+    for (size_t i = 0; i + 1 < corners.size(); i += 2)
+        image.Outline.emplace_back(corners[i].Or(0.f), corners[i + 1].Or(0.f));
+    return true;
+}
+
+void ReadList(Atlas& atlas)
+{
+    atlas.IsRead = true;
+    if (atlas.Folder.empty())
+        return;
+    const std::string path = atlas.Folder + "/sprites.json";
+    const auto text = files::Read(path);
+    if (!text)
+        return log::Error("[SpriteImages] {} is missing; every picture shows a placeholder", path);
+    const JsonParseResult parsed = ParseJson(*text);
+    if (parsed.Error)
+        log::Error("[SpriteImages] {}: {}; later pictures show a placeholder", path, parsed.Error->Text());
+
+    for (const Json& json : parsed.Root["pages"].Items())
+        if (!ReadPage(json, atlas.Pages.emplace_back()))
+            log::Error("[SpriteImages] {}: page {} is broken", path, atlas.Pages.size() - 1);
+    for (const JsonMember& member : parsed.Root["sprites"].Members())
+    {
+        SpriteImage image;
+        image.Name = member.Name;
+        if (ReadImage(member.Value, atlas.Pages, image))
+            atlas.Images.emplace(member.Name, std::move(image));
+        else
+            log::Error("[SpriteImages] {}: picture \"{}\" is broken; showing a placeholder", path,
+                       member.Name);
+    }
+}
+
+Atlas& ReadAtlas()
+{
+    Atlas& atlas = TheAtlas();
+    if (!atlas.IsRead)
+        ReadList(atlas);
+    return atlas;
+}
+
+// ---- Pixels ---------------------------------------------------------------------------------------------
+
+glm::ivec2 SizeAt(const AtlasPage& page, int level)
+{
+    return glm::max(page.Size >> level, glm::ivec2(1));
+}
+
+// Loud colours, so that a missing picture is seen at once.
+std::vector<uint8_t> Placeholder(glm::ivec2 size)
+{
+    std::vector<uint8_t> pixels;
+    pixels.reserve(size_t(size.x) * size_t(size.y) * 4);
+    for (int y = 0; y < size.y; ++y)
+        for (int x = 0; x < size.x; ++x)
+        {
+            const bool isPink = (x / 8 + y / 8) % 2 == 0;
+            pixels.insert(pixels.end(), {uint8_t(isPink ? 255 : 40), 0, uint8_t(isPink ? 200 : 40), 255});
+        }
+    return pixels;
+}
+
+std::vector<uint8_t> Unpack(const std::vector<char>& packed, glm::ivec2 size)
+{
+    std::vector<uint8_t> pixels(size_t(size.x) * size_t(size.y) * 4);
+    const int count = LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels.data()),
+                                          int(packed.size()), int(pixels.size()));
+    return count == int(pixels.size()) ? pixels : std::vector<uint8_t>();
+}
+
+void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int levels)
+{
+    const int skipped = ThePages().SkippedLevels();
+    std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
+    bool isBroken = false;
+    for (int level = 0; level < skipped + levels; ++level)
+    {
+        const auto bytes = level < int(page.PackedLevels.size()) ? page.PackedLevels[size_t(level)] : 0;
+        if (level < skipped)
+        {
+            file.seekg(bytes, std::ios::cur);
+            continue;
+        }
+        const glm::ivec2 size = SizeAt(page, level);
+        std::vector<uint8_t> pixels;
+        if (bytes > 0 && size_t(bytes) <= size_t(size.x) * size_t(size.y) * 5 + 64)
+        {
+            std::vector<char> packed(static_cast<size_t>(bytes));
+            if (file.read(packed.data(), bytes))
+                pixels = Unpack(packed, size);
+        }
+        if (pixels.empty())
+        {
+            isBroken = true;
+            pixels = Placeholder(size);
+        }
+        Graphics::Renderer().UpdateTexture(texture, {layer, level - skipped, glm::ivec2(0), size}, pixels);
+    }
+    if (isBroken)
+        log::Error("[SpriteImages] {} is missing or broken; its pictures show a placeholder", page.File);
+}
+
+int LevelsOf(const AtlasPage& page)
+{
+    return std::max(1, std::min(int(page.PackedLevels.size()), SharedPages::Levels) -
+                           ThePages().SkippedLevels());
+}
+
+TextureSpec SpecOf(const AtlasPage& page)
+{
+    return {.Size = SizeAt(page, ThePages().SkippedLevels()), .Levels = LevelsOf(page)};
+}
+
+TextureView PlaceholderView()
+{
+    static TextureId texture = TextureId::None;
+    static int run = 0;
+    if (run != TheAtlas().Run)
+    {
+        run = TheAtlas().Run;
+        const glm::ivec2 size(64);
+        texture = Graphics::Renderer().CreateTexture({.Size = size, .Smooth = false});
+        Graphics::Renderer().UpdateTexture(texture, {.Size = size}, Placeholder(size));
+    }
+    return {texture};
+}
+
+} // namespace
+
+// ---- Files ----------------------------------------------------------------------------------------------
+
+void AtlasFiles::SetFolder(std::string folder)
+{
+    Atlas& atlas = TheAtlas();
+    if (folder == atlas.Folder)
+        return;
+    atlas.Folder = std::move(folder);
+    atlas.IsRead = false;
+}
+
+TextureView AtlasFiles::Use(int index)
+{
+    AtlasPage& page = TheAtlas().Pages[size_t(index)];
+    if (page.View)
+        return *page.View;
+    if (page.IsShared())
+    {
+        const auto send = [index](uint8_t layer)
+        {
+            const SharedPages& pages = ThePages();
+            SendPage(TheAtlas().Pages[size_t(index)], ThePages().Texture(), layer,
+                     SharedPages::Levels - pages.SkippedLevels());
+        };
+        const uint8_t layer = ThePages().Add(send);
+        page.View = TextureView{ThePages().Texture(), layer};
+    }
+    else
+        page.View = TextureView{Graphics::Renderer().CreateTexture(SpecOf(page))};
+    return *page.View;
+}
+
+void AtlasFiles::Upload()
+{
+    for (AtlasPage& page : TheAtlas().Pages)
+        if (page.View && !page.IsShared() && !page.IsLoaded)
+        {
+            page.IsLoaded = true;
+            SendPage(page, page.View->Texture, 0, LevelsOf(page));
+        }
+}
+
+void AtlasFiles::Reload()
+{
+    for (AtlasPage& page : TheAtlas().Pages)
+        if (page.View && !page.IsShared())
+        {
+            page.IsLoaded = false;
+            Graphics::Renderer().ResetTexture(page.View->Texture, SpecOf(page));
+        }
+}
+
+void AtlasFiles::Forget()
+{
+    ++TheAtlas().Run;
+    for (AtlasPage& page : TheAtlas().Pages)
+    {
+        page.View.reset();
+        page.IsLoaded = false;
+    }
+}
+
+int AtlasFiles::Run()
+{
+    return TheAtlas().Run;
+}
+
+// ---- Pictures -------------------------------------------------------------------------------------------
+
+const TextureView& SpriteImage::View() const
+{
+    if (_viewOfRun != AtlasFiles::Run())
+    {
+        _viewOfRun = AtlasFiles::Run();
+        _view = Page < 0 ? PlaceholderView() : AtlasFiles::Use(Page);
+        _view.Area = Area;
+    }
+    return _view;
+}
+
+const SpriteImage* SpriteImages::Find(std::string_view name)
+{
+    const Atlas& atlas = ReadAtlas();
+    const auto found = atlas.Images.find(name);
+    return found == atlas.Images.end() ? nullptr : &found->second;
+}
+
+const SpriteImage& SpriteImages::Require(std::string_view name)
+{
+    if (const SpriteImage* image = Find(name))
+        return *image;
+    if (!name.empty() && TheAtlas().Reported.emplace(name).second)
+        log::Error("[SpriteImages] Require() - there is no picture \"{}\"; showing a placeholder", name);
+
+    static const SpriteImage missing = []
+    {
+        SpriteImage image;
+        image.Size = {64.f, 64.f};
+        image.Trimmed = {{0.f, 0.f}, image.Size};
+        image.Area = {0.f, 0.f, 1.f, 1.f};
+        return image;
+    }();
+    return missing;
+}
+
+std::vector<std::string> SpriteImages::Names()
+{
+    std::vector<std::string> names;
+    for (const auto& [name, image] : ReadAtlas().Images)
+        names.push_back(name);
+    return names;
+}
+
+} // namespace engine::draw
