@@ -30,7 +30,7 @@ double ParseNumber(std::string_view text, const char* what)
     double number = 0;
     const char* end = text.data() + text.size();
     const auto parsed = std::from_chars(text.data(), end, number);
-    if (text.empty() || parsed.ptr != end || !std::isfinite(number) || number < 0)
+    if (text.empty() || parsed.ptr != end || parsed.ec != std::errc() || !std::isfinite(number) || number < 0)
         throw ArgumentError(fmt::format("{} must be a number from 0, not \"{}\"", what, text));
     return number;
 }

@@ -6,7 +6,10 @@
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/ui/Presentation.h"
 
 namespace devtools
 {
@@ -45,6 +48,10 @@ constexpr const char* FirstScene = "Boot";
 GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
 {
     RegisterAllTypes();
+    Presentation::Install();
+    // Headless: sizes of pictures and texts count, their pixels don't.
+    if (_arguments.Drive)
+        draw::Graphics::Start(nullptr, {"out/assets/pictures", "out/assets/fonts"});
     _utc = _arguments.Utc.value_or(DriversUtc()).Ticks();
     // Without a folder of its own a script would play with the player's saves.
     if (_arguments.Drive && _arguments.DataFolder.empty())
@@ -61,6 +68,12 @@ GameRun::~GameRun()
 }
 
 void GameRun::Start()
+{
+    StartEmpty();
+    Scenes::Load(FirstScene);
+}
+
+void GameRun::StartEmpty()
 {
     Runtime::Options options;
     options.DataFolder = _arguments.DataFolder;
@@ -82,7 +95,6 @@ void GameRun::Start()
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
     _running = true;
-    Scenes::Load(FirstScene);
 }
 
 void GameRun::Quit()

@@ -22,8 +22,9 @@ public:
     ~GameRun();
 
     void Start();
-    void Quit(); // as a player does
-    void Kill(); // nothing is saved any more
+    void StartEmpty(); // without the first scene
+    void Quit();       // as a player does
+    void Kill();       // nothing is saved any more
     bool IsRunning() const { return _running; }
 
     // Only while driven: time stands still between frames.
