@@ -122,6 +122,20 @@ TEST(Ref, CountedObjectsLiveWhileHeldAndAreFreedOnlyInASweep)
     EXPECT_THROW(watcher->Nod(), NullReference);
 }
 
+TEST(Ref, AMapFindsAndForgetsKeysThatAreGone)
+{
+    std::unordered_map<Ref<Listener>, int> map;
+    std::vector<Ref<Listener>> keys;
+    for (int i = 0; i < 100; ++i)
+        map[keys.emplace_back(Make<Listener>())] = i;
+    for (auto& key : keys)
+        key->LifeRecord()->Gone = true; // as if destroyed
+    map.rehash(1000);
+    EXPECT_EQ(map.count(nullptr), 0u);
+    for (const auto& key : keys)
+        EXPECT_EQ(map.erase(key), 1u);
+}
+
 TEST(Any, AnswersForBasesOfObjectsAndOnlyTheOwnTypeOfValues)
 {
     enum class Fruit

@@ -155,6 +155,9 @@ public:
     T* operator->() const { return &Checked(); }
     T& operator*() const { return Checked(); }
 
+    // Tells objects apart even when they are gone.
+    const void* Identity() const { return _life; }
+
 private:
     T& Checked() const
     {
@@ -278,8 +281,20 @@ bool SameObject(const A* a, const B* b)
 
 } // namespace engine
 
+// As a map's key a reference stands for the same object for ever, also when it reads as none by now.
 template <class T>
 struct std::hash<engine::Ref<T>>
 {
-    size_t operator()(const engine::Ref<T>& ref) const noexcept { return std::hash<T*>()(ref.Get()); }
+    size_t operator()(const engine::Ref<T>& ref) const noexcept
+    {
+        return std::hash<const void*>()(ref.Identity());
+    }
+};
+template <class T>
+struct std::equal_to<engine::Ref<T>>
+{
+    bool operator()(const engine::Ref<T>& a, const engine::Ref<T>& b) const noexcept
+    {
+        return a.Identity() == b.Identity();
+    }
 };

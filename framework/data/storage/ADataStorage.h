@@ -1,0 +1,146 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+#include "framework/data/storage/JsonDataStorageUtils.h"
+#include "framework/data/storage/SaveObject.h"
+
+namespace velk
+{
+
+class Crypt;
+
+// One save file, "<save id>.<extension>": JSON text, inside an encrypted envelope when the store has a
+// password. What can't be read is kept as "<save id>.bkp", unless one is there already.
+class ADataStorage : public Tracked
+{
+public:
+    using Callback = Action<ASaveObject&>;
+
+    ~ADataStorage() override;
+
+    const std::string& SaveID() const { return _saveId; }
+    const std::string& SaveFileExtension() const { return _extension; }
+    bool SaveFileExists() const { return _saveFileExists; } // at the last look
+    bool FileDecrypted() const { return _fileDecrypted; }
+    ASaveObject& SaveObject() const { return *_saveObject; }
+
+    // Reads the file into the save object: what the file lacks keeps its value, and without a file the
+    // defaults stand. Throws FileError when the file can't be opened.
+    bool Load(bool overrideExisting = true);
+    // Returns when the file is written. False once disposed or while a load is under way.
+    bool Save();
+
+    // The same beside the game; the callback comes in a later frame. False, and no callback, while the store
+    // is busy.
+    bool LoadAsync(Callback callback);
+    bool SaveAsync(Callback callback);
+    bool IsBusy() const { return _isBusy; }
+
+    void WriteDefaults();
+    void DeleteData();
+    virtual void Dispose();
+
+    // ---- Raw text -----------------------------------------------------------------------------------
+    bool DirectLoad(std::string& text);
+    std::optional<std::string> PreloadStringValue(const std::string& propertyName);
+    std::string GetIndentedJsonString() const { return ExternalSaveData(true, true); }
+    // What the file would hold.
+    std::string ExternalSaveData(bool disableEncryption = false, bool indented = false) const;
+    bool ExternalLoadData(const std::string& text, bool overrideExisting = true,
+                          bool disableEncryption = false);
+
+    static bool Exists(const std::string& saveId, const std::string& extension = "dat");
+    static bool DeleteSaveFile(const std::string& saveId, const std::string& extension = "dat");
+
+protected:
+    ADataStorage(std::string saveId, const std::string& password, std::string extension, DataForm form,
+                 Ref<AssetDictionary> customDictionary);
+    // The constructor's last step.
+    virtual void Initialize(const Type& recordType, bool load);
+
+    virtual void OnSaveObjectCreated(ASaveObject&) {}
+    virtual void OnSaving() {} // its state was taken and is on its way to the disk
+    virtual void OnSaveFailed() {}
+
+    // What became of a save.
+    struct Outcome
+    {
+        std::string Error;
+        bool IsReported = false;
+    };
+    // Takes the present state and writes it beside the game.
+    std::shared_ptr<Outcome> BeginSave(std::function<void()> done = {});
+
+private:
+    struct FileContent
+    {
+        bool Exists = false;
+        bool IsReadable = true;
+        std::string Text;
+        std::string Error; // of the file system
+    };
+    struct Location;
+
+    static FileContent ReadFile(const Location& location);
+    static void KeepUnreadable(const Location& location);
+    void TakeLoaded(const FileContent& content, bool overrideExisting);
+    bool ParseData(const std::string& text, bool overrideExisting); // false: not to its end
+    void ReportFailure(Outcome& outcome);
+
+    std::string _saveId, _extension;
+    std::shared_ptr<const Location> _location; // shared with the storage thread
+    DataForm _form;
+    Ref<AssetDictionary> _customDictionary;
+    const Type* _recordType = nullptr;
+    Ref<ASaveObject> _saveObject;
+    bool _saveFileExists = false, _fileDecrypted = false;
+    bool _isBusy = false, _isDisposed = false;
+};
+
+// A store of one save object. T has a constructor without arguments.
+template <class T, class Base>
+class StorageOf : public Base
+{
+public:
+    explicit StorageOf(std::string saveId, const std::string& password = {}, bool autoLoad = false,
+                       std::string extension = "dat", Ref<AssetDictionary> customDictionary = nullptr)
+        : Base(std::move(saveId), password, std::move(extension), std::move(customDictionary))
+    {
+        this->Initialize(Type::Of<T>(), autoLoad);
+    }
+
+    T& Data() const { return static_cast<T&>(this->SaveObject()); }
+};
+
+class AJsonDataStorage : public ADataStorage
+{
+protected:
+    AJsonDataStorage(std::string saveId, const std::string& password, std::string extension,
+                     Ref<AssetDictionary> customDictionary)
+        : ADataStorage(std::move(saveId), password, std::move(extension), DataForm::Save,
+                       std::move(customDictionary))
+    {
+    }
+};
+
+// Saved by its owner.
+template <class T>
+using JsonDataStorage = StorageOf<T, AJsonDataStorage>;
+
+// Writes the record's fields alone, without classes and references.
+class AJSDataStorage : public ADataStorage
+{
+protected:
+    AJSDataStorage(std::string saveId, const std::string& password, std::string extension,
+                   Ref<AssetDictionary>)
+        : ADataStorage(std::move(saveId), password, std::move(extension), DataForm::Plain, nullptr)
+    {
+    }
+};
+template <class T>
+using JSDataStorage = StorageOf<T, AJSDataStorage>;
+
+} // namespace velk

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// The envelope of locked save files: Base64 of the text encrypted with a password. Equal text gives equal
+// bytes. Safe on any thread.
+class Crypt
+{
+public:
+    explicit Crypt(std::string_view password);
+
+    std::string Encrypt(std::string_view text) const;
+    // None when it is no envelope of this password that holds a JSON object.
+    std::optional<std::string> Decrypt(std::string_view envelope) const;
+
+private:
+    std::string _key, _initialisationVector;
+};
+
+} // namespace velk

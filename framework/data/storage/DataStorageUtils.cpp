@@ -1,0 +1,103 @@
+#include "framework/data/storage/DataStorageUtils.h"
+
+#include "engine/base/Files.h"
+#include "engine/base/Guid.h"
+#include "engine/base/Preferences.h"
+#include "engine/core/RunStatic.h"
+#include "framework/data/storage/Crypt.h"
+
+namespace velk
+{
+namespace
+{
+
+RunStatic<bool> UsesDeviceID{false};
+RunStatic<bool> MigratesByItself{true};
+
+std::string DeviceID()
+{
+    constexpr const char* Key = "device_id";
+    Preferences& preferences = Preferences::Shared();
+    if (!preferences.Has(Key))
+    {
+        preferences.SetText(Key, Guid::New().ToText());
+        preferences.Save();
+    }
+    return preferences.Text(Key);
+}
+
+} // namespace
+
+std::string StandardPaths::SaveDataDirectory()
+{
+    return files::DataFolder();
+}
+
+std::string DataStorageUtils::FilePath(const std::string& saveId, const std::string& extension)
+{
+    return files::Inside(StandardPaths::SaveDataDirectory(), saveId + "." + extension);
+}
+
+bool DataStorageUtils::UseDeviceID()
+{
+    return *UsesDeviceID;
+}
+
+void DataStorageUtils::SetUseDeviceID(bool use)
+{
+    UsesDeviceID = use;
+}
+
+bool DataStorageUtils::AutoMigrateEnabled()
+{
+    return *MigratesByItself;
+}
+
+void DataStorageUtils::SetAutoMigrateEnabled(bool enabled)
+{
+    MigratesByItself = enabled;
+}
+
+std::string DataStorageUtils::GetSaveKey(const std::string& password)
+{
+    return UseDeviceID() ? GetSaveKeyWithDeviceID(password) : password;
+}
+
+std::string DataStorageUtils::GetSaveKeyWithDeviceID(const std::string& password)
+{
+    return AddStrings(DeviceID(), password);
+}
+
+std::string DataStorageUtils::AddStrings(std::string_view a, std::string_view b)
+{
+    std::string sum;
+    for (size_t i = 0; i < a.size() || i < b.size(); ++i)
+    {
+        if (i < a.size())
+            sum += a[i];
+        if (i < b.size())
+            sum += b[i];
+    }
+    return sum;
+}
+
+std::vector<std::string> DataStorageUtils::GetAvailableSaveFiles(const std::string& relativePath)
+{
+    return files::List(StandardPaths::SaveDataDirectory() + relativePath);
+}
+
+bool DataStorageUtils::TryToMigrateFromDeviceID(const std::string& saveId, const std::string& extension,
+                                                const std::string& oldPassword,
+                                                const std::string& newPassword, bool forceOverride)
+{
+    const std::string path = FilePath(saveId, extension);
+    const std::string copy = FilePath("_BKP_OLD_/" + saveId, extension);
+    if (!files::Exists(path) || (files::Exists(copy) && !forceOverride))
+        return false;
+    files::Copy(path, copy);
+    if (auto text = Crypt(GetSaveKeyWithDeviceID(oldPassword)).Decrypt(files::Read(path).value_or("")))
+        files::Write(path, newPassword.empty() ? *text : Crypt(GetSaveKey(newPassword)).Encrypt(*text));
+    return true;
+}
+
+} // namespace velk

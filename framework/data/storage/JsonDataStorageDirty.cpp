@@ -1,0 +1,73 @@
+#include "framework/data/storage/JsonDataStorageDirty.h"
+
+#include "engine/core/Time.h"
+#include "framework/data/storage/SavingManager.h"
+
+namespace velk
+{
+
+void ADataStorageDirty::Initialize(const Type& recordType, bool load)
+{
+    AJsonDataStorage::Initialize(recordType, load);
+    _isInitialized = true;
+    SavingManager::AddDataStorage(*this);
+}
+
+void ADataStorageDirty::Dispose()
+{
+    SavingManager::RemoveDataStorage(*this);
+    if (_isInitialized)
+        Record().OnDirtyChangeEvent.Remove({this, &ADataStorageDirty::OnDirtyChange});
+    AJsonDataStorage::Dispose();
+}
+
+void ADataStorageDirty::OnSaveObjectCreated(ASaveObject& saveObject)
+{
+    static_cast<AJsonSaveObjectDirty&>(saveObject)
+        .OnDirtyChangeEvent.Add({this, &ADataStorageDirty::OnDirtyChange});
+}
+
+void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFlag)
+{
+    if (!_isInitialized)
+        throw Error(
+            "[JsonDataStorageDirty] Setting dirty flag before data storage is fully initialized. Perhaps "
+            "SetDirty was called in WriteDefaults() of the SaveObject?");
+
+    SavingTime previous = _savingTime;
+    switch (saveObject.GetDirtyFlag())
+    {
+    case DirtyFlag::NoChange:
+        _savingTime = SavingTime::None;
+        break;
+    case DirtyFlag::Manual:
+        break;
+    case DirtyFlag::OnApplicationPause:
+        _savingTime = SavingTime::ApplicationPaused;
+        break;
+    case DirtyFlag::WithinOneSecond:
+        _savingTime = SavingTime::OneSecond;
+        _secondEnds = Time::UnscaledNow() + 1;
+        break;
+    case DirtyFlag::OnEndOfFrame:
+        _savingTime = SavingTime::EndOfFrame;
+        break;
+    case DirtyFlag::Immediate:
+        if (Save())
+            return;
+        _savingTime = SavingTime::EndOfFrame; // it is still loading
+        break;
+    default:
+        throw ArgumentOutOfRange("DirtyFlag", std::to_string(int(saveObject.GetDirtyFlag())));
+    }
+    if (_savingTime != previous)
+        OnSavingTimeChangeEvent(*this, previous);
+}
+
+void ADataStorageDirty::SaveEventHandle(SavingTime)
+{
+    if (!IsBusy())
+        BeginSave();
+}
+
+} // namespace velk

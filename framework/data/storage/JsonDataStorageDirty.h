@@ -1,0 +1,56 @@
+#pragma once
+
+#include "framework/data/storage/ADataStorage.h"
+
+namespace velk
+{
+
+// When the saving manager writes a store.
+enum class SavingTime
+{
+    None,
+    ApplicationPaused,
+    OneSecond,
+    EndOfFrame
+};
+
+// A store that is written as soon as its save object asks for it with `SetDirty`.
+class ADataStorageDirty : public AJsonDataStorage
+{
+public:
+    Event<ADataStorageDirty&, SavingTime> OnSavingTimeChangeEvent; // (itself, previous time)
+
+    void SetDirty(DirtyFlag flag) { Record().SetDirty(flag); }
+    void ClearDirty() { Record().ClearDirty(); }
+    bool IsDirty() const { return Record().IsDirty(); }
+    DirtyFlag GetDirtyFlag() const { return Record().GetDirtyFlag(); }
+
+    SavingTime CurrentSavingTime() const { return _savingTime; }
+    // Of a store that waits for its second: when that is over, on the clock of `Time::UnscaledNow`.
+    double SecondEnds() const { return _secondEnds; }
+    // Writes it beside the game. A store that is still loading stays dirty instead.
+    void SaveEventHandle(SavingTime time);
+
+    void Dispose() override;
+
+protected:
+    using AJsonDataStorage::AJsonDataStorage;
+    void Initialize(const Type& recordType, bool load) override;
+    void OnSaveObjectCreated(ASaveObject& saveObject) override;
+    void OnSaving() override { ClearDirty(); }
+    void OnSaveFailed() override { SetDirty(DirtyFlag::WithinOneSecond); }
+
+private:
+    AJsonSaveObjectDirty& Record() const { return static_cast<AJsonSaveObjectDirty&>(SaveObject()); }
+    void OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFlag previous);
+
+    SavingTime _savingTime = SavingTime::None;
+    double _secondEnds = 0;
+    bool _isInitialized = false;
+};
+
+// T derives from AJsonSaveObjectDirty.
+template <class T>
+using JsonDataStorageDirty = StorageOf<T, ADataStorageDirty>;
+
+} // namespace velk

@@ -1,0 +1,31 @@
+#include "framework/data/storage/SaveObject.h"
+
+#include "framework/data/storage/ADataStorage.h"
+
+namespace velk
+{
+
+bool ASaveObject::Save()
+{
+    return _storage && _storage->Save();
+}
+
+void AJsonSaveObjectDirty::SetDirty(DirtyFlag flag)
+{
+    if (flag > _dirtyFlag)
+        Change(flag);
+}
+
+void AJsonSaveObjectDirty::ClearDirty()
+{
+    if (IsDirty())
+        Change(DirtyFlag::NoChange);
+}
+
+void AJsonSaveObjectDirty::Change(DirtyFlag flag)
+{
+    DirtyFlag previous = std::exchange(_dirtyFlag, flag);
+    OnDirtyChangeEvent(*this, previous);
+}
+
+} // namespace velk

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/core/Signal.h"
+#include "engine/core/Type.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+class ADataStorage;
+
+// How soon a change must reach the disk. More urgent is higher.
+enum class DirtyFlag
+{
+    NoChange,
+    Manual, // only when its owner saves
+    OnApplicationPause,
+    WithinOneSecond,
+    OnEndOfFrame,
+    Immediate // inside the call
+};
+
+// The record that one store writes to its file: its described fields, under their names.
+class ASaveObject : public Tracked
+{
+public:
+    // Every saved member to what a new player has.
+    virtual void WriteDefaults() = 0;
+    virtual void OnInitialized() {} // once, when its store is ready
+    virtual void OnLoaded() {}      // after each load
+
+    // Asks its store; false without one.
+    bool Save();
+
+private:
+    friend class ADataStorage;
+    Weak<ADataStorage> _storage;
+};
+
+// A save object that tells when it has changed. Urgency only rises until it was saved.
+class AJsonSaveObjectDirty : public ASaveObject
+{
+public:
+    Event<AJsonSaveObjectDirty&, DirtyFlag> OnDirtyChangeEvent; // (itself, previous flag)
+
+    void SetDirty(DirtyFlag flag);
+    void ClearDirty();
+    bool IsDirty() const { return _dirtyFlag != DirtyFlag::NoChange; }
+    DirtyFlag GetDirtyFlag() const { return _dirtyFlag; }
+
+private:
+    void Change(DirtyFlag flag);
+    DirtyFlag _dirtyFlag = DirtyFlag::NoChange;
+};
+
+} // namespace velk

@@ -1,0 +1,113 @@
+#include "framework/data/storage/SavingManager.h"
+
+#include <algorithm>
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+#include "framework/core/AGame.h"
+
+namespace velk
+{
+namespace
+{
+
+RunStatic<Ref<SavingManager>> TheManager;
+
+} // namespace
+
+Ref<SavingManager> SavingManager::Instance()
+{
+    return *TheManager;
+}
+
+void SavingManager::AddDataStorage(ADataStorageDirty& storage)
+{
+    if (!*TheManager)
+    {
+        *TheManager = Make<SavingManager>();
+        AGame::RegisterService(TheManager->Get());
+    }
+    SavingManager& manager = **TheManager;
+    manager._dataStorages.emplace_back(&storage);
+    storage.OnSavingTimeChangeEvent.Add({&manager, &SavingManager::OnSavingTimeChange});
+    manager.OnDataStorageAdded(storage);
+}
+
+void SavingManager::RemoveDataStorage(ADataStorageDirty& storage)
+{
+    Ref<SavingManager> manager = *TheManager;
+    Ref<ADataStorageDirty> removed = &storage;
+    if (!manager || std::erase(manager->_dataStorages, removed) == 0)
+        return;
+    storage.OnSavingTimeChangeEvent.Remove({manager.Get(), &SavingManager::OnSavingTimeChange});
+    manager->OnDataStorageRemoved(storage);
+    if (manager->_dataStorages.empty())
+    {
+        AGame::UnregisterService(manager.Get());
+        *TheManager = nullptr;
+    }
+}
+
+void SavingManager::OnSavingTimeChange(ADataStorageDirty& storage, SavingTime)
+{
+    if (storage.CurrentSavingTime() == SavingTime::EndOfFrame)
+        SetEndOfFrameCallbackEnabled(true);
+}
+
+void SavingManager::Update()
+{
+    for (const Ref<ADataStorageDirty>& storage : _dataStorages)
+        if (storage->CurrentSavingTime() == SavingTime::OneSecond &&
+            storage->SecondEnds() < Time::UnscaledNow())
+            storage->SaveEventHandle(SavingTime::OneSecond);
+}
+
+void SavingManager::OnEndOfFrame()
+{
+    if (std::exchange(_savesAll, false))
+        SaveAll();
+    bool isOneLoading = false;
+    for (const Ref<ADataStorageDirty>& storage : _dataStorages)
+        if (storage->CurrentSavingTime() == SavingTime::EndOfFrame)
+        {
+            storage->SaveEventHandle(SavingTime::EndOfFrame);
+            isOneLoading |= storage->CurrentSavingTime() == SavingTime::EndOfFrame;
+        }
+    SetEndOfFrameCallbackEnabled(isOneLoading);
+
+    if (std::exchange(_isLeaving, false))
+        for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
+            RemoveDataStorage(*storage);
+}
+
+void SavingManager::SaveAll()
+{
+    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
+    {
+        try
+        {
+            if (storage->CurrentSavingTime() != SavingTime::None)
+                storage->Save();
+        }
+        catch (...)
+        {
+            engine::detail::LogCallbackError("SavingManager", std::current_exception());
+        }
+    }
+}
+
+void SavingManager::OnApplicationPause(bool paused)
+{
+    if (!paused)
+        return;
+    _savesAll = true;
+    SetEndOfFrameCallbackEnabled(true);
+}
+
+void SavingManager::OnApplicationQuit()
+{
+    _savesAll = _isLeaving = true;
+    SetEndOfFrameCallbackEnabled(true);
+}
+
+} // namespace velk

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "framework/core/Handlers.h"
+#include "framework/data/storage/JsonDataStorageDirty.h"
+
+namespace velk
+{
+
+// Writes the dirty stores at the time they ask for. A service of the game object as long as there is one.
+//
+// On pause and quit everything that waits is written in the end-of-frame pass that follows, so that what
+// other handlers change is saved too. The files are whole when that pass ends.
+class SavingManager : public AEndOfFrameHandler,
+                      public IUpdateHandler,
+                      public IApplicationPauseHandler,
+                      public IApplicationQuitHandler
+{
+public:
+    SavingManager() { SetEndOfFrameCallbackEnabled(false); }
+
+    static Ref<SavingManager> Instance();
+    static void AddDataStorage(ADataStorageDirty& storage);
+    static void RemoveDataStorage(ADataStorageDirty& storage);
+
+    Event<ADataStorageDirty&> OnDataStorageAdded, OnDataStorageRemoved;
+    const std::vector<Ref<ADataStorageDirty>>& DataStorages() const { return _dataStorages; }
+
+    void Update() override;
+    void OnEndOfFrame() override;
+    void OnApplicationPause(bool paused) override;
+    void OnApplicationQuit() override;
+
+private:
+    void OnSavingTimeChange(ADataStorageDirty& storage, SavingTime previous);
+    void SaveAll();
+
+    std::vector<Ref<ADataStorageDirty>> _dataStorages;
+    bool _savesAll = false, _isLeaving = false;
+};
+
+} // namespace velk

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <functional>
+
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// The one thread that reads and writes save files, in the order it was asked to. `work` may touch bytes
+// alone; `done` runs on the main thread in a later frame. Where runs must repeat exactly
+// (`Runtime::WaitsForFiles`), the work is done inside the call.
+class StorageThread
+{
+public:
+    static void Run(std::function<void()> work, std::function<void()> done);
+    static void WaitForAll(); // for the work, not for `done`
+};
+
+} // namespace velk

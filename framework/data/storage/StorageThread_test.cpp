@@ -1,0 +1,59 @@
+#include <gtest/gtest.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/core/Runtime.h"
+#include "framework/data/storage/LoadingUtility.h"
+#include "framework/data/storage/SavingManager.h"
+
+using namespace velk;
+
+namespace
+{
+
+struct CounterSO : AJsonSaveObjectDirty
+{
+    static void Describe(TypeBuilder<CounterSO>& type) { type.Field("Count", &CounterSO::Count); }
+    void WriteDefaults() override { Count = 0; }
+    int Count = 0;
+};
+
+// As players run it: files are written while frames go on.
+struct StorageThreadTest : testing::Test
+{
+    StorageThreadTest()
+    {
+        Runtime::Options options;
+        options.DataFolder = Folder.Path();
+        Runtime::Start(std::move(options));
+    }
+    ~StorageThreadTest() override { Runtime::Kill(); }
+    TemporaryFolder Folder;
+};
+
+} // namespace
+
+TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
+{
+    using Store = JsonDataStorageDirty<CounterSO>;
+    auto store = Make<Store>("counter", "abcd");
+    for (int i = 1; i <= 50; ++i)
+    {
+        store->Data().Count = i;
+        store->SetDirty(DirtyFlag::OnEndOfFrame);
+        Runtime::Frame();
+    }
+    auto copy = Make<Store>("counter", "abcd");
+    bool isLoaded = false;
+    LoadingUtility::Load(copy, [&] { isLoaded = true; });
+    while (LoadingUtility::NumProcessesRunning() > 0)
+        Runtime::Frame();
+    EXPECT_TRUE(isLoaded);
+    EXPECT_EQ(copy->Data().Count, 50);
+
+    store->Data().Count = 51;
+    store->SetDirty(DirtyFlag::OnEndOfFrame);
+    Runtime::Quit(); // waits for the disk
+    files::SetDataFolder(Folder.Path());
+    EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("counter", "abcd", true)->Data().Count), 51);
+}

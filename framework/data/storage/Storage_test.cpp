@@ -1,0 +1,284 @@
+#include <gmock/gmock.h>
+
+#include "engine/base/Files.h"
+#include "engine/core/TestWorld.h"
+#include "framework/core/AGame.h"
+#include "framework/data/storage/Crypt.h"
+#include "framework/data/storage/DataStorageUtils.h"
+#include "framework/data/storage/LoadingUtility.h"
+#include "framework/data/storage/SavingManager.h"
+
+using namespace velk;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace
+{
+
+struct Item : Tracked
+{
+    static void Describe(TypeBuilder<Item>& type) { type.Field("Level", &Item::Level); }
+    int Level = 0;
+};
+struct Box : Item
+{
+    static void Describe(TypeBuilder<Box>& type)
+    {
+        type.Base<Item>().JsonName("Box").Field("Boost", &Box::Boost);
+    }
+    int Boost = 0;
+};
+
+struct BoardSO : AJsonSaveObjectDirty
+{
+    static void Describe(TypeBuilder<BoardSO>& type)
+    {
+        type.Field("Coins", &BoardSO::Coins).Field("Items", &BoardSO::Items).Field("Name", &BoardSO::Name);
+    }
+    void WriteDefaults() override
+    {
+        Coins = 100;
+        Items.clear();
+        Name = "new";
+    }
+    void OnLoaded() override { ++Loads; }
+
+    double Coins = 0;
+    std::vector<Ref<Item>> Items;
+    std::string Name;
+    int Loads = 0;
+};
+
+struct StorageTest : TestWorld
+{
+    using Store = JsonDataStorageDirty<BoardSO>;
+
+    StorageTest() { TypeRegistry::Instance().Module("test").Add<Box>(); }
+
+    std::string Path(const std::string& name) const { return DataFolder() + "/" + name; }
+    std::string File(const std::string& name) const { return files::Read(Path(name)).value_or("missing"); }
+
+    static double CoinsOnDisk()
+    {
+        auto store = Make<JsonDataStorage<BoardSO>>("board", "", true);
+        return store->Data().Coins;
+    }
+};
+
+} // namespace
+
+TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
+{
+    for (const char* password : {"", "abcd"})
+    {
+        auto store = Make<Store>("board", password);
+        auto box = Make<Box>();
+        box->Level = 3;
+        box->Boost = 7;
+        store->Data().Items = {Make<Item>(), box};
+        store->Data().Coins = 12.5;
+        EXPECT_TRUE(store->Save());
+        std::string bytes = File("board.dat");
+        EXPECT_EQ(bytes.find("Coins") == std::string::npos, *password != 0);
+        EXPECT_TRUE(store->Save());
+        EXPECT_EQ(File("board.dat"), bytes); // equal content, equal bytes
+        EXPECT_EQ(store->ExternalSaveData(), bytes);
+
+        auto loaded = Make<Store>("board", password, true);
+        EXPECT_TRUE(loaded->SaveFileExists());
+        EXPECT_EQ(loaded->Data().Coins, 12.5);
+        ASSERT_EQ(loaded->Data().Items.size(), 2u);
+        auto* loadedBox = dynamic_cast<Box*>(loaded->Data().Items[1].Get());
+        ASSERT_TRUE(loadedBox);
+        EXPECT_EQ(loadedBox->Boost, 7);
+        EXPECT_EQ(loaded->PreloadStringValue("Name"), "new");
+    }
+}
+
+TEST_F(StorageTest, BrokenFilesGiveWhatTheyHoldAndTheDefaultsAndAreKept)
+{
+    struct Case
+    {
+        std::string File;
+        double Coins;
+        std::string Name;
+        size_t Items;
+    };
+    for (const Case& c : std::vector<Case>{
+             {R"({"Coins":5.0,"Items":[{"Level":1}],"Na)", 5, "new", 1},
+             {R"({"Coins":5.0,"Items":[{"$type":"Gone, game","Level":1},{"Level":2}],"Name":"old"})", 5,
+              "old", 1},
+             {R"({"Coins":5.0,"Items":7,"Name":"old"})", 5, "new", 0},
+             {R"({"Coins":"many","Name":"old"})", 100, "new", 0},
+             {R"({"Unknown":[1,2],"Name":"old"})", 100, "old", 0},
+             {"\xFF\xFE nonsense", 100, "new", 0},
+             {"", 100, "new", 0},
+             {"[1,2]", 100, "new", 0},
+         })
+    {
+        files::Delete(Path("board.bkp"));
+        files::Write(Path("board.dat"), c.File);
+        auto store = Make<Store>("board", "", true);
+        EXPECT_EQ(store->Data().Coins, c.Coins) << c.File;
+        EXPECT_EQ(store->Data().Name, c.Name) << c.File;
+        EXPECT_EQ(store->Data().Items.size(), c.Items) << c.File;
+        EXPECT_EQ(store->Data().Loads, 1);
+        bool isWhole = TakeWarnings().empty();
+        EXPECT_EQ(File("board.bkp"), isWhole ? "missing" : c.File);
+        store->Dispose();
+    }
+}
+
+TEST_F(StorageTest, AFileOfAnotherPasswordIsKeptAsTheFirstBackup)
+{
+    for (int i = 0; i < 300; ++i) // a wrong key passes the padding test now and then
+    {
+        std::string foreign = Crypt("other" + std::to_string(i)).Encrypt(R"({"Coins":5.0})");
+        EXPECT_EQ(Crypt("abcd").Decrypt(foreign), std::nullopt);
+    }
+    for (const std::string& content : {Crypt("other").Encrypt("{}"), std::string(R"({"Coins":5.0})")})
+    {
+        files::Write(Path("board.dat"), content);
+        auto store = Make<Store>("board", "abcd", true);
+        EXPECT_FALSE(store->FileDecrypted());
+        EXPECT_EQ(store->Data().Coins, 100);
+        EXPECT_EQ(File("board.bkp"), Crypt("other").Encrypt("{}"));
+    }
+    TakeWarnings();
+}
+
+TEST_F(StorageTest, AStoreWithADeviceKeyIsMigratedOnce)
+{
+    std::string old = Crypt(DataStorageUtils::GetSaveKeyWithDeviceID("abcd")).Encrypt(R"({"Coins":5.0})");
+    files::Write(Path("board.dat"), old);
+    EXPECT_EQ((Make<Store>("board", "abcd", true)->Data().Coins), 5);
+    EXPECT_EQ(File("_BKP_OLD_/board.dat"), old);
+    EXPECT_EQ(Crypt("abcd").Decrypt(File("board.dat")), R"({"Coins":5.0})");
+    EXPECT_FALSE(DataStorageUtils::TryToMigrateFromDeviceID("board", "dat", "abcd", "abcd"));
+}
+
+TEST_F(StorageTest, EachFlagIsWrittenInItsTimeAndUrgencyOnlyRises)
+{
+    auto store = Make<Store>("board");
+    auto change = [&](DirtyFlag flag)
+    {
+        store->Data().Coins += 1;
+        store->SetDirty(flag);
+        return store->Data().Coins;
+    };
+    store->Save();
+
+    double coins = change(DirtyFlag::OnEndOfFrame);
+    EXPECT_EQ(CoinsOnDisk(), coins - 1);
+    Frame();
+    EXPECT_EQ(CoinsOnDisk(), coins);
+    EXPECT_FALSE(store->IsDirty());
+
+    coins = change(DirtyFlag::WithinOneSecond);
+    store->SetDirty(DirtyFlag::OnApplicationPause); // less urgent: ignored
+    Run(std::chrono::milliseconds(900));
+    EXPECT_EQ(CoinsOnDisk(), coins - 1);
+    Run(std::chrono::milliseconds(200));
+    EXPECT_EQ(CoinsOnDisk(), coins);
+
+    coins = change(DirtyFlag::Immediate);
+    EXPECT_EQ(CoinsOnDisk(), coins);
+
+    coins = change(DirtyFlag::OnApplicationPause);
+    Run(std::chrono::seconds(2));
+    EXPECT_EQ(CoinsOnDisk(), coins - 1);
+    Runtime::SetPaused(true);
+    EXPECT_EQ(CoinsOnDisk(), coins);
+    Runtime::SetPaused(false);
+
+    coins = change(DirtyFlag::Manual);
+    Runtime::SetPaused(true);
+    EXPECT_EQ(CoinsOnDisk(), coins - 1);
+}
+
+TEST_F(StorageTest, WhatHandlersChangeOnPauseAndQuitIsSaved)
+{
+    auto store = Make<Store>("board");
+    Runtime::OnPause().Add(
+        [&](bool)
+        {
+            store->Data().Coins = 1;
+            store->SetDirty(DirtyFlag::OnApplicationPause);
+        });
+    Runtime::SetPaused(true);
+    EXPECT_EQ(CoinsOnDisk(), 1);
+    Runtime::SetPaused(false);
+
+    Runtime::OnQuit().Add(
+        [&]
+        {
+            store->Data().Coins = 2;
+            store->SetDirty(DirtyFlag::OnEndOfFrame);
+        });
+    Runtime::Quit();
+    EXPECT_THAT(File("board.dat"), HasSubstr("\"Coins\":2.0"));
+}
+
+TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
+{
+    auto store = Make<Store>("board");
+    files::MakeFolder(Path("board.dat/in the way"));
+    store->SetDirty(DirtyFlag::OnEndOfFrame);
+    Frame();
+    Frame();
+    EXPECT_TRUE(store->IsDirty());
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("[board] Save()")));
+    EXPECT_THROW(store->Save(), FileError);
+
+    files::Delete(Path("board.dat/in the way"));
+    files::Delete(Path("board.dat"));
+    Run(std::chrono::milliseconds(1100));
+    EXPECT_FALSE(store->IsDirty());
+    EXPECT_EQ(CoinsOnDisk(), 100);
+}
+
+TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
+{
+    files::Write(Path("old.dat"), R"({"Coins":5.0})");
+    auto fresh = Make<Store>("fresh"), old = Make<Store>("old");
+    std::vector<std::string> order;
+    LoadingUtility::Load(fresh,
+                         [&]
+                         {
+                             order.push_back("fresh");
+                             EXPECT_THAT(File("fresh.dat"), HasSubstr("100.0"));
+                         });
+    LoadingUtility::Load(old, [&] { order.push_back("old"); });
+    EXPECT_FALSE(fresh->SaveAsync({})); // busy
+    fresh->SetDirty(DirtyFlag::OnEndOfFrame);
+    int frames = 0;
+    for (; LoadingUtility::NumProcessesRunning() > 0 && frames < 10; ++frames)
+        Frame();
+    EXPECT_LT(frames, 10);
+    EXPECT_THAT(order, ElementsAre("fresh", "old"));
+    EXPECT_EQ(old->Data().Coins, 5);
+    Frame();
+    EXPECT_FALSE(fresh->IsDirty());
+}
+
+TEST_F(StorageTest, TheManagerLivesAsLongAsThereAreDirtyStores)
+{
+    EXPECT_FALSE(AGame::Service<SavingManager>());
+    auto a = Make<Store>("a"), b = Make<Store>("b");
+    EXPECT_TRUE(AGame::Service<SavingManager>());
+    a->Dispose();
+    EXPECT_TRUE(AGame::Service<SavingManager>());
+    b->Dispose();
+    EXPECT_FALSE(AGame::Service<SavingManager>());
+    EXPECT_FALSE(b->Save());
+}
+
+TEST_F(StorageTest, MarkingARecordWhileItsStoreIsMadeIsAMistake)
+{
+    struct Eager : BoardSO
+    {
+        void OnInitialized() override { SetDirty(DirtyFlag::OnEndOfFrame); }
+    };
+    EXPECT_THROW(Make<JsonDataStorageDirty<Eager>>("eager"), Error);
+}
