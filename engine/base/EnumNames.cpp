@@ -1,5 +1,7 @@
 #include "engine/base/EnumNames.h"
 
+#include <deque>
+
 #include <algorithm>
 #include <vector>
 
@@ -27,7 +29,8 @@ std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const 
     rest.remove_suffix(rest.size() - rest.rfind('}'));
 
     // Kept for the whole run, like the type it describes.
-    auto& names = *new std::vector<NamedValue>;
+    static auto& all = *new std::deque<std::vector<NamedValue>>;
+    auto& names = all.emplace_back();
     for (int64_t value : values)
     {
         std::string_view one = rest.substr(0, rest.find(", "));

@@ -17,7 +17,7 @@ namespace
 constexpr std::string_view PictureShader = R"(
 //! shader Picture
 //! color _Color 1 1 1 1
-vec4 Shade() { return Sample(_MainTex, Uv) * Tint * _Color; }
+vec4 Shade() { return Sample_MainTex(Uv) * Tint * _Color; }
 )";
 
 struct Library

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include <glm/mat4x4.hpp>
+
+#include "engine/draw/Material.h"
+
+namespace engine::draw
+{
+
+// A linked program and where its values go.
+class GlProgram
+{
+public:
+    GlProgram(const std::string& vertex, const std::string& fragment, const std::string& name);
+    ~GlProgram();
+    GlProgram(const GlProgram&) = delete;
+    GlProgram& operator=(const GlProgram&) = delete;
+
+    bool IsValid() const { return _id != 0; }
+    void Use() const;
+    int Find(const char* uniform) const;
+
+    int Transform = -1;
+
+private:
+    uint32_t _id = 0;
+};
+
+// The program of one pass of a material's shader with one set of keywords.
+class GlMaterialProgram : public GlProgram
+{
+public:
+    GlMaterialProgram(const Shader& shader, int pass, const std::vector<std::string>& keywords);
+
+    struct Slot
+    {
+        PropertyId Id;
+        PropertyKind Kind;
+        int Value = -1;
+        int Area = -1, Page = -1, OffsetScale = -1; // textures only
+    };
+    const std::vector<Slot>& Slots() const { return _slots; }
+    int ScreenSize() const { return _screenSize; }
+
+private:
+    std::vector<Slot> _slots;
+    int _screenSize = -1;
+};
+
+// Draws colours, pictures and distance fields alike.
+std::unique_ptr<GlProgram> MakeStandardProgram();
+
+} // namespace engine::draw

@@ -1,0 +1,189 @@
+#include <SDL.h>
+
+#include "engine/base/Log.h"
+#include "engine/platform/FramePace.h"
+#include "engine/platform/Window.h"
+#include "engine/platform/WindowKinds.h"
+
+namespace engine::platform
+{
+namespace
+{
+
+using Kind = InputEvent::Kind;
+
+int KeyOf(SDL_Keycode code)
+{
+    if (code == SDLK_AC_BACK)
+        return keys::Back;
+    // Keys without a character are known by their place on the keyboard.
+    return code & SDLK_SCANCODE_MASK ? int(code & ~SDLK_SCANCODE_MASK) + 0x100 : int(code);
+}
+
+class ScreenWindow final : public Window
+{
+public:
+    ~ScreenWindow() override
+    {
+        if (_context)
+            SDL_GL_DeleteContext(_context);
+        if (_window)
+            SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
+    bool Open(const WindowOptions& options)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is a finger, never a mouse as well
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO))
+            return false;
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+        _window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                   options.Size.x, options.Size.y,
+                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        _context = _window ? SDL_GL_CreateContext(_window) : nullptr;
+        if (!_context)
+            return false;
+        SetVSync(options.VSync);
+        SDL_StopTextInput();
+        return true;
+    }
+
+    glm::ivec2 PixelSize() const override
+    {
+        glm::ivec2 size(0);
+        SDL_GL_GetDrawableSize(_window, &size.x, &size.y);
+        return size;
+    }
+    void SetTitle(const std::string& title) override { SDL_SetWindowTitle(_window, title.c_str()); }
+    void SetVSync(bool on) override { SDL_GL_SetSwapInterval(on ? 1 : 0); }
+
+    void Poll(std::vector<InputEvent>& events) override
+    {
+        for (SDL_Event event; SDL_PollEvent(&event);)
+            Take(event, events);
+    }
+
+    void Present() override
+    {
+        SDL_GL_SwapWindow(_window);
+        _pace.EndFrame();
+    }
+    void SetTargetFrameRate(int framesPerSecond) override { _pace.SetRate(framesPerSecond); }
+    void StartTextInput() override { SDL_StartTextInput(); }
+    void StopTextInput() override { SDL_StopTextInput(); }
+
+private:
+    // SDL counts in points from the top, and fingers from 0 to 1.
+    glm::vec2 FromPoints(float x, float y) const
+    {
+        glm::ivec2 points(1);
+        SDL_GetWindowSize(_window, &points.x, &points.y);
+        return FromFraction(x / float(std::max(points.x, 1)), y / float(std::max(points.y, 1)));
+    }
+    glm::vec2 FromFraction(float x, float y) const { return glm::vec2(x, 1.f - y) * glm::vec2(PixelSize()); }
+
+    void Take(const SDL_Event& event, std::vector<InputEvent>& events)
+    {
+        switch (event.type)
+        {
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                events.push_back({event.type == SDL_MOUSEBUTTONDOWN ? Kind::PointerDown : Kind::PointerUp,
+                                  FromPoints(float(event.button.x), float(event.button.y))});
+            // Dragging on beyond the window's edge works as on a phone.
+            SDL_CaptureMouse(event.type == SDL_MOUSEBUTTONDOWN ? SDL_TRUE : SDL_FALSE);
+            return;
+        case SDL_MOUSEMOTION:
+            return events.push_back(
+                {Kind::PointerMove, FromPoints(float(event.motion.x), float(event.motion.y))});
+        case SDL_MOUSEWHEEL:
+            return events.push_back({Kind::Wheel, {event.wheel.preciseX, event.wheel.preciseY}});
+        case SDL_FINGERDOWN:
+        case SDL_FINGERMOTION:
+        case SDL_FINGERUP:
+        {
+            const Kind kind = event.type == SDL_FINGERDOWN     ? Kind::PointerDown
+                              : event.type == SDL_FINGERMOTION ? Kind::PointerMove
+                                                               : Kind::PointerUp;
+            return events.push_back(
+                {kind, FromFraction(event.tfinger.x, event.tfinger.y), int64_t(event.tfinger.fingerId) + 1});
+        }
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+        {
+            InputEvent key{event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp};
+            key.Key = KeyOf(event.key.keysym.sym);
+            key.Repeat = event.key.repeat != 0;
+            return events.push_back(key);
+        }
+        case SDL_TEXTINPUT:
+        {
+            InputEvent text{Kind::Text};
+            text.Characters = event.text.text;
+            return events.push_back(text);
+        }
+        case SDL_WINDOWEVENT:
+            return TakeWindowEvent(event.window.event, events);
+        case SDL_APP_LOWMEMORY:
+            return events.push_back({Kind::LowMemory});
+        case SDL_APP_WILLENTERBACKGROUND:
+            return events.push_back({Kind::Minimised});
+        case SDL_APP_DIDENTERFOREGROUND:
+            return events.push_back({Kind::Restored});
+        case SDL_QUIT:
+            return events.push_back({Kind::Quit});
+        default:
+            return;
+        }
+    }
+
+    void TakeWindowEvent(uint8_t what, std::vector<InputEvent>& events)
+    {
+        switch (what)
+        {
+        case SDL_WINDOWEVENT_SIZE_CHANGED:
+            return events.push_back({Kind::Resized, glm::vec2(PixelSize())});
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+            return events.push_back({Kind::FocusGained});
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            return events.push_back({Kind::FocusLost});
+        case SDL_WINDOWEVENT_MINIMIZED:
+            _isMinimised = true;
+            return events.push_back({Kind::Minimised});
+        case SDL_WINDOWEVENT_RESTORED: // comes after maximising too
+            if (std::exchange(_isMinimised, false))
+                events.push_back({Kind::Restored});
+            return;
+        default:
+            return;
+        }
+    }
+
+    SDL_Window* _window = nullptr;
+    SDL_GLContext _context = nullptr;
+    bool _isMinimised = false;
+    FramePace _pace;
+};
+
+} // namespace
+
+std::unique_ptr<Window> OpenOnScreen(const WindowOptions& options)
+{
+    SDL_SetMainReady();
+    auto window = std::make_unique<ScreenWindow>();
+    if (window->Open(options))
+        return window;
+    log::Warning("[Window] No window with OpenGL ES 3 can be opened: {}; the game runs headless",
+                 SDL_GetError());
+    return nullptr;
+}
+
+} // namespace engine::platform

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/platform/Window.h"
+
+namespace engine::platform
+{
+
+// Null, with one log line, when it can't be opened.
+std::unique_ptr<Window> OpenOffscreen(const WindowOptions& options);
+std::unique_ptr<Window> OpenOnScreen(const WindowOptions& options);
+
+} // namespace engine::platform
