@@ -4,6 +4,7 @@
 #include <string>
 
 #include "devtools/Arguments.h"
+#include "engine/draw/Graphics.h"
 
 namespace engine
 {
@@ -35,6 +36,8 @@ public:
     void QuitWhenAsked();
 
     static constexpr int FramesPerSecond = 60;
+    static engine::draw::Graphics::Options ArtFolders();
+    const Arguments& GivenArguments() const { return _arguments; }
 
 private:
     Arguments _arguments;
