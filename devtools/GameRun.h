@@ -27,6 +27,7 @@ public:
     void Quit();       // as a player does
     void Kill();       // nothing is saved any more
     bool IsRunning() const { return _running; }
+    glm::ivec2 WindowSize() const { return _arguments.Size; }
 
     // Only while driven: time stands still between frames.
     void Frame();
@@ -37,7 +38,6 @@ public:
 
     static constexpr int FramesPerSecond = 60;
     static engine::draw::Graphics::Options ArtFolders();
-    const Arguments& GivenArguments() const { return _arguments; }
 
 private:
     Arguments _arguments;

@@ -1,5 +1,7 @@
 #include "devtools/Play.h"
 
+#include <chrono>
+#include <cstdio>
 #include <thread>
 
 #include "engine/core/Runtime.h"
@@ -7,7 +9,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/platform/Window.h"
 #include "engine/services/Device.h"
-#include "engine/services/LocalServices.h"
+#include "engine/services/WindowAppHost.h"
 #include "engine/ui/Presentation.h"
 
 namespace devtools
@@ -15,34 +17,18 @@ namespace devtools
 namespace
 {
 
-using engine::platform::Window;
+using namespace engine;
+using namespace std::chrono_literals;
 
-// What the game asks of the phone's screen, the window does.
-class WindowHost : public engine::LocalAppHost
+constexpr auto PauseBetweenLooks = 50ms; // while the window is minimised
+
+bool StartDrawing(platform::Window& window)
 {
-public:
-    explicit WindowHost(Window& window) : _window(window) {}
-    void SetTargetFps(int framesPerSecond) override
-    {
-        LocalAppHost::SetTargetFps(framesPerSecond);
-        _window.SetTargetFrameRate(framesPerSecond);
-    }
-    void SetVsync(bool on) override
-    {
-        LocalAppHost::SetVsync(on);
-        _window.SetVSync(on);
-    }
-
-private:
-    Window& _window;
-};
-
-bool StartDrawing(const Window& window)
-{
-    auto renderer = engine::draw::CreateGlRenderer(window.PixelSize());
+    auto renderer = draw::CreateGlRenderer(window.PixelSize());
     if (!renderer)
         return false;
-    engine::draw::Graphics::Start(std::move(renderer), GameRun::ArtFolders());
+    draw::Graphics::Start(std::move(renderer), GameRun::ArtFolders());
+    Presentation::SetWindow(&window);
     return true;
 }
 
@@ -50,26 +36,27 @@ bool StartDrawing(const Window& window)
 
 int Play(GameRun& game, const Arguments& arguments)
 {
-    engine::platform::WindowOptions options;
-    options.Title = "Merger";
+    platform::WindowOptions options;
+    options.Title = "Merge!";
     options.Size = arguments.Size;
-    const auto window = Window::Open(options);
+    const std::unique_ptr<platform::Window> window = platform::Window::Open(options);
     if (!window || !StartDrawing(*window))
-        return 1; // the log says why
+    {
+        std::fputs("merger: no window can be drawn here; --drive plays without one\n", stderr);
+        return 1;
+    }
 
-    engine::Presentation::SetWindow(window.get());
-    engine::Runtime::OnRuntimeStart(
-        [&] { engine::UseDevice<engine::IAppHost>(std::make_shared<WindowHost>(*window)); });
+    Runtime::OnRuntimeStart([&window] { UseDevice<IAppHost>(std::make_shared<WindowAppHost>(*window)); });
     game.Start();
     while (game.IsRunning())
     {
-        engine::Runtime::Frame();
-        if (engine::Runtime::IsPaused()) // nothing is shown, so nothing sets the pace
-            std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        Runtime::Frame();
+        if (Runtime::IsPaused())
+            std::this_thread::sleep_for(PauseBetweenLooks);
         game.QuitWhenAsked();
     }
-    engine::Presentation::SetWindow(nullptr);
-    engine::draw::Graphics::Stop();
+    Presentation::SetWindow(nullptr);
+    draw::Graphics::Stop();
     return 0;
 }
 
