@@ -95,8 +95,6 @@ out vec4 v_tangent, v_uv1, v_uv2, v_uv3;
 )";
 
 constexpr const char* MaterialFragment = R"(
-precision highp float;
-precision highp sampler2DArray;
 in vec4 v_color;
 in vec3 v_uv;
 #ifdef EXTRAS
@@ -160,7 +158,7 @@ std::string Header(const Shader& shader, const std::string& pass, const std::vec
         header += "#define " + keyword + " 1\n";
     if (UsesExtras(shader, pass))
         header += "#define EXTRAS 1\n";
-    return header;
+    return header + "precision highp float;\nprecision highp int;\nprecision highp sampler2DArray;\n";
 }
 
 std::string VertexCode(const Shader& shader, const std::string& pass,
