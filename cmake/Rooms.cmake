@@ -81,7 +81,7 @@ function(add_room ROOM OWN BELOW)
 
     if(TESTS)
         add_room_tests(${ROOM} ${LIB} ${TESTS})
-        if(PROGRAM_NAMES)
+        if(PROGRAM_NAMES AND TARGET ${LIB}_tests)
             add_dependencies(${LIB}_tests ${PROGRAM_NAMES}) # end-to-end tests start them
         endif()
     endif()

@@ -1,7 +1,42 @@
 #include <cstdio>
+#include <iostream>
 
-int main()
+#include "devtools/Driver.h"
+#include "devtools/Play.h"
+#include "engine/base/Errors.h"
+
+namespace
 {
-    std::fputs("merger: the game isn't wired up yet\n", stderr);
+
+// Answers are all that standard output gets, a line for each command.
+int Drive(devtools::GameRun& game)
+{
+    devtools::Driver driver(game);
+    devtools::AddAllCommands(driver);
+    game.Start();
+    std::string line;
+    while (!driver.IsOver() && std::getline(std::cin, line))
+        if (!line.empty())
+            std::cout << driver.Answer(line) << std::endl;
+    if (game.IsRunning())
+        game.Quit();
     return 0;
+}
+
+} // namespace
+
+int main(int count, char** words)
+{
+    devtools::Arguments arguments;
+    try
+    {
+        arguments = devtools::Arguments::Parse({words + 1, words + count});
+    }
+    catch (const engine::ArgumentError& error)
+    {
+        std::fprintf(stderr, "merger: %s\n", error.what());
+        return 2;
+    }
+    devtools::GameRun game(arguments);
+    return arguments.Drive ? Drive(game) : devtools::Play(game, arguments);
 }

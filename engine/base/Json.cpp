@@ -150,14 +150,14 @@ Json* Json::Find(std::string_view name)
 
 const Json& Json::operator[](std::string_view name) const
 {
-    static const Json missing;
+    static const Json missing{};
     const auto* found = Find(name);
     return found ? *found : missing;
 }
 
 const Json& Json::At(size_t index) const
 {
-    static const Json missing;
+    static const Json missing{};
     const auto items = Items();
     return index < items.size() ? items[index] : missing;
 }

@@ -3,6 +3,7 @@
 #include <array>
 #include <deque>
 #include <mutex>
+#include <thread>
 
 #include "engine/base/Files.h"
 #include "engine/base/Random.h"
@@ -75,6 +76,7 @@ struct RunState
 {
     bool Playing = false;
     bool Paused = false;
+    bool RunsInBackground = false;
     bool QuitRequested = false;
     bool InFrame = false;
     bool Delivering = false;
@@ -180,6 +182,18 @@ void Runtime::Quit()
     Hooks::Sweep();
     State->Playing = false;
     Clear();
+}
+
+void Runtime::Play()
+{
+    constexpr auto RestWhileSuspended = std::chrono::milliseconds(20);
+    while (!IsQuitRequested())
+    {
+        Frame();
+        if (IsPaused())
+            std::this_thread::sleep_for(RestWhileSuspended);
+    }
+    Quit();
 }
 
 void Runtime::Kill()
@@ -302,6 +316,22 @@ void Runtime::SetPaused(bool paused)
 bool Runtime::IsPaused()
 {
     return State->Paused;
+}
+
+void Runtime::SetOnScreen(bool onScreen)
+{
+    if (onScreen || !State->RunsInBackground)
+        SetPaused(!onScreen);
+}
+
+void Runtime::SetRunInBackground(bool on)
+{
+    State->RunsInBackground = on;
+}
+
+bool Runtime::RunsInBackground()
+{
+    return State->RunsInBackground;
 }
 
 void Runtime::LowMemory()

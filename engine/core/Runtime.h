@@ -47,6 +47,8 @@ public:
     // One whole frame. Headless runs the same, only without a renderer. While the app is suspended only
     // the device is listened to.
     static void Frame();
+    // Frames until the player leaves, then `Quit`.
+    static void Play();
 
     // Registered before `Start`, it holds for the whole program; registered while playing, for this run.
     static void OnStep(FrameStep step, std::function<void()> work);
@@ -60,6 +62,10 @@ public:
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
     static bool IsPaused();
+    // The game left the screen or came back. A pause, unless the app runs in the background.
+    static void SetOnScreen(bool onScreen);
+    static void SetRunInBackground(bool on);
+    static bool RunsInBackground();
     static void RequestQuit();
     static bool IsQuitRequested();
     static void LowMemory();

@@ -52,6 +52,11 @@ bool Graphics::IsRunning()
     return TheState().Renderer != nullptr;
 }
 
+bool Graphics::Draws()
+{
+    return TheState().Draws;
+}
+
 IRenderer& Graphics::Renderer()
 {
     State& state = TheState();

@@ -27,6 +27,7 @@ public:
     static void Start(std::unique_ptr<IRenderer> renderer, const Options& options);
     static void Stop();
     static bool IsRunning(); // between the two
+    static bool Draws();     // pictures come out, not only notes
 
     static IRenderer& Renderer();
     static TextureId Pages();

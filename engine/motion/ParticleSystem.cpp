@@ -7,6 +7,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/draw/SpriteImage.h"
+#include "engine/world/Ribbon.h"
 
 namespace engine
 {
@@ -301,7 +302,7 @@ draw::TextureView ParticleSystem::TextureOfMesh() const
     if (_effect)
         for (const Ref<Sprite>& sprite : _effect->Sprites)
             if (sprite)
-                return sprite->Image().View();
+                return sprite->View();
     return Graphic::TextureOfMesh();
 }
 
@@ -332,7 +333,7 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
         float height = sprite ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : width;
         glm::vec3 right = Towards(particle.Rotation) * (width / 2.f);
         glm::vec3 up = Towards(particle.Rotation + 90.f) * (height / 2.f);
-        const draw::TextureView view = sprite ? sprite->Image().View() : draw::TextureView();
+        const draw::TextureView view = sprite ? sprite->View() : draw::TextureView();
         draw::Vertex corners[4];
         for (int i = 0; i < 4; ++i)
         {
@@ -355,28 +356,19 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
     }
 }
 
-// A strip that narrows towards its end, straight back along the way.
+// Narrows towards its end, straight back along the way.
 void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
                               draw::Color32 color) const
 {
     constexpr int Pieces = 4;
-    glm::vec3 way = -velocity * _effect->Trail;
-    float length = glm::length(way);
-    if (length <= 0.f)
-        return;
-    glm::vec3 side = glm::vec3(-way.y, way.x, 0.f) / length * (width / 2.f);
-    auto corner = [&](int piece, float toSide)
+    RibbonPoint points[Pieces + 1];
+    for (int i = 0; i <= Pieces; ++i)
     {
-        float part = float(piece) / Pieces;
-        draw::Vertex vertex;
-        vertex.Position = head + way * part + side * (toSide * (1.f - part));
-        vertex.Color = Times(color, TrailColor().Evaluate(part));
-        vertex.Kind = draw::Fill::Plain;
-        return vertex;
-    };
-    for (int piece = 0; piece < Pieces; ++piece)
-        mesh.AddQuad(
-            {corner(piece, 1.f), corner(piece, -1.f), corner(piece + 1, -1.f), corner(piece + 1, 1.f)});
+        float part = float(i) / Pieces;
+        Color tint = TrailColor().Evaluate(part) * Color(color.ToFloats());
+        points[i] = {head - velocity * (_effect->Trail * part), width * (1.f - part), tint};
+    }
+    AddRibbon(mesh, points);
 }
 
 } // namespace engine

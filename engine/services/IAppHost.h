@@ -16,7 +16,6 @@ public:
     virtual void SetVsync(bool on) = 0;
     // Then leaving the screen is no pause.
     virtual void SetRunInBackground(bool on) = 0;
-    virtual bool RunsInBackground() const = 0;
     virtual void SetSleepTimeout(int seconds) = 0; // below 0: the screen stays on
 };
 

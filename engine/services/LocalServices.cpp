@@ -19,8 +19,12 @@ void LocalAppHost::Quit()
 
 void LocalAppHost::MoveToBack()
 {
-    if (!_runsInBackground)
-        Runtime::SetPaused(true);
+    Runtime::SetOnScreen(false);
+}
+
+void LocalAppHost::SetRunInBackground(bool on)
+{
+    Runtime::SetRunInBackground(on);
 }
 
 void LocalVibrator::Vibrate(int milliseconds)

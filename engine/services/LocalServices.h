@@ -31,16 +31,12 @@ public:
     void MoveToBack() override;
     void SetTargetFps(int framesPerSecond) override { TargetFps = framesPerSecond; }
     void SetVsync(bool on) override { Vsync = on; }
-    void SetRunInBackground(bool on) override { _runsInBackground = on; }
-    bool RunsInBackground() const override { return _runsInBackground; }
+    void SetRunInBackground(bool on) override;
     void SetSleepTimeout(int seconds) override { SleepTimeout = seconds; }
 
     int TargetFps = 60;
     bool Vsync = true;
     int SleepTimeout = 0;
-
-private:
-    bool _runsInBackground = false;
 };
 
 class LocalVibrator : public IVibrator

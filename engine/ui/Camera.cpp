@@ -6,6 +6,7 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/core/RunStatic.h"
+#include "engine/draw/Material.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Compositor.h"
 #include "engine/ui/Screen.h"
@@ -164,6 +165,12 @@ void Camera::SetTargetTexture(Texture* target)
 void Camera::RenderNow()
 {
     Compositor::RenderNow(*this);
+}
+
+void Camera::RenderWithShader(std::string_view shader)
+{
+    const draw::Material material(shader);
+    Compositor::RenderNow(*this, false, &material);
 }
 
 // ---- Conversions --------------------------------------------------------------------------------------

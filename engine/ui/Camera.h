@@ -69,6 +69,8 @@ public:
     void SetTargetTexture(Texture* target);
     // Draws into its target at once, layout and changed graphics first.
     void RenderNow();
+    // The same with one shader for everything.
+    void RenderWithShader(std::string_view shader);
 
     glm::vec3 WorldToViewport(glm::vec3 world) const;
     glm::vec3 ViewportToWorld(glm::vec3 viewport) const;

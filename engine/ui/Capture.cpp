@@ -6,10 +6,14 @@
 #include <zlib.h>
 
 #include "engine/base/Log.h"
+#include "engine/core/RunStatic.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
+#include "engine/platform/Window.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Compositor.h"
+#include "engine/ui/DrawList.h"
+#include "engine/ui/Screen.h"
 
 namespace engine
 {
@@ -83,8 +87,47 @@ void Capture::RenderCameras(Texture& target, uint32_t layerMask)
     }
 }
 
-bool Capture::SaveScreenshot(const std::string& file)
+namespace
 {
+
+RunStatic<Signal<>> PicturesLost;
+
+// A headless game gets eyes when somebody wants to see it.
+bool StartDrawing(glm::ivec2 size)
+{
+    if (draw::Graphics::Draws())
+        return true;
+    static std::unique_ptr<platform::Window> window; // holds the drawing context
+    platform::WindowOptions options;
+    options.Mode = platform::Display::Offscreen;
+    options.Size = size;
+    if (!window)
+        window = platform::Window::Open(options);
+    auto renderer = window ? draw::CreateGlRenderer(size) : nullptr;
+    if (!renderer)
+        return false;
+    draw::Graphics::Options graphics;
+    graphics.PixelScale = float(size.x) / Screen::Width();
+    draw::Graphics::Start(std::move(renderer), graphics);
+    DrawList::RendererChanged();
+    PicturesLost->Dispatch();
+    return true;
+}
+
+} // namespace
+
+Signal<>& Capture::OnPicturesLost()
+{
+    return *PicturesLost;
+}
+
+bool Capture::SaveScreenshot(const std::string& file, glm::ivec2 headlessSize)
+{
+    if (!StartDrawing(headlessSize))
+    {
+        log::Error("[Capture] SaveScreenshot() - nothing can be drawn here; \"{}\" isn't written", file);
+        return false;
+    }
     Compositor::DrawFrame();
     const std::vector<uint8_t> png = ToPng(draw::Graphics::Renderer().ReadBack(draw::TextureId::None));
     const std::unique_ptr<FILE, int (*)(FILE*)> out(std::fopen(file.c_str(), "wb"), &std::fclose);

@@ -5,6 +5,10 @@
 #include <cstdint>
 #include <string>
 
+#include <glm/vec2.hpp>
+
+#include "engine/core/Signal.h"
+
 namespace engine
 {
 
@@ -17,7 +21,12 @@ public:
     static void RenderCameras(Texture& target, uint32_t layerMask = ~0u);
 
     // The finished picture as the player sees it, overlay included; written as PNG. False: logged.
-    static bool SaveScreenshot(const std::string& file);
+    // Headless it is drawn in that size, by software where there is no GPU.
+    static bool SaveScreenshot(const std::string& file, glm::ivec2 headlessSize = {1080, 1920});
+
+    // Another renderer has begun to draw: pictures made at run time are empty, whoever made them makes them
+    // again.
+    static Signal<>& OnPicturesLost();
 };
 
 } // namespace engine

@@ -50,7 +50,7 @@ void Sort(std::vector<Visible>& visible)
         });
 }
 
-void DrawAll(const std::vector<Visible>& visible)
+void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacement = nullptr)
 {
     draw::IRenderer& renderer = draw::Graphics::Renderer();
     for (const Visible& one : visible)
@@ -60,7 +60,7 @@ void DrawAll(const std::vector<Visible>& visible)
         call.FirstIndex = one.Run->FirstIndex;
         call.IndexCount = one.Run->IndexCount;
         call.Texture = one.Run->Texture;
-        call.Material = one.Run->Material;
+        call.Material = replacement ? replacement : one.Run->Material;
         renderer.Draw(call);
     }
 }
@@ -70,7 +70,7 @@ glm::vec2 TargetPixels(const Texture* target)
     return target ? glm::vec2(target->Size()) : glm::vec2(draw::Graphics::Renderer().WindowSize());
 }
 
-void DrawThrough(const Camera& camera, bool clearFirst)
+void DrawThrough(const Camera& camera, bool clearFirst, const draw::Material* replacement = nullptr)
 {
     const Texture* target = camera.TargetTexture();
     draw::PassSetup pass;
@@ -94,7 +94,7 @@ void DrawThrough(const Camera& camera, bool clearFirst)
     Sort(visible);
 
     draw::Graphics::Renderer().BeginPass(pass);
-    DrawAll(visible);
+    DrawAll(visible, replacement);
     draw::Graphics::Renderer().EndPass();
 }
 
@@ -146,10 +146,10 @@ void Compositor::DrawFrame()
     DrawOverlays(!drawn);
 }
 
-void Compositor::RenderNow(Camera& camera, bool clearFirst)
+void Compositor::RenderNow(Camera& camera, bool clearFirst, const draw::Material* material)
 {
     BringUpToDate();
-    DrawThrough(camera, clearFirst);
+    DrawThrough(camera, clearFirst, material);
 }
 
 } // namespace engine

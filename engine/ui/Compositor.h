@@ -4,6 +4,10 @@
 namespace engine
 {
 
+namespace draw
+{
+class Material;
+}
 class Camera;
 
 class Compositor
@@ -13,8 +17,8 @@ public:
     static void DrawFrame();
 
     // One camera into its target, up to date. What was in the target shows where the camera has no
-    // background, unless it is cleared first.
-    static void RenderNow(Camera& camera, bool clearFirst = false);
+    // background, unless it is cleared first. The material replaces everybody's own.
+    static void RenderNow(Camera& camera, bool clearFirst = false, const draw::Material* material = nullptr);
 
     // Places, sizes and corners as they are at this moment.
     static void BringUpToDate();

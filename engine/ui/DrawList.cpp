@@ -86,6 +86,21 @@ void DrawList::PicturesMoved()
         canvas->_drawList->FillAllAgain();
 }
 
+void DrawList::RendererChanged()
+{
+    OutsideCanvases().SendAllAgain();
+    for (const Canvas* canvas : Canvas::Roots())
+        canvas->_drawList->SendAllAgain();
+}
+
+void DrawList::SendAllAgain()
+{
+    _mesh = draw::MeshId::None;
+    _sentVertices = 0;
+    _indicesDirty = true;
+    FillAllAgain();
+}
+
 void DrawList::FillAllAgain()
 {
     for (Graphic* graphic : _order)

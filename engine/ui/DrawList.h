@@ -39,6 +39,8 @@ public:
     static void FadesChanged(const SceneObject& object);
     // Pictures lie elsewhere now: every mesh is filled anew.
     static void PicturesMoved();
+    // Another renderer draws from now on and has none of the buffers.
+    static void RendererChanged();
 
     void AddOutsider(Graphic& graphic);
     void RemoveOutsider(Graphic& graphic);
@@ -85,6 +87,7 @@ private:
     };
 
     void FillAllAgain();
+    void SendAllAgain();
     void RebuildOrder();
     void Walk(SceneObject& object, Place place);
     void List(Graphic& graphic, Place place);

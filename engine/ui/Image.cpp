@@ -41,6 +41,7 @@ void Image::Describe(TypeBuilder<Image>& type)
             "sprite", [](const Image& self) { return self._sprite; }, &Image::SetSprite, Field::Main)
         .Property("kind", &Image::Kind, &Image::SetKind)
         .Property("preserveAspect", &Image::PreservesAspect, &Image::SetPreservesAspect)
+        .Property("bleed", &Image::Bleed, &Image::SetBleed)
         .Property("fillCenter", &Image::FillsCenter, &Image::SetFillsCenter)
         .Property("pixelScale", &Image::PixelScale, &Image::SetPixelScale)
         .Property("fillMethod", &Image::Method, &Image::SetMethod)
@@ -84,6 +85,10 @@ void Image::SetPixelScale(float scale)
 {
     Change(_pixelScale, scale);
 }
+void Image::SetBleed(float bleed)
+{
+    Change(_bleed, bleed);
+}
 void Image::SetMethod(FillMethod method)
 {
     Change(_fillMethod, method);
@@ -104,7 +109,7 @@ void Image::SetFillAmount(float amount)
 void Image::SetNativeSize()
 {
     if (_sprite)
-        Owner().SetSize(_sprite->Size() * _pixelScale);
+        Owner().SetSize(_sprite->Size() * _pixelScale - 2.f * _bleed);
 }
 
 void Image::OnEnable()
@@ -121,7 +126,7 @@ void Image::OnDisable()
 
 float Image::PreferredSize(Axis axis) const
 {
-    return _sprite ? _sprite->Size()[int(axis)] * _pixelScale : -1.f;
+    return _sprite ? _sprite->Size()[int(axis)] * _pixelScale - 2.f * _bleed : -1.f;
 }
 
 // ---- Corners --------------------------------------------------------------------------------------------
@@ -133,9 +138,15 @@ ImageKind Image::ShownKind() const
     return _sprite && _sprite->Border() != glm::vec4(0.f) ? ImageKind::Sliced : ImageKind::Simple;
 }
 
-Rect Image::DrawingRect() const
+Rect Image::OuterRect() const
 {
     const Rect rect = LocalRect();
+    return {rect.Min - _bleed, rect.Size + 2.f * _bleed};
+}
+
+Rect Image::DrawingRect() const
+{
+    const Rect rect = OuterRect();
     if (!_preserveAspect || !_sprite || rect.Size.x <= 0.f || rect.Size.y <= 0.f)
         return rect;
     const glm::vec2 picture = _sprite->Size();
@@ -157,11 +168,11 @@ void Image::Fill(MeshBuffer& mesh)
     {
     case ImageKind::Sliced:
         if (_sprite)
-            return FillSliced(mesh, LocalRect());
+            return FillSliced(mesh, place);
         break;
     case ImageKind::Tiled:
         if (_sprite)
-            return FillTiled(mesh, LocalRect());
+            return FillTiled(mesh, place);
         break;
     case ImageKind::Filled:
         return FillPart(mesh, place);

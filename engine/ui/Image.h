@@ -43,6 +43,10 @@ public:
     float PixelScale() const { return _pixelScale; }
     void SetPixelScale(float scale);
 
+    // How far the picture reaches beyond the rectangle on every side: rings and shadows of buttons.
+    float Bleed() const { return _bleed; }
+    void SetBleed(float bleed);
+
     FillMethod Method() const { return _fillMethod; }
     void SetMethod(FillMethod method);
     int FillOrigin() const { return _fillOrigin; }
@@ -53,7 +57,7 @@ public:
     void SetFillAmount(float amount); // clamped to 0..1
 
     void SetNativeSize();
-    // Where the picture lies inside the rectangle, after "preserve aspect".
+    // Where the picture lies, after "preserve aspect".
     Rect DrawingRect() const;
 
     void Fill(MeshBuffer& mesh) override;
@@ -71,6 +75,7 @@ private:
     template <class T>
     void Change(T& field, const T& value);
     ImageKind ShownKind() const;
+    Rect OuterRect() const;
     void FillSimple(MeshBuffer& mesh, const Rect& place) const;
     void FillSliced(MeshBuffer& mesh, const Rect& place) const;
     void FillTiled(MeshBuffer& mesh, const Rect& place) const;
@@ -82,6 +87,7 @@ private:
     bool _preserveAspect = false;
     bool _fillCenter = true;
     float _pixelScale = 1.f;
+    float _bleed = 0.f;
     FillMethod _fillMethod = FillMethod::Radial360;
     int _fillOrigin = 0;
     bool _fillClockwise = true;

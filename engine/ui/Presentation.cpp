@@ -62,9 +62,9 @@ void Take(const platform::InputEvent& event)
     case Kind::FocusLost:
         return Runtime::SetFocus(false);
     case Kind::Minimised:
-        return Runtime::SetPaused(true);
+        return Runtime::SetOnScreen(false);
     case Kind::Restored:
-        return Runtime::SetPaused(false);
+        return Runtime::SetOnScreen(true);
     case Kind::LowMemory:
         return Runtime::LowMemory();
     case Kind::Quit:

@@ -1,5 +1,6 @@
 #include "engine/ui/Texture.h"
 
+#include "engine/draw/AtlasFiles.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
 
@@ -22,6 +23,7 @@ Ref<Texture> Texture::Temporary(glm::ivec2 size, int depthBits)
     texture->_size = glm::max(size, glm::ivec2(1));
     texture->_view = {draw::Graphics::Renderer().AcquireTarget(texture->_size, depthBits > 0)};
     texture->_owned = Owned::Target;
+    texture->_run = draw::AtlasFiles::Run();
     return texture;
 }
 
@@ -51,14 +53,22 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
     texture->_size = size;
     texture->_view = {renderer.CreateTexture(spec)};
     texture->_owned = Owned::Pixels;
+    texture->_run = draw::AtlasFiles::Run();
     renderer.UpdateTexture(texture->_view.Texture, {0, 0, glm::ivec2(0), size}, premultiplied);
     return texture;
+}
+
+// What another renderer made is lost.
+const draw::TextureView& Texture::View() const
+{
+    static const draw::TextureView lost;
+    return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }
 
 void Texture::Release()
 {
     const Owned owned = std::exchange(_owned, Owned::Nothing);
-    if (owned == Owned::Nothing || !draw::Graphics::IsRunning())
+    if (owned == Owned::Nothing || !draw::Graphics::IsRunning() || _run != draw::AtlasFiles::Run())
         return;
     if (owned == Owned::Target)
         draw::Graphics::Renderer().ReleaseTarget(_view.Texture);
@@ -69,9 +79,9 @@ void Texture::Release()
 
 std::vector<uint8_t> Texture::ReadPixels() const
 {
-    if (_view.Texture == draw::TextureId::None)
+    if (View().Texture == draw::TextureId::None)
         return {};
-    return draw::Graphics::Renderer().ReadBack(_view.Texture).Pixels;
+    return draw::Graphics::Renderer().ReadBack(View().Texture).Pixels;
 }
 
 } // namespace engine

@@ -33,7 +33,7 @@ public:
     glm::ivec2 Size() const { return _size; }
     int Width() const { return _size.x; }
     int Height() const { return _size.y; }
-    const draw::TextureView& View() const { return _view; }
+    const draw::TextureView& View() const;
     // RGBA, rows from the bottom up. Headless: transparent.
     std::vector<uint8_t> ReadPixels() const;
 
@@ -47,6 +47,7 @@ private:
     draw::TextureView _view;
     glm::ivec2 _size{0};
     Owned _owned = Owned::Nothing;
+    int _run = 0; // of the renderer that knows it
 };
 
 } // namespace engine

@@ -24,6 +24,24 @@
 
 namespace engine
 {
+namespace
+{
+
+// <sprite name="coin"> in texts: a picture as high as the letters around it need.
+bool FindInlineSprite(std::string_view name, draw::InlineSprite& inlined)
+{
+    const draw::SpriteImage* image = draw::SpriteImages::Find(name);
+    if (!image)
+        image = draw::SpriteImages::Find(std::string(name) + "_64");
+    if (!image || image->Size.y <= 0.f)
+        return false;
+    constexpr float height = 1.2f; // ems
+    inlined.View = image->View();
+    inlined.Size = image->Trimmed.Size * (height / image->Size.y);
+    return true;
+}
+
+} // namespace
 
 void RegisterUiTypes(TypeRegistry& types)
 {
@@ -33,6 +51,8 @@ void RegisterUiTypes(TypeRegistry& types)
         .Add<LayoutElement, HorizontalLayoutGroup, VerticalLayoutGroup, GridLayoutGroup, ContentSizeFitter>()
         .Add<Button, PressEffect, Toggle, Slider, InputField, Dropdown, ScrollView, RecyclingList, ListCell>()
         .Add<Sprite, Texture, Material, Font, FontStyle>();
+
+    draw::TextLayout::SetSpriteSource(&FindInlineSprite);
 
     // A missing picture is seen: it shows a placeholder and logs one line.
     Assets::Provide(Type::Of<Sprite>(),

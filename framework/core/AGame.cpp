@@ -148,7 +148,7 @@ void AGame::RegisterService(TypeKey type, Tracked* service)
 
 void AGame::RegisterGameService(TypeKey type, Tracked& service)
 {
-    _services.insert_or_assign(type, &service);
+    _services[type] = {&service, nullptr};
 
     if (auto* handler = dynamic_cast<IApplicationPauseHandler*>(&service))
         _pauseHandlers.Add(*handler);
@@ -192,7 +192,8 @@ Ref<Tracked> AGame::UnregisterService(TypeKey type)
 
 bool AGame::UnregisterGameService(TypeKey type, Tracked& service)
 {
-    if (GetService(type).Get() != &service)
+    RegisteredService* registered = GetService(type);
+    if (!registered || registered->Object.Get() != &service)
         return false;
     Unhook(service);
     bool removed = _services.erase(type) > 0;
@@ -200,21 +201,27 @@ bool AGame::UnregisterGameService(TypeKey type, Tracked& service)
     return removed;
 }
 
-Ref<Tracked> AGame::Service(TypeKey type)
+AGame::RegisteredService* AGame::Find(TypeKey type)
 {
-    Ref<AGame> game = ExistingInstance();
+    AGame* game = *IsQuitting ? nullptr : TheGame->Get();
     return game ? game->GetService(type) : nullptr;
 }
 
-Ref<Tracked> AGame::GetService(TypeKey type) const
+AGame::RegisteredService* AGame::GetService(TypeKey type)
 {
     auto found = _services.find(type);
-    return found == _services.end() ? nullptr : found->second;
+    return found == _services.end() || !found->second.Object ? nullptr : &found->second;
+}
+
+Ref<Tracked> AGame::Service(TypeKey type)
+{
+    RegisteredService* service = Find(type);
+    return service ? service->Object : nullptr;
 }
 
 bool AGame::IsServiceRegistered(TypeKey type)
 {
-    return Service(type) != nullptr;
+    return Find(type) != nullptr;
 }
 
 // ---- Frame, pause, quit --------------------------------------------------------------------------

@@ -66,7 +66,12 @@ public:
     template <class T>
     static Ref<T> Service()
     {
-        return dynamic_cast<T*>(Service(typeid(T)).Get());
+        RegisteredService* service = Find(typeid(T));
+        if (!service)
+            return nullptr;
+        if (!service->AsKey)
+            service->AsKey = std::make_shared<Ref<T>>(dynamic_cast<T*>(service->Object.Get()));
+        return *static_cast<Ref<T>*>(service->AsKey.get());
     }
     static Ref<Tracked> Service(TypeKey type);
 
@@ -120,7 +125,13 @@ public:
     void OnFrame() override;
 
 protected:
-    virtual Ref<Tracked> GetService(TypeKey type) const;
+    struct RegisteredService
+    {
+        Ref<Tracked> Object;
+        std::shared_ptr<void> AsKey; // a Ref of the class it stands under, made at the first question
+    };
+    // What every look-up goes through. Null when there is none.
+    virtual RegisteredService* GetService(TypeKey type);
     virtual void OnServiceRegistered(TypeKey, Tracked&) {}
     virtual void OnServiceUnregistered(TypeKey, Tracked&) {}
 
@@ -152,6 +163,7 @@ private:
             return dynamic_cast<Tracked*>(service);
     }
 
+    static RegisteredService* Find(TypeKey type);
     void RegisterGameService(TypeKey type, Tracked& service);
     bool UnregisterGameService(TypeKey type, Tracked& service);
     void Unhook(Tracked& service);
@@ -171,7 +183,12 @@ private:
     RoutineHandle _endOfFrameRoutine;
     Ref<EndOfFrameQueue> _endOfFrameQueue;
 
-    std::unordered_map<TypeKey, Ref<Tracked>> _services;
+    // Each class has one name text, so its address will do.
+    struct HashOfKey
+    {
+        size_t operator()(TypeKey type) const { return std::hash<const void*>()(type.name()); }
+    };
+    std::unordered_map<TypeKey, RegisteredService, HashOfKey> _services;
     std::unordered_map<TypeKey, std::unique_ptr<PromiseCaster>> _pendingPromises;
 };
 

@@ -2,11 +2,12 @@
 
 #include "framework/core/AGame.h"
 #include "framework/core/GlobalData.h"
+#include "framework/core/noise/NoiseSettings.h"
 #include "framework/core/scene/PositionTranslators.h"
 #include "framework/core/scene/SceneBehaviours.h"
 #include "framework/core/scene/SceneObjectPools.h"
 #include "framework/core/sequence/Sequencer.h"
-#include "framework/core/versions/GameVersion.h"
+#include "framework/core/versions/GameVersionDisplay.h"
 
 namespace velk
 {
@@ -14,10 +15,12 @@ namespace velk
 void RegisterCoreTypes(TypeRegistry& types)
 {
     types.Module("framework.core")
-        .Add<DefaultGame, GameVersion, GlobalData>()
+        .Add<DefaultGame, GameVersion, GameVersionDisplay, GlobalData>()
+        .Add<SimpleNoiseSettings, RigidNoiseSettings>()
         .Add<RegisterISequencer, RegisterGlobalSceneObjectPools>()
         .Add<CameraPositionTranslator, WorldPositionTranslator, ScreenPositionTranslator>()
-        .Add<PlatformObjectDisabler, SyncObjectPosition, ColorStylePreset, SpriteStylePreset>();
+        .Add<PlatformObjectDisabler, RandomAnimationBehaviour, SyncObjectPosition, ColorStylePreset,
+             SpriteStylePreset>();
 }
 
 } // namespace velk

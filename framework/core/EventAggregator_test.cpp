@@ -1,7 +1,8 @@
 #include "framework/core/EventAggregator.h"
 
 #include <gmock/gmock.h>
-#include <gtest/gtest.h>
+
+#include "engine/core/TestWorld.h"
 
 using namespace velk;
 using testing::ElementsAre;
@@ -40,6 +41,10 @@ struct EventAggregatorTest : testing::Test
         Events.Trigger(UnitMerged());
         return Calls;
     }
+};
+
+struct WaitForEventTest : TestWorld
+{
 };
 
 } // namespace
@@ -166,4 +171,29 @@ TEST_F(EventAggregatorTest, ForgetsHandlersWhoseObjectIsGone)
     SweepMemory();
     Trigger();
     EXPECT_EQ(Events.GetNumberOfHandlers(), 0);
+}
+
+TEST_F(WaitForEventTest, ARoutineGoesOnAfterTheNextEventAndLeavesNoHandler)
+{
+    struct Tutorial : Component
+    {
+        Routine Run()
+        {
+            co_await WaitForEvent<UnitMerged>();
+            IsOver = true;
+        }
+        bool IsOver = false;
+    };
+    auto& tutorial = SceneObject::New("Tutorial").Add<Tutorial>();
+    EXPECT_THROW(WaitForEvent<UnitMerged>(), NullReference); // nobody brings events yet
+
+    auto events = Make<EventAggregator>();
+    AGame::RegisterService(events.Get());
+    tutorial.Start(tutorial.Run());
+    Frame();
+    EXPECT_FALSE(tutorial.IsOver);
+    events->Trigger(UnitMerged());
+    Frame();
+    EXPECT_TRUE(tutorial.IsOver);
+    EXPECT_EQ(events->GetNumberOfHandlers(), 0);
 }

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/Log.h"
-
 namespace velk
 {
 namespace
@@ -29,15 +27,11 @@ GlobalData& GlobalData::Instance()
     if (instance)
         return *instance;
 
-    instance = Assets::Load<GlobalData>(FILE_PATH);
-    if (!instance)
-    {
-        log::Info("[GlobalData] Instance() - There is no asset \"{}\"; only what code registers is found",
-                  FILE_PATH);
-        instance = Make<GlobalData>();
-    }
-    instance->_map.clear();
-    for (const AssetData& data : std::vector(instance->_registeredAssets))
+    instance = Make<GlobalData>();
+    std::vector<AssetData>& all = instance->_registeredAssets;
+    for (const Ref<GlobalData>& list : Assets::All<GlobalData>())
+        all.insert(all.end(), list->_registeredAssets.begin(), list->_registeredAssets.end());
+    for (const AssetData& data : std::vector(all))
         if (const Type* type = data.Key())
             instance->Register(*type, data.Asset);
     return *instance;

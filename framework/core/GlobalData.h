@@ -24,16 +24,19 @@ public:
     virtual void OnUnregisteredFromGlobalData() = 0;
 };
 
-// Finds configuration assets by their class: of each class one counts. They are listed in the asset
-// "GlobalData", which is loaded at the first use.
+// Finds configuration assets by their class: of each class one counts. They are listed in the files of
+// content/data/GlobalData/, where each feature has its own; of two entries for a class the later counts.
+//
+//     { "RegisteredAssets": ["Trucks", { "Type": "ADefinition", "Asset": "Special" }] }
 //
 //     Ref<EconomySettings> settings = GlobalData::Get<EconomySettings>(); // none when not listed
 class GlobalData : public Asset
 {
 public:
-    static constexpr const char* FILE_PATH = "GlobalData";
-
     static void Describe(TypeBuilder<GlobalData>& type);
+
+    // Tells the listed assets that they count. Happens by itself at the first question.
+    static void Load() { Instance(); }
 
     // Throws InvalidCast when the asset that stands under T is no T.
     template <class T>
@@ -75,7 +78,7 @@ public:
     {
         return Instance().Find(Type::Of<T>()) != nullptr;
     }
-    // As listed in the asset, doubles included.
+    // As listed in content, doubles included.
     static std::vector<const Type*> GetAllRegisteredTypes();
 
 private:

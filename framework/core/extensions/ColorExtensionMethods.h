@@ -1,51 +1,33 @@
 #pragma once
 
+#include "engine/base/Color.h"
 #include "framework/core/Engine.h"
 
-#include <glm/common.hpp>
-#include <glm/vec3.hpp>
-#include <glm/vec4.hpp>
+#include <algorithm>
 
-// Copies of colours with some channels changed. Channels run from 0 to 1.
+// Copies of colours with some channels changed: WithA(color, 0.5f).
 namespace velk
 {
 
-inline glm::vec4 WithR(glm::vec4 color, float r)
-{
-    return {r, color.g, color.b, color.a};
-}
-inline glm::vec4 WithG(glm::vec4 color, float g)
-{
-    return {color.r, g, color.b, color.a};
-}
-inline glm::vec4 WithB(glm::vec4 color, float b)
-{
-    return {color.r, color.g, b, color.a};
-}
-inline glm::vec4 WithA(glm::vec4 color, float a)
-{
-    return {color.r, color.g, color.b, a};
-}
-inline glm::vec4 WithRGB(glm::vec4 color, float r, float g, float b)
-{
-    return {r, g, b, color.a};
-}
+// clang-format off
+constexpr Color WithR(Color color, float r) { return {r, color.G, color.B, color.A}; }
+constexpr Color WithG(Color color, float g) { return {color.R, g, color.B, color.A}; }
+constexpr Color WithB(Color color, float b) { return {color.R, color.G, b, color.A}; }
+constexpr Color WithA(Color color, float a) { return {color.R, color.G, color.B, a}; }
+constexpr Color WithRGB(Color color, float r, float g, float b) { return {r, g, b, color.A}; }
 
-inline glm::vec4 MultiplyComponents(glm::vec4 color, float r, float g, float b, float a = 1)
+constexpr Color MultiplyComponents(Color color, float r, float g, float b, float a = 1) { return color * Color(r, g, b, a); }
+constexpr Color MultiplyRGB(Color color, float scale) { return MultiplyComponents(color, scale, scale, scale); }
+constexpr Color MultiplyRGBA(Color color, float scale) { return color * scale; }
+// clang-format on
+
+constexpr Color Clamp(Color color)
 {
-    return color * glm::vec4(r, g, b, a);
-}
-inline glm::vec4 MultiplyRGB(glm::vec4 color, float scale)
-{
-    return MultiplyComponents(color, scale, scale, scale);
-}
-inline glm::vec4 MultiplyRGBA(glm::vec4 color, float scale)
-{
-    return color * scale;
-}
-inline glm::vec4 Clamp(glm::vec4 color)
-{
-    return glm::clamp(color, 0.f, 1.f);
+    const auto channel = [](float value)
+    {
+        return std::clamp(value, 0.f, 1.f);
+    };
+    return {channel(color.R), channel(color.G), channel(color.B), channel(color.A)};
 }
 
 } // namespace velk

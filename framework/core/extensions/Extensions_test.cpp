@@ -34,7 +34,7 @@ TEST(VectorExtensionMethodsTest, OnlyTheNamedComponentsChange)
     EXPECT_EQ(ScaledToOne({0, -2, 3}), vec3(1, -1, 1));
     EXPECT_EQ(ProjectOn({3, 4}, {0, 2}), vec2(0, 4));
     EXPECT_EQ(NearestPointOnLine({0, 2, 0}, {5, 7, 5}, {1, 0, 1}), vec3(1, 7, 1));
-    EXPECT_EQ(WithA(MultiplyRGB({0.5f, 1, 0, 1}, 2), 0.5f), glm::vec4(1, 2, 0, 0.5f));
+    EXPECT_EQ(WithA(MultiplyRGB({0.5f, 1, 0, 1}, 2), 0.5f), Color(1, 2, 0, 0.5f));
 }
 
 TEST(VectorExtensionMethodsTest, TrianglesHoldTheirEdgesWhateverTheirWinding)

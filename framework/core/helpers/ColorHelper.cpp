@@ -23,7 +23,7 @@ float ChannelAt(const std::string& digits, size_t at)
 
 } // namespace
 
-glm::vec4 ConvertStringToColor(std::string_view hex)
+Color ConvertStringToColor(std::string_view hex)
 {
     std::string digits(hex);
     std::erase(digits, '#');

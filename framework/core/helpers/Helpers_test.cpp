@@ -1,3 +1,4 @@
+#include "framework/core/helpers/BlurHelper.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/helpers/FormatHelper.h"
 #include "framework/core/helpers/MathHelper.h"
@@ -128,6 +129,22 @@ TEST(MathHelperTest, ABatchFilterAsksOnceForEachItem)
 
     EXPECT_THAT(list, UnorderedElementsAre(2, 4, 6));
     EXPECT_EQ(asked, 6);
+}
+
+TEST(BlurHelperTest, EachPixelBecomesTheMeanOfItsNeighbours)
+{
+    // One column of four pixels: red, green and blue 0, 0, 90, 30; the edges repeat.
+    std::vector<uint8_t> pixels;
+    for (const uint8_t value : {0, 0, 90, 30})
+        pixels.insert(pixels.end(), {value, value, value, 0});
+
+    const auto blurred = BlurHelper::OneDimensialBlur(pixels, {1, 4}, 1, false);
+    std::vector<int> reds;
+    for (size_t at = 0; at < blurred.size(); at += 4)
+        reds.push_back(blurred[at]);
+    EXPECT_THAT(reds, testing::ElementsAre(0, 30, 40, 50));
+    EXPECT_EQ(blurred[3], 255);
+    EXPECT_EQ(BlurHelper::OneDimensialBlur(pixels, {4, 1}, 1, true), blurred);
 }
 
 } // namespace

@@ -1,5 +1,9 @@
 #include "framework/core/scene/SceneBehaviours.h"
 
+#include "engine/base/Random.h"
+#include "engine/motion/Animator.h"
+#include "engine/services/Device.h"
+#include "engine/services/IShare.h"
 #include "engine/ui/Sprite.h"
 
 namespace velk
@@ -17,6 +21,24 @@ void PlatformObjectDisabler::OnEnabled()
 {
     if (_disableInAndroid || _disableInRelease)
         Owner().SetActive(false);
+}
+
+void RandomAnimationBehaviour::Describe(TypeBuilder<RandomAnimationBehaviour>& type)
+{
+    type.Base<AStateBehaviour>()
+        .Field("ParameterName", &RandomAnimationBehaviour::_parameterName)
+        .Field("AnimationsCount", &RandomAnimationBehaviour::_animationsCount)
+        .Field("OnStateExitEvent", &RandomAnimationBehaviour::_onStateExitEvent);
+}
+
+void RandomAnimationBehaviour::OnMachineEnter(Animator& animator)
+{
+    animator.SetInt(_parameterName, random::Range(0, _animationsCount));
+}
+
+void NativeShare::ShareText(const std::string& text, const std::string& subject, bool asJson)
+{
+    Device<IShare>().Share(text, subject, asJson ? "text/json" : "text/plain");
 }
 
 void SyncObjectPosition::Describe(TypeBuilder<SyncObjectPosition>& type)

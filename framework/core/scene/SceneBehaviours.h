@@ -6,6 +6,7 @@
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
 #include "engine/core/WiredCall.h"
+#include "engine/motion/AnimatorController.h"
 #include "framework/core/Engine.h"
 
 namespace engine
@@ -31,6 +32,21 @@ private:
     bool _disableInRelease = false;
 };
 
+// Sets a number of its animator at random whenever the state machine is entered, so that each run shows
+// another variant.
+class RandomAnimationBehaviour : public AStateBehaviour
+{
+public:
+    static void Describe(TypeBuilder<RandomAnimationBehaviour>& type);
+    void OnMachineEnter(Animator& animator) override;
+    void OnStateExit(Animator&) override { _onStateExitEvent(); }
+
+private:
+    std::string _parameterName;
+    int _animationsCount = 3;
+    Action<> _onStateExitEvent;
+};
+
 // Stands where another object stands.
 class SyncObjectPosition : public Component
 {
@@ -41,6 +57,13 @@ public:
 
 private:
     Ref<SceneObject> _targetTransform;
+};
+
+class NativeShare
+{
+public:
+    // Hands the text to the device's share sheet.
+    static void ShareText(const std::string& text, const std::string& subject, bool asJson);
 };
 
 // One colour, or one sprite, for everything that shares a style.
@@ -64,10 +87,12 @@ template <class E>
 std::string GetSummary(const E& event)
 {
     std::string summary;
-    event.ForEach([&](const auto& listener) {
-        if (const auto* call = listener.template Function<WiredCall>())
-            AddToSummary(summary, *call);
-    });
+    event.ForEach(
+        [&](const auto& listener)
+        {
+            if (const auto* call = listener.template Function<WiredCall>())
+                AddToSummary(summary, *call);
+        });
     return summary;
 }
 

@@ -66,10 +66,10 @@ TEST(BooleanHelperTest, PeoplesWordsForYesAndNoAreRead)
 
 TEST(ColorHelperTest, HexadecimalColoursAreRead)
 {
-    EXPECT_EQ(ColorHelper::ConvertStringToColor("#FF00FF"), glm::vec4(1, 0, 1, 1));
-    EXPECT_FLOAT_EQ(ColorHelper::ConvertStringToColor("#330000").r, 0.2f);
-    EXPECT_EQ(ColorHelper::ConvertStringToColor("ff003300").a, 0);
-    EXPECT_EQ(ColorHelper::ConvertStringToColor("ff00330").a, 1);
+    EXPECT_EQ(ColorHelper::ConvertStringToColor("#FF00FF"), Color(1, 0, 1));
+    EXPECT_FLOAT_EQ(ColorHelper::ConvertStringToColor("#330000").R, 0.2f);
+    EXPECT_EQ(ColorHelper::ConvertStringToColor("ff003300").A, 0);
+    EXPECT_EQ(ColorHelper::ConvertStringToColor("ff00330").A, 1);
     EXPECT_THROW(ColorHelper::ConvertStringToColor("ff00"), FormatError);
     EXPECT_THROW(ColorHelper::ConvertStringToColor("ff00-3"), FormatError);
 }

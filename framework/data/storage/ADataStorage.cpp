@@ -2,6 +2,8 @@
 
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Utf8.h"
+#include "framework/core/GlobalData.h"
 #include "framework/data/storage/Crypt.h"
 #include "framework/data/storage/DataStorageUtils.h"
 #include "framework/data/storage/StorageThread.h"
@@ -17,10 +19,12 @@ struct ADataStorage::Location
 };
 
 ADataStorage::ADataStorage(std::string saveId, const std::string& password, std::string extension,
-                           DataForm form, Ref<AssetDictionary> customDictionary)
-    : _saveId(std::move(saveId)), _extension(std::move(extension)), _form(form),
+                           Ref<AssetDictionary> customDictionary)
+    : _saveId(std::move(saveId)), _extension(std::move(extension)),
       _customDictionary(std::move(customDictionary))
 {
+    GlobalData::Load(); // brings the converters of saved definitions
+
     auto location = std::make_shared<Location>();
     location->Path = DataStorageUtils::FilePath(_saveId, _extension);
     location->BackupPath = DataStorageUtils::FilePath(_saveId, "bkp");
@@ -35,9 +39,8 @@ ADataStorage::ADataStorage(std::string saveId, const std::string& password, std:
 
 ADataStorage::~ADataStorage() = default;
 
-void ADataStorage::Initialize(const Type& recordType, bool load)
+void ADataStorage::Initialize(bool load)
 {
-    _recordType = &recordType;
     if (load)
         Load();
     else
@@ -49,7 +52,7 @@ void ADataStorage::WriteDefaults()
 {
     if (!_saveObject)
     {
-        _saveObject = static_cast<ASaveObject*>(Make(*_recordType).Get());
+        _saveObject = NewSaveObject();
         _saveObject->_storage = this;
         OnSaveObjectCreated(*_saveObject);
     }
@@ -143,11 +146,12 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
         _saveObject = nullptr;
     if (!_saveObject)
         WriteDefaults();
-    auto error = JsonDataStorageUtils::ReadRecord(text, *_saveObject, *_recordType, _form, _customDictionary);
-    if (error)
+    JsonDataStorageUtils::DictionaryScope scope(_customDictionary);
+    const JsonReading reading = FillRecord(utf8::WithoutByteOrderMark(text));
+    if (!reading.IsComplete())
         log::Warning("[{}] ParseData() - {}; what stood before it is kept, the rest has its defaults",
-                     _saveId, *error);
-    return !error;
+                     _saveId, reading.Error);
+    return reading.IsComplete();
 }
 
 // ---- Saving --------------------------------------------------------------------------------------
@@ -251,8 +255,8 @@ std::optional<std::string> ADataStorage::PreloadStringValue(const std::string& p
 
 std::string ADataStorage::ExternalSaveData(bool disableEncryption, bool indented) const
 {
-    std::string text =
-        JsonDataStorageUtils::SerializeRecord(*_saveObject, *_recordType, _form, indented, _customDictionary);
+    JsonDataStorageUtils::DictionaryScope scope(_customDictionary);
+    std::string text = WriteRecord(indented ? JsonStyle::Indented : JsonStyle::Compact);
     return _location->Crypt && !disableEncryption ? _location->Crypt->Encrypt(text) : text;
 }
 

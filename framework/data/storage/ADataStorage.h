@@ -56,10 +56,14 @@ public:
     static bool DeleteSaveFile(const std::string& saveId, const std::string& extension = "dat");
 
 protected:
-    ADataStorage(std::string saveId, const std::string& password, std::string extension, DataForm form,
+    ADataStorage(std::string saveId, const std::string& password, std::string extension,
                  Ref<AssetDictionary> customDictionary);
     // The constructor's last step.
-    virtual void Initialize(const Type& recordType, bool load);
+    virtual void Initialize(bool load);
+
+    virtual Ref<ASaveObject> NewSaveObject() const = 0;
+    virtual std::string WriteRecord(JsonStyle style) const = 0;
+    virtual JsonReading FillRecord(std::string_view text) = 0;
 
     virtual void OnSaveObjectCreated(ASaveObject&) {}
     virtual void OnSaving() {} // its state was taken and is on its way to the disk
@@ -92,9 +96,7 @@ private:
 
     std::string _saveId, _extension;
     std::shared_ptr<const Location> _location; // shared with the storage thread
-    DataForm _form;
     Ref<AssetDictionary> _customDictionary;
-    const Type* _recordType = nullptr;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
     bool _isBusy = false, _isDisposed = false;
@@ -109,20 +111,31 @@ public:
                        std::string extension = "dat", Ref<AssetDictionary> customDictionary = nullptr)
         : Base(std::move(saveId), password, std::move(extension), std::move(customDictionary))
     {
-        this->Initialize(Type::Of<T>(), autoLoad);
+        this->Initialize(autoLoad);
     }
 
     T& Data() const { return static_cast<T&>(this->SaveObject()); }
+
+protected:
+    Ref<ASaveObject> NewSaveObject() const override { return Make<T>().Get(); }
+    std::string WriteRecord(JsonStyle style) const override { return Base::WriteAs(Data(), style); }
+    JsonReading FillRecord(std::string_view text) override { return Base::FillAs(Data(), text); }
 };
 
 class AJsonDataStorage : public ADataStorage
 {
 protected:
-    AJsonDataStorage(std::string saveId, const std::string& password, std::string extension,
-                     Ref<AssetDictionary> customDictionary)
-        : ADataStorage(std::move(saveId), password, std::move(extension), DataForm::Save,
-                       std::move(customDictionary))
+    using ADataStorage::ADataStorage;
+
+    template <class T>
+    static std::string WriteAs(const T& record, JsonStyle style)
     {
+        return JsonDataStorageUtils::GetJsonSerializer().Write(record, style);
+    }
+    template <class T>
+    static JsonReading FillAs(T& record, std::string_view text)
+    {
+        return JsonDataStorageUtils::GetJsonSerializer().Fill(record, text);
     }
 };
 
@@ -134,10 +147,17 @@ using JsonDataStorage = StorageOf<T, AJsonDataStorage>;
 class AJSDataStorage : public ADataStorage
 {
 protected:
-    AJSDataStorage(std::string saveId, const std::string& password, std::string extension,
-                   Ref<AssetDictionary>)
-        : ADataStorage(std::move(saveId), password, std::move(extension), DataForm::Plain, nullptr)
+    using ADataStorage::ADataStorage;
+
+    template <class T>
+    static std::string WriteAs(const T& record, JsonStyle)
     {
+        return JsonSerializer::WritePlain(record);
+    }
+    template <class T>
+    static JsonReading FillAs(T& record, std::string_view text)
+    {
+        return JsonSerializer::FillPlain(record, text);
     }
 };
 template <class T>

@@ -1,9 +1,9 @@
 #include "framework/data/storage/DataStorageUtils.h"
 
 #include "engine/base/Files.h"
-#include "engine/base/Guid.h"
-#include "engine/base/Preferences.h"
 #include "engine/core/RunStatic.h"
+#include "engine/services/Device.h"
+#include "engine/services/IDeviceId.h"
 #include "framework/data/storage/Crypt.h"
 
 namespace velk
@@ -13,18 +13,6 @@ namespace
 
 RunStatic<bool> UsesDeviceID{false};
 RunStatic<bool> MigratesByItself{true};
-
-std::string DeviceID()
-{
-    constexpr const char* Key = "device_id";
-    Preferences& preferences = Preferences::Shared();
-    if (!preferences.Has(Key))
-    {
-        preferences.SetText(Key, Guid::New().ToText());
-        preferences.Save();
-    }
-    return preferences.Text(Key);
-}
 
 } // namespace
 
@@ -65,7 +53,7 @@ std::string DataStorageUtils::GetSaveKey(const std::string& password)
 
 std::string DataStorageUtils::GetSaveKeyWithDeviceID(const std::string& password)
 {
-    return AddStrings(DeviceID(), password);
+    return AddStrings(Device<IDeviceId>().Id(), password);
 }
 
 std::string DataStorageUtils::AddStrings(std::string_view a, std::string_view b)

@@ -6,9 +6,9 @@
 namespace velk
 {
 
-void ADataStorageDirty::Initialize(const Type& recordType, bool load)
+void ADataStorageDirty::Initialize(bool load)
 {
-    AJsonDataStorage::Initialize(recordType, load);
+    AJsonDataStorage::Initialize(load);
     _isInitialized = true;
     SavingManager::AddDataStorage(*this);
 }

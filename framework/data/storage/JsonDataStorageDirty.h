@@ -35,7 +35,7 @@ public:
 
 protected:
     using AJsonDataStorage::AJsonDataStorage;
-    void Initialize(const Type& recordType, bool load) override;
+    void Initialize(bool load) override;
     void OnSaveObjectCreated(ASaveObject& saveObject) override;
     void OnSaving() override { ClearDirty(); }
     void OnSaveFailed() override { SetDirty(DirtyFlag::WithinOneSecond); }

@@ -1,8 +1,5 @@
 #include "framework/data/storage/JsonDataStorageUtils.h"
 
-#include <algorithm>
-
-#include "engine/base/Json.h"
 #include "engine/base/JsonWriter.h"
 #include "engine/base/Utf8.h"
 #include "engine/core/RunStatic.h"
@@ -12,74 +9,31 @@ namespace velk
 namespace
 {
 
-struct Settings
+class AssetConverter : public JsonConverter
 {
-    std::vector<Ref<JsonConverter>> Converters;
-    bool IgnoreMissingTypeInBinder = true;
-    bool WarnAboutMissingMember = false;
-};
-RunStatic<Settings> Shared;
+public:
+    Ref<AssetDictionary> Dictionary; // the one in force
 
-struct SaveReadContext : ReadContext
-{
-    SaveReadContext(DataForm form, const AssetDictionary* dictionary) : Dictionary(dictionary)
+    bool CanConvert(const Type& declared) const override { return declared.Is(Type::Of<Asset>()); }
+    void Write(Tracked* value, const Type&, JsonWriter& writer) override
     {
-        Form = form;
-        Converters = &Shared->Converters;
+        auto* asset = dynamic_cast<Asset*>(value);
+        const std::string id = asset && Dictionary ? Dictionary->IdOf(*asset) : "";
+        id.empty() ? writer.Value(nullptr) : writer.Value(id);
     }
-    bool FindReference(const Json& text, const Type&, Ref<Tracked>& found) override
+    Ref<Tracked> Read(const Json& json, const Type&, Tracked*) override
     {
-        found = Dictionary ? Dictionary->Find(text.AsText()).Get() : nullptr;
-        return true;
+        return json.IsText() && Dictionary ? Dictionary->Find(json.AsText()).Get() : nullptr;
     }
-    void UnknownMember(const Json& value, const std::string& name, const Type& type) override
-    {
-        if (Shared->WarnAboutMissingMember)
-            Mistake(value, "Could not find member '" + name + "' on object of type '" + type.Name() + "'");
-    }
-    void UnknownType(const Json& record, const std::string& name, bool isListElement) override
-    {
-        if (!isListElement || !Shared->IgnoreMissingTypeInBinder)
-            ReadContext::UnknownType(record, name, isListElement);
-    }
-    const AssetDictionary* Dictionary;
 };
 
-struct SaveWriteContext : WriteContext
+struct SharedSerializer
 {
-    SaveWriteContext(DataForm form, const AssetDictionary* dictionary) : Dictionary(dictionary)
-    {
-        Form = form;
-        Converters = &Shared->Converters;
-    }
-    std::string NameOf(Tracked& object, const Type&) override
-    {
-        auto* asset = dynamic_cast<Asset*>(&object);
-        return Dictionary && asset ? Dictionary->IdOf(*asset) : "";
-    }
-    const AssetDictionary* Dictionary;
+    SharedSerializer() { Serializer.AddConverter(Assets); }
+    Ref<AssetConverter> Assets = Make<AssetConverter>();
+    JsonSerializer Serializer;
 };
-
-JsonStyle StyleOf(bool indented)
-{
-    return indented ? JsonStyle::Indented : JsonStyle::Compact;
-}
-
-// Reads as far as the text is whole, and tells what ended it.
-template <class ReadInto>
-std::optional<std::string> ReadUpToError(std::string_view text, ReadInto readInto)
-{
-    JsonParseResult parsed = ParseJson(utf8::WithoutByteOrderMark(text));
-    try
-    {
-        readInto(parsed.Root);
-    }
-    catch (const std::exception& error)
-    {
-        return error.what();
-    }
-    return parsed.Error ? std::optional(parsed.Error->Message) : std::nullopt;
-}
+RunStatic<SharedSerializer> Shared;
 
 } // namespace
 
@@ -122,42 +76,29 @@ std::string AssetDictionary::IdOf(const Asset& asset) const
     return found == _ids.end() ? "" : found->second;
 }
 
-// ---- Settings ------------------------------------------------------------------------------------
+// ---- The serializer ------------------------------------------------------------------------------
 
-bool JsonDataStorageUtils::IgnoreMissingTypeInBinder()
+JsonSerializer& JsonDataStorageUtils::GetJsonSerializer()
 {
-    return Shared->IgnoreMissingTypeInBinder;
+    return Shared->Serializer;
 }
 
-void JsonDataStorageUtils::SetIgnoreMissingTypeInBinder(bool ignore)
+JsonDataStorageUtils::DictionaryScope::DictionaryScope(AssetDictionary* dictionary)
+    : _before(std::exchange(Shared->Assets->Dictionary, dictionary))
 {
-    Shared->IgnoreMissingTypeInBinder = ignore;
 }
 
-bool JsonDataStorageUtils::WarnAboutMissingMember()
+JsonDataStorageUtils::DictionaryScope::~DictionaryScope()
 {
-    return Shared->WarnAboutMissingMember;
+    Shared->Assets->Dictionary = _before;
 }
 
-void JsonDataStorageUtils::SetWarnAboutMissingMember(bool warn)
+std::optional<std::string> JsonDataStorageUtils::PreloadStringValue(std::string_view text,
+                                                                    std::string_view name)
 {
-    Shared->WarnAboutMissingMember = warn;
-}
-
-void JsonDataStorageUtils::AddConverterIfNotAvailable(JsonConverter& converter, bool prepend)
-{
-    auto& converters = Shared->Converters;
-    auto isSameClass = [&](const Ref<JsonConverter>& other)
-    {
-        return typeid(*other) == typeid(converter);
-    };
-    if (std::ranges::none_of(converters, isSameClass))
-        converters.insert(prepend ? converters.begin() : converters.end(), &converter);
-}
-
-void JsonDataStorageUtils::RemoveConverter(const JsonConverter& converter)
-{
-    std::erase_if(Shared->Converters, [&](const auto& other) { return other.Get() == &converter; });
+    const JsonParseResult parsed = ParseJson(utf8::WithoutByteOrderMark(text));
+    const Json* value = parsed.Root.FindText(name);
+    return value ? std::optional(value->AsText()) : std::nullopt;
 }
 
 void SavingOptions::Describe(TypeBuilder<SavingOptions>& type)
@@ -169,66 +110,9 @@ void SavingOptions::Describe(TypeBuilder<SavingOptions>& type)
 
 void SavingOptions::OnCreate()
 {
-    JsonDataStorageUtils::SetWarnAboutMissingMember(_warnAboutMissingMember);
-    JsonDataStorageUtils::SetIgnoreMissingTypeInBinder(_ignoreMissingTypeInBinder);
-}
-
-// ---- Reading and writing -------------------------------------------------------------------------
-
-std::string JsonDataStorageUtils::Write(const void* value, const ValueType& kind, bool indented,
-                                        const AssetDictionary* dictionary)
-{
-    std::string text;
-    JsonWriter writer(text, StyleOf(indented));
-    SaveWriteContext context(DataForm::Save, dictionary);
-    kind.Write(value, writer, context);
-    return text;
-}
-
-std::optional<std::string> JsonDataStorageUtils::Read(std::string_view text, void* value,
-                                                      const ValueType& kind,
-                                                      const AssetDictionary* dictionary)
-{
-    return ReadUpToError(text,
-                         [&](const Json& json)
-                         {
-                             SaveReadContext context(DataForm::Save, dictionary);
-                             if (!kind.Read(json, value, context))
-                                 context.Mistake(json, "expected " + kind.Name());
-                         });
-}
-
-std::string JsonDataStorageUtils::SerializeRecord(const Tracked& record, const Type& type, DataForm form,
-                                                  bool indented, const AssetDictionary* dictionary)
-{
-    std::string text;
-    text.reserve(256);
-    JsonWriter writer(text, StyleOf(indented));
-    SaveWriteContext context(form, dictionary);
-    engine::detail::WriteRecord(&record, type, writer, context);
-    return text;
-}
-
-std::optional<std::string> JsonDataStorageUtils::ReadRecord(std::string_view text, Tracked& record,
-                                                            const Type& type, DataForm form,
-                                                            const AssetDictionary* dictionary)
-{
-    return ReadUpToError(text,
-                         [&](const Json& json)
-                         {
-                             SaveReadContext context(form, dictionary);
-                             if (!json.IsObject())
-                                 context.Mistake(json, "expected an object");
-                             ReadFields(json, &record, type, context);
-                         });
-}
-
-std::optional<std::string> JsonDataStorageUtils::PreloadStringValue(std::string_view text,
-                                                                    std::string_view name)
-{
-    JsonParseResult parsed = ParseJson(utf8::WithoutByteOrderMark(text));
-    const Json* value = parsed.Root.FindText(name);
-    return value ? std::optional(value->AsText()) : std::nullopt;
+    JsonSerializer& serializer = JsonDataStorageUtils::GetJsonSerializer();
+    serializer.StopAtUnknownMember = _warnAboutMissingMember;
+    serializer.DropUnknownTypes = _ignoreMissingTypeInBinder;
 }
 
 } // namespace velk

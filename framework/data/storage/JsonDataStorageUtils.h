@@ -6,6 +6,7 @@
 
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
+#include "engine/core/JsonSerializer.h"
 #include "framework/core/Engine.h"
 
 namespace velk
@@ -29,58 +30,50 @@ private:
     std::unordered_map<const Asset*, std::string> _ids;
 };
 
-// The serializer that all save files, remote values and conditions share. Classes go by their short names,
-// assets by their ids in the dictionary (without one they are written as null), definitions by their save
-// ids.
+// The serializer that all save files, remote values and conditions share. Assets go by their ids in the
+// dictionary in force; without one they are written as null.
 class JsonDataStorageUtils
 {
 public:
-    // An element of a list whose "$type" isn't known is dropped, instead of ending the reading.
-    static bool IgnoreMissingTypeInBinder();
-    static void SetIgnoreMissingTypeInBinder(bool ignore);
-    // A member that the record doesn't know ends the reading.
-    static bool WarnAboutMissingMember();
-    static void SetWarnAboutMissingMember(bool warn);
+    static JsonSerializer& GetJsonSerializer();
 
-    // Refused when one of the same class is there already.
-    static void AddConverterIfNotAvailable(JsonConverter& converter, bool prepend);
-    static void RemoveConverter(const JsonConverter& converter);
+    // Puts a dictionary in force while it lives.
+    class DictionaryScope
+    {
+    public:
+        explicit DictionaryScope(AssetDictionary* dictionary);
+        ~DictionaryScope();
+        DictionaryScope(const DictionaryScope&) = delete;
+        DictionaryScope& operator=(const DictionaryScope&) = delete;
+
+    private:
+        Ref<AssetDictionary> _before;
+    };
 
     // Any value that a field can hold.
     template <class T>
-    static std::string Serialize(const T& value, bool indented = false,
-                                 const AssetDictionary* dictionary = nullptr)
+    static std::string Serialize(const T& value, bool indented = false, AssetDictionary* dictionary = nullptr)
     {
-        return Write(&value, ValueTypeOf<T>(), indented, dictionary);
+        DictionaryScope scope(dictionary);
+        return GetJsonSerializer().Write(value, indented ? JsonStyle::Indented : JsonStyle::Compact);
     }
     // Throws FormatError for what it can't read.
     template <class T>
-    static T Deserialize(std::string_view text, const AssetDictionary* dictionary = nullptr)
+    static T Deserialize(std::string_view text, AssetDictionary* dictionary = nullptr)
     {
+        DictionaryScope scope(dictionary);
         T value{};
-        if (auto error = Read(text, &value, ValueTypeOf<T>(), dictionary))
-            throw FormatError(*error);
+        JsonReading reading = GetJsonSerializer().Fill(value, text);
+        if (!reading.IsComplete())
+            throw FormatError(reading.Error);
         return value;
     }
 
-    // A whole record. Reading fills it in place; what ends the reading is returned, and what
-    // stood before it stays read.
-    static std::string SerializeRecord(const Tracked& record, const Type& type, DataForm form,
-                                       bool indented = false, const AssetDictionary* dictionary = nullptr);
-    static std::optional<std::string> ReadRecord(std::string_view text, Tracked& record, const Type& type,
-                                                 DataForm form, const AssetDictionary* dictionary = nullptr);
-
     // The first member of that name that is a text, at any depth.
     static std::optional<std::string> PreloadStringValue(std::string_view text, std::string_view name);
-
-private:
-    static std::string Write(const void* value, const ValueType& kind, bool indented,
-                             const AssetDictionary* dictionary);
-    static std::optional<std::string> Read(std::string_view text, void* value, const ValueType& kind,
-                                           const AssetDictionary* dictionary);
 };
 
-// Sets the serializer's two switches when its scene loads.
+// Sets the serializer's switches when its scene loads.
 class SavingOptions : public Component
 {
 public:

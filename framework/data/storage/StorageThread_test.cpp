@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "engine/base/Files.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "framework/data/storage/LoadingUtility.h"
@@ -21,13 +20,15 @@ struct CounterSO : AJsonSaveObjectDirty
 // As players run it: files are written while frames go on.
 struct StorageThreadTest : testing::Test
 {
-    StorageThreadTest()
+    StorageThreadTest() { StartRun(); }
+    ~StorageThreadTest() override { Runtime::Kill(); }
+    void StartRun()
     {
         Runtime::Options options;
         options.DataFolder = Folder.Path();
+        options.ContentFolder = "content";
         Runtime::Start(std::move(options));
     }
-    ~StorageThreadTest() override { Runtime::Kill(); }
     TemporaryFolder Folder;
 };
 
@@ -54,6 +55,6 @@ TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
     store->Data().Count = 51;
     store->SetDirty(DirtyFlag::OnEndOfFrame);
     Runtime::Quit(); // waits for the disk
-    files::SetDataFolder(Folder.Path());
+    StartRun();
     EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("counter", "abcd", true)->Data().Count), 51);
 }

@@ -79,14 +79,30 @@ private:
     T _value{};
 };
 
-using BoolVariable = VariableOf<bool>;
-using IntVariable = VariableOf<int>;
-using FloatVariable = VariableOf<float>;
-using DoubleVariable = VariableOf<double>;
-using FloatRangeVariable = VariableOf<FloatRange>;
-using StringVariable = VariableOf<std::string>;
-using Vector2Variable = VariableOf<glm::vec2>;
-using Vector3Variable = VariableOf<glm::vec3>;
+class BoolVariable : public VariableOf<bool>
+{
+};
+class IntVariable : public VariableOf<int>
+{
+};
+class FloatVariable : public VariableOf<float>
+{
+};
+class DoubleVariable : public VariableOf<double>
+{
+};
+class FloatRangeVariable : public VariableOf<FloatRange>
+{
+};
+class StringVariable : public VariableOf<std::string>
+{
+};
+class Vector2Variable : public VariableOf<glm::vec2>
+{
+};
+class Vector3Variable : public VariableOf<glm::vec3>
+{
+};
 
 // Only read.
 template <class T>
@@ -105,6 +121,8 @@ private:
     T _value{};
 };
 
-using TemplateReference = ConstantOf<Ref<SceneObject>>;
+class TemplateReference : public ConstantOf<Ref<SceneObject>>
+{
+};
 
 } // namespace velk

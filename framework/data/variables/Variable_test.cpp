@@ -14,7 +14,7 @@ TEST(Variable, TellsOnlyRealChangesAndStartsFromItsInitialValue)
     lives.InitialValue = 3;
     lives.OnLoad();
     std::vector<std::string> calls;
-    lives.OnValueChangedEvent.Add([&](IntVariable&, int old)
+    lives.OnValueChangedEvent.Add([&](VariableOf<int>&, int old)
                                   { calls.push_back("was " + std::to_string(old)); });
     lives.OnChanged.Add([&](AVariable& variable) { calls.push_back("is " + variable.ToString()); });
     lives.Value(3);

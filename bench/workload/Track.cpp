@@ -1,0 +1,66 @@
+#include "bench/workload/Track.h"
+
+#include <cmath>
+
+namespace workload
+{
+namespace
+{
+
+constexpr float Spacing = 5.f; // pixels
+constexpr float Quarter = 1.57079633f;
+
+} // namespace
+
+Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
+{
+    const glm::vec2 straight = max - min - 2.f * radius;
+    const float arc = radius * Quarter;
+    const glm::vec2 starts[] = {
+        {min.x + radius, min.y}, {max.x, min.y + radius}, {max.x - radius, max.y}, {min.x, max.y - radius}};
+    const float length = 2.f * (straight.x + straight.y) + 4.f * arc;
+    const int count = int(length / Spacing);
+
+    Track track;
+    for (int i = 0; i < count; ++i)
+    {
+        float way = length * float(i) / float(count);
+        for (int side = 0; side < 4; ++side)
+        {
+            const float side_length = side % 2 == 0 ? straight.x : straight.y;
+            const float angle = Quarter * float(side);
+            const glm::vec2 ahead(std::cos(angle), std::sin(angle));
+            const glm::vec2 inwards(-ahead.y, ahead.x);
+            if (way < side_length)
+            {
+                track._places.push_back({starts[side] + ahead * way, angle});
+                break;
+            }
+            way -= side_length;
+            if (way < arc)
+            {
+                const float turn = way / radius;
+                const glm::vec2 center = starts[side] + ahead * side_length + inwards * radius;
+                track._places.push_back(
+                    {center + (ahead * std::sin(turn) - inwards * std::cos(turn)) * radius, angle + turn});
+                break;
+            }
+            way -= arc;
+        }
+    }
+    return track;
+}
+
+Track::Place Track::At(double part) const
+{
+    const double exact = part * double(_places.size());
+    const auto index = size_t(exact) % _places.size();
+    const Place &from = _places[index], &to = _places[(index + 1) % _places.size()];
+    const auto between = float(exact - std::floor(exact));
+    float turn = to.Angle - from.Angle;
+    if (turn < -Quarter)
+        turn += 4.f * Quarter; // over the start
+    return {from.At + (to.At - from.At) * between, from.Angle + turn * between};
+}
+
+} // namespace workload

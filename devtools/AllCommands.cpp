@@ -1,0 +1,13 @@
+#include "devtools/Driver.h"
+
+namespace devtools
+{
+
+void AddAllCommands(Driver& driver)
+{
+    AddAppCommands(driver);
+    AddSceneCommands(driver);
+    AddTouchCommands(driver);
+}
+
+} // namespace devtools

@@ -1,0 +1,133 @@
+#include "devtools/Driver.h"
+#include "engine/base/Errors.h"
+#include "engine/base/Log.h"
+#include "engine/core/Runtime.h"
+#include "engine/services/LocalRemoteBackend.h"
+
+// Time, restarts, and what the device tells the app.
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+
+void Until(Driver& driver, CommandWords& words, Json& answer)
+{
+    const double most = words.LastNumber("SECONDS");
+    const Json wanted = words.Value("the wanted state");
+    if (!wanted.IsObject())
+        throw ArgumentError("the wanted state must be an object");
+    double waited = 0;
+    bool met = driver.StateHolds(wanted);
+    for (; !met && waited < most; waited += 1.0 / GameRun::FramesPerSecond)
+    {
+        driver.Frame();
+        met = driver.StateHolds(wanted);
+    }
+    answer.Set("met", met);
+    answer.Set("seconds", waited);
+}
+
+void EnterBackground()
+{
+    Runtime::SetFocus(false);
+    Runtime::SetPaused(true);
+}
+
+void ReturnToForeground()
+{
+    Runtime::SetPaused(false);
+    Runtime::SetFocus(true);
+}
+
+void Restart(Driver& driver, CommandWords& words)
+{
+    const std::string how = words.IsEmpty() ? "" : words.Word("");
+    if (!how.empty() && how != "kill")
+        throw ArgumentError("only \"kill\" can stand there");
+    words.End();
+    if (driver.Game().IsRunning())
+        how.empty() ? driver.Game().Quit() : driver.Game().Kill();
+    driver.Game().Start();
+}
+
+Json TakeLog()
+{
+    Json lines = Json::Array();
+    for (const LogLine& line : log::TakeLines())
+        lines.Add(Json::Object(
+            {{"level", line.Level == LogLevel::Error ? "error" : "warning"}, {"text", line.Text}}));
+    return lines;
+}
+
+void NeedRunning(Driver& driver)
+{
+    if (!driver.Game().IsRunning())
+        throw Error("the game has quit; \"restart\" starts it again");
+}
+
+} // namespace
+
+void AddAppCommands(Driver& driver)
+{
+    // A command without words that tells the app something.
+    auto tell = [&driver](const char* name, void (*work)())
+    {
+        driver.AddCommand(name, name,
+                          [&driver, work](CommandWords& words, Json&)
+                          {
+                              words.End();
+                              NeedRunning(driver);
+                              work();
+                          });
+    };
+    tell("background", &EnterBackground);
+    tell("foreground", &ReturnToForeground);
+    tell("lowmemory", &Runtime::LowMemory);
+
+    driver.AddCommand("run", "run SECONDS",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const double seconds = words.Number("SECONDS");
+                          words.End();
+                          driver.Run(seconds);
+                      });
+    driver.AddCommand("until", "until JSON SECONDS",
+                      [&driver](CommandWords& words, Json& answer) { Until(driver, words, answer); });
+    driver.AddCommand("sleep", "sleep SECONDS",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const double seconds = words.Number("SECONDS");
+                          words.End();
+                          NeedRunning(driver);
+                          EnterBackground();
+                          driver.Game().PassTime(seconds);
+                          ReturnToForeground();
+                          driver.Frame();
+                      });
+    driver.AddCommand("restart", "restart [kill]",
+                      [&driver](CommandWords& words, Json&) { Restart(driver, words); });
+    driver.AddCommand("quit", "quit",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          words.End();
+                          if (driver.Game().IsRunning())
+                              driver.Game().Quit();
+                          driver.End();
+                      });
+    driver.AddCommand("log", "log",
+                      [](CommandWords& words, Json& answer)
+                      {
+                          words.End();
+                          answer.Set("lines", TakeLog());
+                      });
+    driver.AddCommand("remote", "remote KEY JSON",
+                      [](CommandWords& words, Json&)
+                      {
+                          const std::string key = words.Word("KEY");
+                          LocalRemoteBackend::SetForNextStart(key, words.Value("the value"));
+                      });
+}
+
+} // namespace devtools

@@ -1,0 +1,80 @@
+#include "devtools/Arguments.h"
+
+#include <charconv>
+
+#include "engine/base/Errors.h"
+
+namespace devtools
+{
+namespace
+{
+
+using engine::ArgumentError;
+
+template <class Number>
+Number ParseNumber(const std::string& name, std::string_view text)
+{
+    Number number{};
+    const char* end = text.data() + text.size();
+    if (text.empty() || std::from_chars(text.data(), end, number).ptr != end)
+        throw ArgumentError(name + " takes a whole number, not \"" + std::string(text) + "\"");
+    return number;
+}
+
+glm::ivec2 ParseSize(const std::string& text)
+{
+    const size_t cross = text.find('x');
+    if (cross == text.npos)
+        throw ArgumentError("--size takes WIDTHxHEIGHT, like 540x960, not \"" + text + "\"");
+    const std::string_view view(text);
+    const glm::ivec2 size(ParseNumber<int>("--size", view.substr(0, cross)),
+                          ParseNumber<int>("--size", view.substr(cross + 1)));
+    constexpr int Least = 100, Most = 8000;
+    if (std::min(size.x, size.y) < Least || std::max(size.x, size.y) > Most)
+        throw ArgumentError("--size takes 100 to 8000 pixels each way");
+    return size;
+}
+
+engine::DateTime ParseUtc(const std::string& text)
+{
+    const auto time = engine::DateTime::Parse(text, engine::TimeSpan());
+    if (!time)
+        throw ArgumentError("--utc takes a time like 2026-01-31T10:00:00Z, not \"" + text + "\"");
+    return time->WithKind(engine::DateTimeKind::Utc);
+}
+
+} // namespace
+
+Arguments Arguments::Parse(const std::vector<std::string>& words)
+{
+    Arguments arguments;
+    for (size_t i = 0; i < words.size(); ++i)
+    {
+        const std::string& name = words[i];
+        if (name == "--drive")
+        {
+            arguments.Drive = true;
+            continue;
+        }
+        if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" && name != "--size")
+            throw ArgumentError(
+                "unknown argument \"" + name +
+                "\"; there are --drive, --data DIR, --seed N, --utc TIME, --remote FILE, --size 540x960");
+        if (++i == words.size())
+            throw ArgumentError(name + " needs a value");
+        const std::string& value = words[i];
+        if (name == "--data")
+            arguments.DataFolder = value;
+        else if (name == "--seed")
+            arguments.Seed = ParseNumber<int>(name, value);
+        else if (name == "--utc")
+            arguments.Utc = ParseUtc(value);
+        else if (name == "--remote")
+            arguments.RemoteFile = value;
+        else
+            arguments.Size = ParseSize(value);
+    }
+    return arguments;
+}
+
+} // namespace devtools

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+#include <glm/vec2.hpp>
+
+#include "engine/base/DateTime.h"
+
+namespace devtools
+{
+
+// What stands behind `./play`.
+struct Arguments
+{
+    bool Drive = false; // headless, commands on standard input
+    std::string DataFolder;
+    std::string RemoteFile;
+    std::optional<int> Seed;
+    std::optional<engine::DateTime> Utc;
+    glm::ivec2 Size{540, 960};
+
+    // Throws ArgumentError with a text for the player.
+    static Arguments Parse(const std::vector<std::string>& words);
+};
+
+} // namespace devtools

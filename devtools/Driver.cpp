@@ -1,0 +1,239 @@
+#include "devtools/Driver.h"
+
+#include <charconv>
+
+#include <fmt/format.h>
+
+#include "engine/base/Errors.h"
+#include "engine/content/ContentFiles.h"
+#include "engine/core/Scene.h"
+
+namespace devtools
+{
+
+using namespace engine;
+
+// ---- Words ----------------------------------------------------------------------------------------------
+
+namespace
+{
+
+std::string_view Trimmed(std::string_view text)
+{
+    constexpr std::string_view Space = " \t\r\n";
+    const size_t first = text.find_first_not_of(Space);
+    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(Space) + 1 - first);
+}
+
+double ParseNumber(std::string_view text, const char* what)
+{
+    double number = 0;
+    const char* end = text.data() + text.size();
+    const auto parsed = std::from_chars(text.data(), end, number);
+    if (text.empty() || parsed.ptr != end || parsed.ec != std::errc() || !std::isfinite(number) || number < 0)
+        throw ArgumentError(fmt::format("{} must be a number from 0, not \"{}\"", what, text));
+    return number;
+}
+
+} // namespace
+
+CommandWords::CommandWords(std::string_view text) : _rest(Trimmed(text)) {}
+
+std::string CommandWords::Word(const char* what)
+{
+    if (_rest.empty())
+        throw ArgumentError(fmt::format("{} is missing", what));
+    const std::string word(_rest.substr(0, _rest.find_first_of(" \t")));
+    _rest = Trimmed(_rest.substr(word.size()));
+    return word;
+}
+
+double CommandWords::Number(const char* what)
+{
+    return ParseNumber(Word(what), what);
+}
+
+Json CommandWords::Value(const char* what)
+{
+    auto [value, error] = ParseJson(std::exchange(_rest, {}));
+    if (error)
+        throw ArgumentError(fmt::format("{} is no JSON: column {}: {}", what, error->Column, error->Message));
+    return std::move(value);
+}
+
+double CommandWords::LastNumber(const char* what)
+{
+    const size_t start = _rest.find_last_of(" \t");
+    const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
+    const double number = ParseNumber(word, what);
+    _rest = Trimmed(_rest.substr(0, _rest.size() - word.size()));
+    return number;
+}
+
+void CommandWords::End() const
+{
+    if (!_rest.empty())
+        throw ArgumentError(fmt::format("\"{}\" is too much", _rest));
+}
+
+// ---- Driver ---------------------------------------------------------------------------------------------
+
+Driver::Driver(GameRun& game) : _game(game) {}
+
+void Driver::AddCommand(std::string name, std::string usage, Command command)
+{
+    _commands[std::move(name)] = {std::move(usage), std::move(command)};
+}
+
+void Driver::AddState(std::string name, std::function<Json()> value)
+{
+    _state.emplace_back(std::move(name), std::move(value));
+}
+
+void Driver::AddTarget(std::string name, std::function<SceneObject*(const std::string&)> find)
+{
+    _targets[std::move(name)] = std::move(find);
+}
+
+std::string Driver::Answer(std::string_view line)
+{
+    Json answer = Json::Object({{"ok", true}});
+    std::string usage;
+    try
+    {
+        CommandWords words(line);
+        const std::string name = words.Word("the command");
+        const auto command = _commands.find(name);
+        if (command == _commands.end())
+        {
+            std::vector<std::string> names;
+            for (const auto& [known, entry] : _commands)
+                names.push_back(known);
+            throw ArgumentError(fmt::format("there is no command \"{}\"{}", name, DidYouMean(name, names)));
+        }
+        usage = command->second.Usage;
+        command->second.Run(words, answer);
+    }
+    catch (const ArgumentError& error)
+    {
+        const std::string help = usage.empty() ? "" : "; usage: " + usage;
+        answer = Json::Object({{"ok", false}, {"error", error.what() + help}});
+    }
+    catch (const std::exception& error)
+    {
+        answer = Json::Object({{"ok", false}, {"error", error.what()}});
+    }
+    return answer.Write();
+}
+
+void Driver::Frame()
+{
+    if (!_game.IsRunning())
+        throw Error("the game has quit; \"restart\" starts it again");
+    _game.Frame();
+    _game.QuitWhenAsked();
+}
+
+void Driver::Run(double seconds)
+{
+    for (auto frames = int64_t(std::ceil(seconds * GameRun::FramesPerSecond - 1e-6)); frames > 0; --frames)
+        Frame();
+}
+
+Json Driver::State() const
+{
+    Json state = Json::Object();
+    for (const auto& [name, value] : _state)
+        state.Set(name, value());
+    return state;
+}
+
+namespace
+{
+
+// Members that aren't asked for may be anything; lists must be as long.
+bool Holds(const Json& actual, const Json& wanted)
+{
+    if (wanted.IsObject())
+    {
+        for (const auto& [name, value] : wanted.Members())
+            if (const Json* member = actual.Find(name); !member || !Holds(*member, value))
+                return false;
+        return actual.IsObject();
+    }
+    if (wanted.IsArray())
+        return actual.IsArray() && std::ranges::equal(actual.Items(), wanted.Items(), Holds);
+    if (wanted.IsNumber() && actual.IsNumber())
+        return actual.As<double>() == wanted.As<double>();
+    return actual == wanted;
+}
+
+} // namespace
+
+bool Driver::StateHolds(const Json& wanted) const
+{
+    for (const auto& [name, value] : wanted.Members())
+    {
+        const auto member = std::ranges::find(
+            _state, name, [](const auto& one) -> auto& { return one.first; });
+        if (member == _state.end())
+            throw ArgumentError(fmt::format("the state has no \"{}\"", name));
+        if (!Holds(member->second(), value))
+            return false;
+    }
+    return true;
+}
+
+// ---- Finding objects --------------------------------------------------------------------------------------
+
+namespace
+{
+
+void CollectAtEnd(std::string_view path, SceneObject& object, std::vector<SceneObject*>& found)
+{
+    const std::string full = "/" + object.Path();
+    if (full.ends_with("/" + std::string(path)))
+        found.push_back(&object);
+    for (SceneObject* child : object.Children())
+        CollectAtEnd(path, *child, found);
+}
+
+std::vector<SceneObject*> ObjectsAtEnd(std::string_view path)
+{
+    std::vector<SceneObject*> found;
+    for (const Ref<Scene>& scene : Scenes::Loaded())
+        for (SceneObject* root : scene->Roots())
+            CollectAtEnd(path, *root, found);
+    for (SceneObject* root : Scenes::Persistent().Roots())
+        CollectAtEnd(path, *root, found);
+    return found;
+}
+
+} // namespace
+
+SceneObject& Driver::FindObject(const std::string& target) const
+{
+    if (!_game.IsRunning())
+        throw Error("the game has quit; \"restart\" starts it again");
+    const size_t colon = target.find(':');
+    if (const auto named = _targets.find(target.substr(0, colon)); named != _targets.end())
+    {
+        SceneObject* object = named->second(colon == target.npos ? "" : target.substr(colon + 1));
+        if (!object)
+            throw ArgumentError(fmt::format("there is no \"{}\" now", target));
+        return *object;
+    }
+
+    std::vector<SceneObject*> found = ObjectsAtEnd(target);
+    if (found.size() > 1) // the ones that can be seen come first
+        if (std::ranges::count_if(found, &SceneObject::IsActive) == 1)
+            return **std::ranges::find_if(found, &SceneObject::IsActive);
+    if (found.empty())
+        throw ArgumentError(fmt::format("there is no object \"{}\"", target));
+    if (found.size() > 1)
+        throw ArgumentError(fmt::format("there are {} objects \"{}\", such as \"{}\" and \"{}\"",
+                                        found.size(), target, found[0]->Path(), found[1]->Path()));
+    return *found[0];
+}
+
+} // namespace devtools

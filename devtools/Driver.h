@@ -1,0 +1,87 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "devtools/GameRun.h"
+#include "engine/base/Json.h"
+#include "engine/core/SceneObject.h"
+
+namespace devtools
+{
+
+// What stands behind a command's name, taken word by word. A word that doesn't fit throws ArgumentError.
+class CommandWords
+{
+public:
+    explicit CommandWords(std::string_view text);
+
+    std::string Word(const char* what);
+    double Number(const char* what);      // not negative
+    engine::Json Value(const char* what); // JSON up to the end
+    double LastNumber(const char* what);  // taken from the end, so that JSON can stand before it
+    bool IsEmpty() const { return _rest.empty(); }
+    void End() const; // nothing may be left
+
+private:
+    std::string_view _rest;
+};
+
+// Plays the game by commands: one line in, one line of JSON out. The same commands give the same answers.
+//
+// Features add what belongs to them, each in a function that `AddAllCommands` calls:
+//     driver.AddState("currencies", [] { return ... });
+//     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, engine::Json& answer) { ...
+//     });
+class Driver
+{
+public:
+    explicit Driver(GameRun& game);
+
+    // Takes all its words before it changes anything; throws what went wrong. Members added to `answer` stand
+    // beside "ok".
+    using Command = std::function<void(CommandWords& words, engine::Json& answer)>;
+    void AddCommand(std::string name, std::string usage, Command command);
+    // A member of `state`, worked out when asked for.
+    void AddState(std::string name, std::function<engine::Json()> value);
+    // `tap slot:3` asks the target "slot" for the object "3". Null when there is none now.
+    void AddTarget(std::string name, std::function<engine::SceneObject*(const std::string& which)> find);
+
+    std::string Answer(std::string_view line);
+    bool IsOver() const { return _over; } // after `quit`
+
+    // For commands.
+    GameRun& Game() { return _game; }
+    void Frame();             // throws when the game has quit
+    void Run(double seconds); // at 60 frames a second
+    engine::Json State() const;
+    bool StateHolds(const engine::Json& wanted) const;
+    // By the shortest unique end of its path, or by a target's name. Throws when there is none, or several.
+    engine::SceneObject& FindObject(const std::string& target) const;
+    bool IsTarget(const std::string& name) const { return _targets.contains(name); }
+    void End() { _over = true; }
+
+private:
+    struct Entry
+    {
+        std::string Usage;
+        Command Run;
+    };
+
+    GameRun& _game;
+    std::map<std::string, Entry> _commands;
+    std::vector<std::pair<std::string, std::function<engine::Json()>>> _state;
+    std::map<std::string, std::function<engine::SceneObject*(const std::string&)>> _targets;
+    bool _over = false;
+};
+
+// The commands and state of each feature.
+void AddAppCommands(Driver& driver);   // time, restarts, what the device tells the app
+void AddSceneCommands(Driver& driver); // looking at objects
+void AddTouchCommands(Driver& driver);
+void AddAllCommands(Driver& driver);
+
+} // namespace devtools

@@ -1,0 +1,206 @@
+#include "devtools/Driver.h"
+
+#include <cstdio>
+
+#include <gmock/gmock.h>
+
+#include "engine/base/Log.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Scene.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/UiWorld.h"
+
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+using ::testing::HasSubstr;
+using ::testing::StartsWith;
+
+Arguments Driven()
+{
+    Arguments arguments;
+    arguments.Drive = true;
+    return arguments;
+}
+
+// A game with nothing in it but what the test adds.
+class DriverTest : public testing::Test
+{
+protected:
+    DriverTest() : _game(Driven()), _driver(_game)
+    {
+        AddAllCommands(_driver);
+        _driver.AddState("coins",
+                         [this] {
+                             return Json::Object({{"amount", _coins}, {"list", Json::Array({1, 2.5})}});
+                         });
+        _game.StartEmpty();
+        log::TakeLines();
+    }
+
+    Json Answer(const std::string& line) { return Json::Parse(_driver.Answer(line)); }
+    void Expect(const std::string& line) { EXPECT_EQ(Answer(line)["error"].Or(std::string()), "") << line; }
+
+    SceneObject& AddButton(SceneObject& canvas, const char* name, glm::vec2 at)
+    {
+        SceneObject& object = SceneObject::New(name, &canvas, true);
+        object.SetAnchoredPosition(at);
+        object.Add<Image>();
+        object.Add<Button>().OnClick.Add({[this]
+                                          {
+                                              ++_coins;
+                                          }});
+        return object;
+    }
+    SceneObject& AddCanvas()
+    {
+        SceneObject::New("Camera").Add<Camera>();
+        SceneObject& canvas = SceneObject::New("Canvas", nullptr, true);
+        canvas.Add<Canvas>();
+        canvas.Add<GraphicRaycaster>();
+        return canvas;
+    }
+
+    int _coins = 0;
+    GameRun _game;
+    Driver _driver;
+};
+
+TEST_F(DriverTest, AWrongCommandSaysWhyAndChangesNothing)
+{
+    const std::pair<const char*, const char*> cases[] = {
+        {"dance", "there is no command \"dance\""},
+        {"rum 3", "did you mean \"run\"?"},
+        {"run", "SECONDS is missing; usage: run SECONDS"},
+        {"run -1", "SECONDS must be a number from 0"},
+        {"run 1e999", "SECONDS must be a number from 0"},
+        {"run 3 4", "\"4\" is too much"},
+        {"sleep soon", "SECONDS must be a number from 0"},
+        {"until {\"coins\": 5}", "SECONDS must be a number"},
+        {"until {\"coins\" 5} 3", "is no JSON"},
+        {"until {\"gems\": 5} 3", "the state has no \"gems\""},
+        {"restart now", "only \"kill\" can stand there"},
+        {"tap Shop", "there is no object \"Shop\""},
+        {"drag 5,5 Shop", "there is no object \"Shop\""},
+        {"tree Shop", "there is no object \"Shop\""},
+    };
+    const double start = Runtime::Clock().Monotonic();
+    for (const auto& [line, error] : cases)
+    {
+        const Json answer = Answer(line);
+        EXPECT_FALSE(answer["ok"].Or(true)) << line;
+        EXPECT_THAT(answer["error"].Or(std::string()), HasSubstr(error)) << line;
+    }
+    EXPECT_EQ(Runtime::Clock().Monotonic(), start);
+}
+
+TEST_F(DriverTest, TouchesReachWhatAPlayerCouldTouch)
+{
+    SceneObject& canvas = AddCanvas();
+    AddButton(canvas, "Buy", {0, 300});
+    AddButton(canvas, "Sell", {0, -300});
+    Expect("run 0.1");
+    Expect("tap Buy");
+    Expect("tap Canvas/Sell");
+    EXPECT_EQ(_coins, 2);
+
+    SceneObject& curtain = SceneObject::New("Curtain", &canvas, true);
+    curtain.SetAnchors({0, 0}, {1, 1});
+    curtain.SetSizeDelta({0, 0});
+    curtain.Add<Image>();
+    Expect("run 0.1");
+    EXPECT_THAT(Answer("tap Buy")["error"].AsText(),
+                StartsWith("\"Canvas/Buy\" is covered by \"Canvas/Curtain\""));
+    EXPECT_EQ(_coins, 2);
+
+    EXPECT_EQ(Answer("tree Buy")["rect"], Json::Array({490, 1210, 100, 100}));
+    EXPECT_EQ(Answer("tree Canvas")["children"].Size(), 3u);
+}
+
+TEST_F(DriverTest, UntilWaitsNoLongerThanNeeded)
+{
+    SceneObject::New("Timer"); // something to run
+    Runtime::OnStep(FrameStep::Tweens, [this] { ++_coins; });
+    Json answer = Answer(R"(until {"coins": {"amount": 30, "list": [1.0, 2.5]}} 5)");
+    EXPECT_TRUE(answer["met"].As<bool>());
+    EXPECT_NEAR(answer["seconds"].As<double>(), 0.5, 0.001);
+    answer = Answer(R"(until {"coins": {"list": [1]}} 1)");
+    EXPECT_FALSE(answer["met"].As<bool>());
+    EXPECT_EQ(_coins, 90);
+}
+
+TEST_F(DriverTest, SleepIsTimeWithoutTheGame)
+{
+    int pauses = 0;
+    Runtime::OnPause().Add({[&](bool paused)
+                            {
+                                pauses += paused;
+                            }});
+    const DateTime before = Time::UtcNow();
+    const double played = Time::UnscaledNow();
+    Expect("sleep 7200");
+    EXPECT_EQ(pauses, 1);
+    EXPECT_NEAR((Time::UtcNow() - before).TotalHours(), 2, 0.001);
+    EXPECT_LT(Time::UnscaledNow() - played, 1);
+}
+
+TEST_F(DriverTest, OnlyAKillTellsTheGameNothing)
+{
+    int quits = 0;
+    Runtime::OnQuit().Add({[&]
+                           {
+                               ++quits;
+                           }});
+    const DateTime before = Time::UtcNow();
+    Expect("restart kill");
+    EXPECT_EQ(quits, 0);
+    Runtime::OnQuit().Add({[&]
+                           {
+                               ++quits;
+                           }});
+    Expect("restart");
+    EXPECT_EQ(quits, 1);
+    EXPECT_GE(Time::UtcNow(), before);
+
+    Runtime::RequestQuit();
+    Expect("run 0.01");
+    EXPECT_THAT(Answer("run 1")["error"].AsText(), StartsWith("the game has quit"));
+    Expect("restart");
+    Expect("run 1");
+}
+
+// What the program prints on standard output.
+std::string Play(const std::string& arguments, const std::string& commands)
+{
+    const char* program = std::getenv("MERGER_PROGRAM");
+    const std::string line = "printf '" + commands + "' | " + (program ? program : "build/merger") + " " +
+                             arguments + " 2>/dev/null";
+    FILE* pipe = popen(line.c_str(), "r");
+    std::string output;
+    char buffer[4096];
+    while (const size_t count = fread(buffer, 1, sizeof buffer, pipe))
+        output.append(buffer, count);
+    return output + "exit " + std::to_string(WEXITSTATUS(pclose(pipe)));
+}
+
+TEST(Program, TwoEqualRunsAnswerTheSame)
+{
+    const std::string commands =
+        R"(run 2\nstate\ntap 540,900\nsleep 3600\nrun 1\ntree\nrestart\nrun 1\nstate\nlog\nquit\n)";
+    const std::string first = Play("--drive --seed 4", commands);
+    EXPECT_EQ(std::ranges::count(first, '\n'), 11);
+    EXPECT_THAT(first, testing::EndsWith("exit 0"));
+    EXPECT_EQ(Play("--drive --seed 4", commands), first);
+}
+
+TEST(Program, WrongArgumentsAreRefused)
+{
+    for (const char* wrong : {"--seed x", "--size 540", "--size 5x9", "--utc soon", "--data", "--fast"})
+        EXPECT_EQ(Play(std::string("--drive ") + wrong, "quit"), "exit 2") << wrong;
+}
+
+} // namespace
+} // namespace devtools

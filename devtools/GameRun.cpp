@@ -1,0 +1,131 @@
+#include "devtools/GameRun.h"
+
+#include <random>
+
+#include "devtools/Types.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Scene.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/ui/Presentation.h"
+
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+
+// The machine's clock, set to another time.
+class ShiftedClock : public IClock
+{
+public:
+    explicit ShiftedClock(int64_t startUtc) : _startUtc(startUtc), _start(std::chrono::steady_clock::now()) {}
+    double Monotonic() override
+    {
+        return std::chrono::duration<double>(std::chrono::steady_clock::now() - _start).count();
+    }
+    int64_t UtcTicks() override { return _startUtc + int64_t(Monotonic() * TimeSpan::TicksPerSecond); }
+    int64_t LocalOffsetTicks() override { return 0; }
+
+private:
+    int64_t _startUtc;
+    std::chrono::steady_clock::time_point _start;
+};
+
+// Driven runs must be equal, so they don't ask the machine what time it is.
+DateTime DriversUtc()
+{
+    return DateTime::Of(2026, 1, 31, 10);
+}
+
+constexpr const char* FirstScene = "Boot";
+
+} // namespace
+
+GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
+{
+    RegisterAllTypes();
+    Presentation::Install();
+    // Headless: sizes of pictures and texts count, their pixels don't.
+    if (_arguments.Drive)
+        draw::Graphics::Start(nullptr, {"out/assets/pictures", "out/assets/fonts"});
+    _utc = _arguments.Utc.value_or(DriversUtc()).Ticks();
+    // Without a folder of its own a script would play with the player's saves.
+    if (_arguments.Drive && _arguments.DataFolder.empty())
+    {
+        _ownFolder = std::make_unique<TemporaryFolder>();
+        _arguments.DataFolder = _ownFolder->Path();
+    }
+}
+
+GameRun::~GameRun()
+{
+    if (_running)
+        Kill();
+}
+
+void GameRun::Start()
+{
+    StartEmpty();
+    Scenes::Load(FirstScene);
+}
+
+void GameRun::StartEmpty()
+{
+    Runtime::Options options;
+    options.DataFolder = _arguments.DataFolder;
+    options.ContentFolder = "content";
+    // Each start has its own luck, yet the same in each run of a script.
+    options.Seed = _arguments.Seed.value_or(_arguments.Drive ? 1 : int(std::random_device()())) + _starts++;
+    options.WaitForFiles = _arguments.Drive;
+    if (_arguments.Drive)
+    {
+        auto clock = std::make_unique<ManualClock>();
+        clock->Seconds = _seconds;
+        clock->Utc = _utc;
+        _clock = clock.get();
+        options.Clock = std::move(clock);
+    }
+    else if (_arguments.Utc)
+        options.Clock = std::make_unique<ShiftedClock>(_utc);
+    Runtime::Start(std::move(options));
+    if (!_arguments.RemoteFile.empty())
+        LocalSettings::Set("remote", "file", _arguments.RemoteFile);
+    _running = true;
+}
+
+void GameRun::Quit()
+{
+    _running = false;
+    Runtime::Quit();
+}
+
+void GameRun::Kill()
+{
+    _running = false;
+    Runtime::Kill();
+}
+
+void GameRun::Frame()
+{
+    PassTime(1.0 / FramesPerSecond);
+    Runtime::Frame();
+}
+
+void GameRun::PassTime(double seconds)
+{
+    _clock->Advance(seconds);
+    _seconds = _clock->Seconds;
+    _utc = _clock->Utc;
+}
+
+void GameRun::QuitWhenAsked()
+{
+    if (_running && Runtime::IsQuitRequested())
+        Quit();
+}
+
+} // namespace devtools

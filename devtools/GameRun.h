@@ -1,0 +1,49 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "devtools/Arguments.h"
+
+namespace engine
+{
+class ManualClock;
+class TemporaryFolder;
+} // namespace engine
+
+namespace devtools
+{
+
+// One installed game on one device: it is started, quit and started again on the same data.
+class GameRun
+{
+public:
+    explicit GameRun(Arguments arguments);
+    ~GameRun();
+
+    void Start();
+    void StartEmpty(); // without the first scene
+    void Quit();       // as a player does
+    void Kill();       // nothing is saved any more
+    bool IsRunning() const { return _running; }
+
+    // Only while driven: time stands still between frames.
+    void Frame();
+    // Time goes by without a frame.
+    void PassTime(double seconds);
+    // A game that asked to quit does so.
+    void QuitWhenAsked();
+
+    static constexpr int FramesPerSecond = 60;
+
+private:
+    Arguments _arguments;
+    std::unique_ptr<engine::TemporaryFolder> _ownFolder;
+    engine::ManualClock* _clock = nullptr; // belongs to the runtime
+    double _seconds = 0;
+    int64_t _utc = 0;
+    int _starts = 0;
+    bool _running = false;
+};
+
+} // namespace devtools

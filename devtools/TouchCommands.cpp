@@ -1,0 +1,135 @@
+#include <charconv>
+
+#include <fmt/format.h>
+
+#include "devtools/Driver.h"
+#include "engine/base/Errors.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Capture.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/Screen.h"
+
+// Touches, as a finger makes them.
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+
+constexpr float ReferenceWidth = 1080.f;
+constexpr double TapDuration = 0.05;  // seconds
+constexpr double DragDuration = 0.25; // seconds
+
+std::optional<glm::vec2> ParsePoint(const std::string& text)
+{
+    glm::vec2 point;
+    const char* end = text.data() + text.size();
+    const auto first = std::from_chars(text.data(), end, point.x);
+    if (first.ec != std::errc() || first.ptr == end || *first.ptr != ',')
+        return std::nullopt;
+    const auto second = std::from_chars(first.ptr + 1, end, point.y);
+    if (second.ec != std::errc() || second.ptr != end)
+        return std::nullopt;
+    return point * (Screen::Width() / ReferenceWidth);
+}
+
+// The object that a touch there would reach.
+SceneObject* TouchedAt(glm::vec2 point)
+{
+    PointerRecord record;
+    record.Position = point;
+    std::vector<RaycastHit> hits;
+    Pointer::RaycastAll(record, hits);
+    return hits.empty() ? nullptr : hits.front().Object.Get();
+}
+
+// In the middle of the object. Throws where a player couldn't touch it.
+glm::vec2 PointOf(const Driver& driver, const std::string& target)
+{
+    if (const auto point = ParsePoint(target))
+        return *point;
+    SceneObject& object = driver.FindObject(target);
+    const Canvas* canvas = Canvas::Of(object);
+    if (!object.IsActive() || !canvas)
+        throw ArgumentError(fmt::format("\"{}\" can't be seen", object.Path()));
+    const glm::vec2 point = ScreenRectOf(object, canvas->WorldCamera()).Center();
+    SceneObject* touched = TouchedAt(point);
+    if (!touched)
+        throw ArgumentError(fmt::format("a touch on \"{}\" reaches nothing", object.Path()));
+    if (!touched->IsChildOf(object) && !object.IsChildOf(*touched))
+        throw ArgumentError(fmt::format("\"{}\" is covered by \"{}\"", object.Path(), touched->Path()));
+    return point;
+}
+
+void Touch(Driver& driver, glm::vec2 point, double seconds)
+{
+    Input::PressPointer(point);
+    driver.Run(seconds);
+    Input::LiftPointer(point);
+    driver.Frame();
+}
+
+void Drag(Driver& driver, glm::vec2 from, glm::vec2 to)
+{
+    Input::PressPointer(from);
+    driver.Frame();
+    const int steps = int(DragDuration * GameRun::FramesPerSecond);
+    for (int i = 1; i <= steps; ++i)
+    {
+        Input::MovePointer(from + (to - from) * (float(i) / float(steps)));
+        driver.Frame();
+    }
+    Input::LiftPointer(to);
+    driver.Frame();
+}
+
+} // namespace
+
+void AddTouchCommands(Driver& driver)
+{
+    driver.AddCommand("tap", "tap TARGET",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const std::string target = words.Word("TARGET");
+                          words.End();
+                          Touch(driver, PointOf(driver, target), TapDuration);
+                      });
+    driver.AddCommand("hold", "hold TARGET SECONDS",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const std::string target = words.Word("TARGET");
+                          const double seconds = words.Number("SECONDS");
+                          words.End();
+                          Touch(driver, PointOf(driver, target), seconds);
+                      });
+    driver.AddCommand("drag", "drag TARGET TARGET",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const std::string from = words.Word("the first TARGET");
+                          const std::string to = words.Word("the second TARGET");
+                          words.End();
+                          const glm::vec2 start = PointOf(driver, from);
+                          Drag(driver, start, PointOf(driver, to));
+                      });
+    driver.AddCommand("back", "back",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          words.End();
+                          Input::PressKey(Input::BackKey);
+                          driver.Frame();
+                          Input::LiftKey(Input::BackKey);
+                          driver.Frame();
+                      });
+    driver.AddCommand("shot", "shot FILE",
+                      [](CommandWords& words, Json&)
+                      {
+                          const std::string file = words.Word("FILE");
+                          words.End();
+                          if (!Capture::SaveScreenshot(file))
+                              throw Error("no picture was written; \"log\" tells why");
+                      });
+}
+
+} // namespace devtools

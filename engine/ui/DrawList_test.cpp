@@ -1,0 +1,169 @@
+#include <gmock/gmock.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RecordingRenderer.h"
+#include "engine/draw/Shader.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Compositor.h"
+#include "engine/ui/Material.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/UiWorld.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class DrawListTest : public UiWorld
+{
+protected:
+    DrawListTest()
+    {
+        auto renderer = std::make_unique<draw::RecordingRenderer>();
+        _renderer = renderer.get();
+        draw::Graphics::Start(std::move(renderer), {});
+    }
+    ~DrawListTest() override
+    {
+        Runtime::Kill();
+        draw::Graphics::Stop();
+    }
+
+    int DrawCalls()
+    {
+        Compositor::DrawFrame();
+        return _renderer->Stats().DrawCalls;
+    }
+
+    // Red parts of the colours in the order of drawing, one for each visible quad.
+    std::vector<int> Drawn()
+    {
+        Compositor::DrawFrame();
+        std::vector<int> reds;
+        for (const auto& pass : _renderer->Passes())
+            for (const auto& drawn : pass.Draws)
+            {
+                const auto vertices = _renderer->VerticesOf(drawn.Call.Mesh);
+                const auto indices = _renderer->IndicesOf(drawn.Call.Mesh);
+                for (uint32_t i = 0; i < drawn.Call.IndexCount; i += 6)
+                {
+                    const draw::Vertex& corner = vertices[indices[drawn.Call.FirstIndex + i]];
+                    const draw::Vertex& opposite = vertices[indices[drawn.Call.FirstIndex + i + 2]];
+                    if (corner.Position != opposite.Position)
+                        reds.push_back(corner.Color.R);
+                }
+            }
+        return reds;
+    }
+
+    SceneObject& Red(int red, glm::vec2 at = {}, SceneObject* parent = nullptr)
+    {
+        SceneObject& box = Box("box", at, {100, 100}, parent);
+        box.Get<Image>()->SetColor({float(red) / 255.f, 0, 0});
+        return box;
+    }
+
+    // What the last frame sent to the renderer.
+    int SentBytes()
+    {
+        Compositor::DrawFrame();
+        const int before = _renderer->Stats().UploadedBytes;
+        Compositor::BringUpToDate();
+        return _renderer->Stats().UploadedBytes - before;
+    }
+
+    draw::RecordingRenderer* _renderer;
+};
+
+TEST_F(DrawListTest, TheTreesOrderIsTheDrawingOrder)
+{
+    SceneObject& one = Red(1);
+    Red(2, {}, &one);
+    SceneObject& three = Red(3);
+    Red(4);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3, 4));
+    one.SetAsLastSibling();
+    EXPECT_THAT(Drawn(), ElementsAre(3, 4, 1, 2));
+    one.SetActive(false);
+    EXPECT_THAT(Drawn(), ElementsAre(3, 4));
+    one.SetActive(true);
+    Destroy(&three);
+    Frame();
+    EXPECT_THAT(Drawn(), ElementsAre(4, 1, 2));
+
+    // A nested canvas that sorts itself leaves its place.
+    auto& canvas = one.Add<Canvas>();
+    canvas.SetOverridesSorting(true);
+    canvas.SetSortingOrder(-1);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2, 4));
+}
+
+TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
+{
+    for (int i = 0; i < 20; ++i)
+    {
+        SceneObject& box = Red(i);
+        SceneObject::New("label", &box, true).Add<Text>().SetText("12");
+    }
+    EXPECT_EQ(DrawCalls(), 1);
+
+    // Another material in the middle cuts the run in three.
+    draw::Shaders::Add("//! shader Tests/Special\n//! pass\nvec4 Shade() { return Tint; }\n", "Special");
+    const auto material = Make<Material>("Tests/Special");
+    TheCanvas().Child(10).Get<Image>()->SetMaterial(material);
+    EXPECT_EQ(DrawCalls(), 3);
+}
+
+TEST_F(DrawListTest, WhatDidntChangeIsNotSentAgain)
+{
+    std::vector<SceneObject*> boxes;
+    for (int i = 0; i < 1000; ++i)
+        boxes.push_back(&Red(i % 255, {float(i), 0}));
+    Compositor::BringUpToDate();
+    const auto sentBy = [&](const std::function<void()>& change)
+    {
+        Compositor::DrawFrame();
+        const int before = _renderer->Stats().UploadedBytes;
+        change();
+        Compositor::BringUpToDate();
+        return _renderer->Stats().UploadedBytes - before;
+    };
+    EXPECT_EQ(sentBy([] {}), 0);
+    EXPECT_EQ(sentBy([&] { boxes[5]->SetAnchoredPosition(glm::vec2(5, 0)); }), 0) << "where it is already";
+    EXPECT_EQ(sentBy([&] { boxes[5]->SetAnchoredPosition(glm::vec2(6, 0)); }), 4 * int(sizeof(draw::Vertex)));
+}
+
+TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
+{
+    SceneObject& panel = Red(1);
+    Red(2, {}, &panel);
+    auto& outer = TheCanvas().Add<CanvasGroup>();
+    auto& group = panel.Add<CanvasGroup>();
+    group.SetAlpha(0.5f);
+    outer.SetAlpha(0.5f);
+    Compositor::DrawFrame();
+    const auto mesh = _renderer->Passes().front().Draws.front().Call.Mesh;
+    EXPECT_EQ(_renderer->VerticesOf(mesh)[0].Color.A, 64);
+
+    group.SetAlpha(0.f);
+    EXPECT_THAT(Drawn(), IsEmpty());
+    panel.Get<Image>()->SetColor({3 / 255.f, 0, 0}); // changes meanwhile are seen later
+    group.SetAlpha(1.f);
+    EXPECT_THAT(Drawn(), ElementsAre(3, 2));
+}
+
+TEST_F(DrawListTest, MasksCutAndFollowTheirRectangle)
+{
+    SceneObject& view = Red(1);
+    view.Add<RectMask>();
+    Red(2, {80, 0}, &view);
+    SceneObject& far = Red(3, {500, 0}, &view);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+
+    far.SetAnchoredPosition(glm::vec2(0, 0));
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
+    view.SetSizeDelta({20, 20});
+    EXPECT_THAT(Drawn(), ElementsAre(1, 3));
+    view.Get<RectMask>()->SetEnabled(false);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
+}

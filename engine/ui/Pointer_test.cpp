@@ -1,0 +1,196 @@
+#include <gmock/gmock.h>
+
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/UiWorld.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+
+// Notes what it hears, with its object's name.
+std::vector<std::string> Heard;
+
+class PressNotes : public Component,
+                   public IPointerDownHandler,
+                   public IPointerUpHandler,
+                   public IPointerClickHandler
+{
+public:
+    void OnPointerDown(PointerRecord&) override { Heard.push_back(ObjectName() + " down"); }
+    void OnPointerUp(PointerRecord& pointer) override
+    {
+        Heard.push_back(ObjectName() + (pointer.Used ? " up, used" : " up"));
+    }
+    void OnPointerClick(PointerRecord&) override { Heard.push_back(ObjectName() + " click"); }
+};
+
+class DragNotes : public Component, public IBeginDragHandler, public IDragHandler, public IEndDragHandler
+{
+public:
+    void OnBeginDrag(PointerRecord&) override { Heard.push_back(ObjectName() + " begin"); }
+    void OnDrag(PointerRecord&) override { Heard.push_back(ObjectName() + " drag"); }
+    void OnEndDrag(PointerRecord& pointer) override
+    {
+        Heard.push_back(ObjectName() + (pointer.EligibleForClick ? " end, eligible" : " end"));
+    }
+};
+
+std::vector<std::string> TakeHeard()
+{
+    return std::exchange(Heard, {});
+}
+
+class PointerTest : public UiWorld
+{
+protected:
+    PointerTest() { Heard.clear(); }
+
+    SceneObject* Hit(glm::vec2 at)
+    {
+        const auto record = Make<PointerRecord>();
+        record->Position = OnScreen(at);
+        std::vector<RaycastHit> hits;
+        Pointer::RaycastAll(*record, hits);
+        return hits.empty() ? nullptr : hits.front().Object.Get();
+    }
+};
+
+} // namespace
+
+TEST_F(PointerTest, ReleaseComesBeforeClickAndBothBeforeTheDragEnds)
+{
+    SceneObject& slot = Box("slot", {}, {200, 200});
+    slot.Add<PressNotes>();
+    slot.Add<DragNotes>();
+
+    Press({});
+    Move({5, 0}); // not yet a drag
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot down"));
+    Move({50, 0});
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot begin", "slot drag"));
+    Lift({50, 0});
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot click", "slot end"));
+
+    Press({});
+    Move({500, 0});
+    Heard.clear();
+    Lift({500, 0});
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot end")) << "no click elsewhere";
+}
+
+TEST_F(PointerTest, AListTakesTheDragFromAButtonInItWhichLosesItsClick)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    list.Add<DragNotes>();
+    Box("button", {}, {100, 100}, &list).Add<PressNotes>();
+
+    Press({});
+    Move({0, 30});
+    Move({0, 20});
+    Lift({0, 20});
+    EXPECT_THAT(TakeHeard(),
+                ElementsAre("button down", "list begin", "button up", "list drag", "list drag", "list end"));
+}
+
+TEST_F(PointerTest, AGestureCutShortStillEnds)
+{
+    SceneObject& slot = Box("slot", {}, {200, 200});
+    slot.Add<PressNotes>();
+    slot.Add<DragNotes>();
+    const auto begin = [&]
+    {
+        Press({});
+        Move({30, 0});
+        Heard.clear();
+    };
+
+    begin();
+    Runtime::SetPaused(true);
+    Runtime::SetPaused(false);
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
+    Lift({30, 0});
+    EXPECT_THAT(TakeHeard(), IsEmpty());
+
+    begin();
+    slot.SetActive(false); // hidden objects are told too
+    Lift({30, 0});
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot end"));
+
+    slot.SetActive(true);
+    begin();
+    Destroy(&slot);
+    Frame();
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
+}
+
+TEST_F(PointerTest, OnlyTheFirstFingerCounts)
+{
+    Box("slot", {}, {200, 200}).Add<PressNotes>();
+    Input::PressPointer(OnScreen({}), 4);
+    Input::PressPointer(OnScreen({10, 0}), 5);
+    Input::LiftPointer(OnScreen({10, 0}), 5);
+    Frame();
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot down"));
+    Input::LiftPointer(OnScreen({}), 4);
+    Frame();
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot click"));
+}
+
+TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
+{
+    SceneObject& below = Box("below", {}, {400, 400});
+    SceneObject& panel = Box("panel", {}, {200, 200});
+    SceneObject& inPanel = Box("inPanel", {150, 0}, {200, 200}, &panel); // sticks out to the right
+    auto& group = panel.Add<CanvasGroup>();
+
+    EXPECT_EQ(Hit({}), &panel);
+    EXPECT_EQ(Hit({180, 0}), &inPanel);
+    group.SetAlpha(0.f); // invisible, but in the way
+    EXPECT_EQ(Hit({}), &panel);
+    group.SetBlocksRaycasts(false);
+    EXPECT_EQ(Hit({180, 0}), &below);
+    group.SetBlocksRaycasts(true);
+    panel.Add<RectMask>();
+    EXPECT_EQ(Hit({180, 0}), &below);
+    panel.SetAsFirstSibling();
+    EXPECT_EQ(Hit({}), &below);
+
+    SceneObject& front = MakeCanvas("front");
+    SceneObject& notice = Box("notice", {}, {50, 50}, &front);
+    EXPECT_EQ(Hit({}), &notice);
+    Canvas::Of(front)->SetSortingOrder(-1);
+    EXPECT_EQ(Hit({}), &below);
+}
+
+TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
+{
+    int clicks = 0, clicksBelow = 0;
+    SceneObject& panel = Box("panel", {}, {300, 300});
+    panel.Add<Button>().OnClick.Add([&] { ++clicksBelow; });
+    SceneObject& inner = Box("inner", {}, {100, 100}, &panel);
+    auto& group = inner.Add<CanvasGroup>();
+    auto& button = Box("button", {}, {100, 100}, &inner).Add<Button>();
+    button.OnClick.Add([&] { ++clicks; });
+
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+    group.SetInteractable(false);
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+    group.SetInteractable(true);
+    button.SetInteractable(false);
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(clicksBelow, 0);
+
+    // A click sent by code is a real one.
+    button.SetInteractable(true);
+    const auto record = Make<PointerRecord>();
+    Pointer::Send(button.Owner(), PointerEvent::Click, *record);
+    EXPECT_EQ(clicks, 2);
+}

@@ -1,0 +1,125 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Scene.h"
+#include "engine/ui/DebugPanel.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/Toggle.h"
+#include "engine/ui/UiWorld.h"
+
+using namespace engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class WidgetsTest : public UiWorld
+{
+};
+
+TEST_F(WidgetsTest, ASliderReportsRealChangesOfWholeNumbers)
+{
+    auto& slider = Box("slider", {}, {200, 40}).Add<Slider>();
+    slider.SetRange(0, 10);
+    slider.SetWholeNumbers(true);
+    std::vector<float> values;
+    slider.OnValueChanged.Add([&](float value) { values.push_back(value); });
+
+    Press({0, 0});
+    Move({3, 0});
+    Move({41, 0});
+    Move({400, 0});
+    Lift({400, 0});
+    EXPECT_THAT(values, ElementsAre(5, 7, 10));
+    slider.SetValue(10.2f);
+    EXPECT_EQ(values.size(), 3u);
+}
+
+TEST_F(WidgetsTest, AnInputFieldTakesWhatItsValidatorAndLimitAllow)
+{
+    SceneObject& box = Box("field", {}, {300, 60});
+    auto& field = box.Add<InputField>();
+    std::vector<std::string> ended;
+    field.OnEndEdit.Add([&](const std::string& text) { ended.push_back(text); });
+    field.SetCharacterLimit(4);
+    field.SetValidator([](const std::string&, int, char32_t c) { return c == U' ' ? U'\0' : c; });
+
+    Input::Type("nobody listens yet");
+    Frame();
+    Tap({});
+    Input::Type("Zo \xC3\xAB!xx"); // two bytes, one character
+    Frame();
+    EXPECT_EQ(field.GetText(), "Zo\xC3\xAB!");
+    Input::PressKey(8);
+    Input::PressKey(8);
+    Frame();
+    EXPECT_EQ(field.GetText(), "Zo");
+    EXPECT_THAT(ended, IsEmpty());
+    Tap({0, 400}); // elsewhere
+    EXPECT_THAT(ended, ElementsAre("Zo"));
+}
+
+TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)
+{
+    auto& dropdown = Box("dropdown", {}, {200, 50}).Add<Dropdown>();
+    dropdown.SetOptions({"low", "high"});
+    dropdown.SetValue(7);
+    EXPECT_EQ(dropdown.Value(), 1);
+    std::vector<int> values;
+    dropdown.OnValueChanged.Add([&](int value) { values.push_back(value); });
+    dropdown.SetValue(1);
+    dropdown.SetValue(0);
+    EXPECT_THAT(values, ElementsAre(0));
+}
+
+TEST_F(WidgetsTest, ADebugButtonClicksOnceAndGoesWhenNobodyAsksForIt)
+{
+    bool hasSecond = true;
+    int clicks = 0;
+    const auto askAndPlay = [&]
+    {
+        DebugPanel::Button("first");
+        clicks += hasSecond && DebugPanel::Button("second");
+        Frame();
+    };
+    const glm::vec2 second(100, Screen::Height() - 120);
+    askAndPlay();
+    Input::PressPointer(second);
+    askAndPlay();
+    Input::LiftPointer(second);
+    askAndPlay();
+    askAndPlay();
+    askAndPlay();
+    EXPECT_EQ(clicks, 1);
+    hasSecond = false;
+    askAndPlay();
+    EXPECT_FALSE(Scenes::Persistent().Roots().front()->Child(1).IsActive());
+}
+
+TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
+{
+    Localisation::AddText("English", "offer", "{[COUNT]} {[WHAT]} for {[NAME]} {[UNKNOWN]}");
+    Localisation::AddText("English", "box", "boxes");
+    Localisation::AddText("Czech", "offer", "{[NAME]}: {[WHAT]} {[COUNT]}x");
+    Localisation::AddText("Czech", "box", "krabice");
+    Localisation::SetGlobalParameter("NAME", "Maya");
+
+    SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
+    auto& text = label.Add<Text>();
+    auto& parameters = label.Add<LocalizationParameters>();
+    parameters.SetParameterValue("COUNT", "3");
+    parameters.SetParameterValue("WHAT", "box"); // a term is translated
+    auto& localize = label.Add<Localize>();
+    localize.SetTerm("offer");
+    EXPECT_EQ(text.GetText(), "3 boxes for Maya {[UNKNOWN]}");
+
+    Localisation::SetCurrentLanguage("Czech");
+    EXPECT_EQ(text.GetText(), "Maya: krabice 3x");
+    localize.SetTerm("a term that nobody knows");
+    EXPECT_EQ(text.GetText(), "a term that nobody knows");
+
+    Localisation::SetCurrentLanguage("Klingon");
+    EXPECT_EQ(TakeErrors().size(), 1u);
+    EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
+}

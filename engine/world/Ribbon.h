@@ -1,0 +1,21 @@
+#pragma once
+
+#include <functional>
+#include <span>
+
+#include "engine/ui/Graphic.h"
+
+namespace engine
+{
+
+// A strip of quads along points, facing the viewer.
+struct RibbonPoint
+{
+    glm::vec3 Position{0.f}; // in the object's space
+    float Width = 1;
+    Color Tint;
+};
+
+void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points);
+
+} // namespace engine

@@ -1,0 +1,10 @@
+#pragma once
+
+namespace engine
+{
+
+class TypeRegistry;
+
+void RegisterWorldTypes(TypeRegistry& types);
+
+} // namespace engine

@@ -1,0 +1,40 @@
+#include "framework/core/scene/ParticleExtensions.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/core/Time.h"
+#include "engine/motion/ParticleSystem.h"
+
+namespace velk
+{
+
+void SetPlaying(ParticleSystem& system, bool playing)
+{
+    playing ? system.Play() : system.Stop();
+}
+
+Routine EmitParticlesOverTime(Ref<ParticleSystem> system, int count, float duration)
+{
+    int emitted = 0;
+    for (float time = 0; time <= 1; time += Time::DeltaTime() / duration)
+    {
+        const auto goal = int(std::nearbyint(1 + float(count - 1) * time));
+        if (goal > emitted)
+            system->Emit(goal - emitted);
+        emitted = goal;
+        co_await NextFrame();
+    }
+    if (count > emitted)
+        system->Emit(count - emitted);
+}
+
+float GetDuration(const ParticleSystem& system)
+{
+    float longest = 0;
+    for (const ParticleSystem* one : system.Owner().GetAllInChildren<ParticleSystem>())
+        longest = std::max(longest, one->LongestLife());
+    return longest;
+}
+
+} // namespace velk

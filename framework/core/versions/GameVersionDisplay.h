@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "framework/core/versions/GameVersion.h"
+
+#include <string>
+
+namespace engine
+{
+class AText;
+}
+
+namespace velk
+{
+
+// Writes the running game's version, or another one, into the label beside it: "v.1.2.3.04".
+class GameVersionDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<GameVersionDisplay>& type);
+
+    void SetVersion(const velk::Version& version);
+
+    void OnCreate() override;
+    void OnStart() override;
+
+    int VersionDepth = 4;
+    std::string Prefix = "v.";
+    std::string ZeroFormatting = "0002";
+    bool UseCurrentVersion = true;
+    Ref<GameVersion> Version; // shown when the current one is not
+
+private:
+    Ref<AText> _versionTextField;
+};
+
+} // namespace velk

@@ -1,0 +1,30 @@
+#include "framework/data/DataTypes.h"
+
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/data/logic/LogicGates.h"
+#include "framework/data/observables/Observable.h"
+#include "framework/data/remote/RemoteConfigGlobalData.h"
+#include "framework/data/rewards/ConditionalReward.h"
+#include "framework/data/rewards/RewardPool.h"
+#include "framework/data/storage/JsonDataStorageUtils.h"
+#include "framework/data/values/SerializableTime.h"
+#include "framework/data/variables/Variable.h"
+
+namespace velk
+{
+
+void RegisterDataTypes(TypeRegistry& types)
+{
+    types.Module("framework.data")
+        .Add<OBool, OFloat, ODouble, UDateTime, UTimeSpan>()
+        .Add<SavingOptions, RemoteConfigGlobalData>()
+        .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
+        .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
+        .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
+        .Add<GateLogicNode, SingleLogicNode>()
+        .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
+             Vector2Variable, Vector3Variable, TemplateReference>();
+}
+
+} // namespace velk

@@ -1,0 +1,115 @@
+#include "framework/data/remote/RemoteConfigFetcher.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Signal.h"
+#include "engine/services/Device.h"
+#include "engine/services/IRemoteBackend.h"
+#include "framework/data/remote/FirebaseInitializer.h"
+#include "framework/data/remote/RemoteConfigGlobalData.h"
+
+namespace velk
+{
+namespace
+{
+
+struct Fetching
+{
+    bool HasStarted = false;
+    FetchState State = FetchState::Initial;
+    Signal<> OnFinished;
+};
+RunStatic<Fetching> TheFetch;
+
+bool HasEnded()
+{
+    return TheFetch->State == FetchState::Successful || TheFetch->State == FetchState::Failed;
+}
+
+RemoteConfigGlobalData& Store()
+{
+    if (!GlobalData::Get<RemoteConfigGlobalData>())
+        GlobalData::RegisterData(Make<RemoteConfigGlobalData>().Get());
+    return *GlobalData::Get<RemoteConfigGlobalData>();
+}
+
+std::vector<RemoteKeyValuePair> GetAllValues()
+{
+    std::vector<RemoteKeyValuePair> values;
+    auto& backend = Device<IRemoteBackend>();
+    for (const std::string& key : backend.Keys())
+        if (std::string text = backend.Text(key); !text.empty())
+            values.push_back({key, std::move(text)});
+    return values;
+}
+
+void End(bool isSuccessful)
+{
+    TheFetch->State = isSuccessful ? FetchState::Successful : FetchState::Failed;
+    Store().Init(isSuccessful ? GetAllValues() : std::vector<RemoteKeyValuePair>());
+    TheFetch->OnFinished.Dispatch();
+    TheFetch->OnFinished.RemoveAllListeners();
+}
+
+} // namespace
+
+void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
+{
+    if (std::exchange(TheFetch->HasStarted, true))
+        return;
+    std::optional<double> cacheAge;
+    if (cacheExpiration)
+        cacheAge = cacheExpiration->TotalSeconds();
+    FirebaseInitializer::DoWhenInitialized(
+        [cacheAge](bool isAvailable)
+        {
+            if (!isAvailable)
+                return End(false);
+            TheFetch->State = FetchState::Fetching;
+            Device<IRemoteBackend>().Fetch(cacheAge,
+                                           [](bool isFetched)
+                                           {
+                                               if (isFetched)
+                                                   Device<IRemoteBackend>().Activate([](bool ok)
+                                                                                     { End(ok); });
+                                               else
+                                                   End(false);
+                                           });
+        });
+}
+
+FetchState RemoteConfigFetcher::CurrentState()
+{
+    return TheFetch->State;
+}
+
+bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback)
+{
+    const bool isKnown = HasEnded();
+    DoWhenFetchFinished([id, resultCallback] { resultCallback(GetValueImmediately(id)); });
+    return isKnown;
+}
+
+RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)
+{
+    RemoteConfigValue value;
+    if (HasEnded())
+        Store().TryGetValue(id, value);
+    return value;
+}
+
+void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)
+{
+    if (HasEnded())
+        callback();
+    else
+        TheFetch->OnFinished.AddOnce(std::move(callback));
+}
+
+void PlatformDependentBool::Describe(TypeBuilder<PlatformDependentBool>& type)
+{
+    type.Field("android", &PlatformDependentBool::Android)
+        .Field("ios", &PlatformDependentBool::Ios)
+        .Field("other", &PlatformDependentBool::Other);
+}
+
+} // namespace velk

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/base/TimeSpan.h"
+#include "engine/core/Delegate.h"
+#include "framework/data/remote/RemoteConfigValue.h"
+
+namespace velk
+{
+
+enum class FetchState
+{
+    Initial,
+    Fetching,
+    Successful,
+    Failed
+};
+
+// Fetches the remote values once a run and answers for them. However the fetch ends, every question is
+// answered: then by the default values of `RemoteConfigGlobalData`, or with no value.
+class RemoteConfigFetcher
+{
+public:
+    // Values older than the given age are asked for anew; without one the back-end decides.
+    static void Fetch(std::optional<TimeSpan> cacheExpiration = {});
+    static FetchState CurrentState();
+
+    // True: the callback was called already. False: it will be when the fetch has ended.
+    static bool GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback);
+    // Without waiting: no value until the fetch has ended.
+    static RemoteConfigValue GetValueImmediately(const std::string& id);
+    // At once when it has ended already.
+    static void DoWhenFetchFinished(Action<> callback);
+};
+
+// One remote value, read at its first use and then kept for the run. Read before the fetch has ended, it
+// stays at its default.
+template <class T>
+class RemoteConfigField
+{
+public:
+    explicit RemoteConfigField(std::string remoteConfigID, Func<T> getDefaultValue = {})
+        : _remoteConfigID(std::move(remoteConfigID)), _getDefaultValue(std::move(getDefaultValue))
+    {
+    }
+
+    const T& Value()
+    {
+        if (!_value)
+        {
+            T value{};
+            if (!RemoteConfigFetcher::GetValueImmediately(_remoteConfigID).TryGetTypedValue(value))
+                value = _getDefaultValue();
+            _value = std::move(value);
+        }
+        return *_value;
+    }
+
+private:
+    std::string _remoteConfigID;
+    Func<T> _getDefaultValue;
+    std::optional<T> _value;
+};
+
+// A switch that may differ on each platform.
+struct PlatformDependentBool
+{
+    static void Describe(TypeBuilder<PlatformDependentBool>& type);
+
+    bool Value() const { return Android; } // what the game is made for
+    bool Android = false, Ios = false, Other = false;
+};
+
+} // namespace velk

@@ -1,0 +1,58 @@
+#include "framework/data/remote/RemoteConfigGlobalData.h"
+
+#include "engine/base/Log.h"
+#include "engine/core/Signal.h"
+
+namespace velk
+{
+
+void RemoteKeyValuePair::Describe(TypeBuilder<RemoteKeyValuePair>& type)
+{
+    type.Field("key", &RemoteKeyValuePair::Key).Field("value", &RemoteKeyValuePair::Value);
+}
+
+void RemoteConfigGlobalData::Describe(TypeBuilder<RemoteConfigGlobalData>& type)
+{
+    type.Base<Asset>()
+        .Field("defaultValues", &RemoteConfigGlobalData::_defaultValues)
+        .Field("updatedAssets", &RemoteConfigGlobalData::_updatedAssets);
+}
+
+void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteValues)
+{
+    Parse(remoteValues.empty() ? _defaultValues : remoteValues);
+    for (const Ref<Asset>& asset : _updatedAssets)
+    {
+        try
+        {
+            if (auto* updatable = dynamic_cast<IRemoteConfigUpdatable*>(asset.Get()))
+                updatable->OnRemoteUpdate();
+        }
+        catch (...)
+        {
+            engine::detail::LogCallbackError("OnRemoteUpdate", std::current_exception());
+        }
+    }
+}
+
+void RemoteConfigGlobalData::Parse(const std::vector<RemoteKeyValuePair>& values)
+{
+    _localValues.clear();
+    for (const auto& [key, text] : values)
+    {
+        if (text.find_first_not_of(" \t\r\n") == std::string::npos)
+            continue;
+        if (!_localValues.try_emplace(key, text, key).second)
+            log::Error("[RemoteConfigGlobalData] Parse() - \"{}\" stands there twice; the first value counts",
+                       key);
+    }
+}
+
+bool RemoteConfigGlobalData::TryGetValue(const std::string& id, RemoteConfigValue& value) const
+{
+    auto found = _localValues.find(id);
+    value = found == _localValues.end() ? RemoteConfigValue() : found->second;
+    return value.HasValue();
+}
+
+} // namespace velk

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <unordered_map>
+
+#include "framework/core/GlobalData.h"
+#include "framework/data/remote/RemoteConfigValue.h"
+
+namespace velk
+{
+
+// An asset that takes its numbers from remote values: told each time there are new ones.
+class IRemoteConfigUpdatable
+{
+public:
+    virtual ~IRemoteConfigUpdatable() = default;
+    virtual void OnRemoteUpdate() = 0;
+};
+
+struct RemoteKeyValuePair
+{
+    static void Describe(TypeBuilder<RemoteKeyValuePair>& type);
+
+    std::string Key, Value;
+};
+
+// The remote values of this run by their keys. Its default values stand in when the back-end gave none at
+// all; the two are never mixed.
+class RemoteConfigGlobalData : public Asset
+{
+public:
+    static void Describe(TypeBuilder<RemoteConfigGlobalData>& type);
+
+    void Init(const std::vector<RemoteKeyValuePair>& remoteValues);
+    bool TryGetValue(const std::string& id, RemoteConfigValue& value) const;
+
+private:
+    void Parse(const std::vector<RemoteKeyValuePair>& values);
+
+    std::vector<RemoteKeyValuePair> _defaultValues;
+    std::vector<Ref<Asset>> _updatedAssets;
+    std::unordered_map<std::string, RemoteConfigValue> _localValues;
+};
+
+} // namespace velk

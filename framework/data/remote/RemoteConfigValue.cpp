@@ -1,0 +1,141 @@
+#include "framework/data/remote/RemoteConfigValue.h"
+
+#include <algorithm>
+
+#include "engine/base/Log.h"
+#include "engine/base/NumberText.h"
+
+namespace velk
+{
+namespace
+{
+
+bool IsBlank(std::string_view text)
+{
+    return text.find_first_not_of(" \t\r\n") == std::string_view::npos;
+}
+
+bool IsOneOf(const std::string& text, std::initializer_list<std::string_view> words)
+{
+    std::string lower = text;
+    for (char& letter : lower)
+        if (letter >= 'A' && letter <= 'Z')
+            letter += 'a' - 'A';
+    return std::ranges::find(words, lower) != words.end();
+}
+
+std::string TextOf(const Json& token)
+{
+    switch (token.Kind())
+    {
+    case JsonKind::None:
+    case JsonKind::Null:
+        return {};
+    case JsonKind::Bool:
+        return token.As<bool>() ? "True" : "False";
+    case JsonKind::Text:
+        return token.AsText();
+    default:
+        return token.Write(JsonStyle::Indented);
+    }
+}
+
+} // namespace
+
+RemoteConfigValue::RemoteConfigValue(std::string text, std::string name)
+    : _name(std::move(name)), _text(std::move(text))
+{
+    JsonParseResult parsed = ParseJson(_text);
+    if (!parsed.Error && parsed.Root.IsObject())
+        _token = std::make_shared<Json>(std::move(parsed.Root));
+}
+
+RemoteConfigValue::RemoteConfigValue(std::shared_ptr<const Json> token, std::string name)
+    : _name(std::move(name)), _text(TextOf(*token)), _token(std::move(token))
+{
+}
+
+bool RemoteConfigValue::BooleanValue() const
+{
+    if (IsOneOf(_text, {"1", "true", "t", "yes", "y", "on"}))
+        return true;
+    if (IsOneOf(_text, {"0", "false", "f", "no", "n", "off", ""}))
+        return false;
+    throw FormatError("ConfigValue '" + _text + "' is not a boolean value");
+}
+
+template <class T>
+T RemoteConfigValue::Number() const
+{
+    if (std::optional<T> number = ParseNumber<T>(_text))
+        return *number;
+    throw FormatError("ConfigValue '" + _text + "' is not a number");
+}
+
+int RemoteConfigValue::IntValue() const
+{
+    return Number<int>();
+}
+
+int64_t RemoteConfigValue::LongValue() const
+{
+    return Number<int64_t>();
+}
+
+float RemoteConfigValue::FloatValue() const
+{
+    return Number<float>();
+}
+
+double RemoteConfigValue::DoubleValue() const
+{
+    return Number<double>();
+}
+
+glm::vec2 RemoteConfigValue::Vector2Value() const
+{
+    if (!_token)
+        throw FormatError("ConfigValue '" + _text + "' is no list of numbers");
+    if (_token->Size() < 2)
+        return {};
+    return {(*_token)[0].As<float>(), (*_token)[1].As<float>()};
+}
+
+bool RemoteConfigValue::TryGetChildValue(const std::string& path, RemoteConfigValue& value) const
+{
+    if (IsBlank(path))
+    {
+        value = *this;
+        return true;
+    }
+    const Json* child = _token ? _token->FindPath(path) : nullptr;
+    value = child ? RemoteConfigValue(std::shared_ptr<const Json>(_token, child), _name + "." + path)
+                  : RemoteConfigValue();
+    return child != nullptr;
+}
+
+bool RemoteConfigValue::TryGetChildValue(const std::vector<std::string>& splitPath,
+                                         RemoteConfigValue& value) const
+{
+    std::string path;
+    for (const std::string& part : splitPath)
+        path += (path.empty() ? "" : ".") + part;
+    return TryGetChildValue(path, value);
+}
+
+// A text that is no JSON is taken as the text it is.
+Json RemoteConfigValue::AsJson() const
+{
+    if (_token)
+        return *_token;
+    JsonParseResult parsed = ParseJson(_text);
+    return parsed.Error ? Json(_text) : std::move(parsed.Root);
+}
+
+void RemoteConfigValue::LogUnreadable(const std::string& error) const
+{
+    log::Warning("[RemoteConfigValue] TryGetTypedValue<>() - \"{}\" can't be read: {}; its default stands",
+                 _name, error);
+}
+
+} // namespace velk

@@ -1,0 +1,76 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include <glm/vec2.hpp>
+
+#include "engine/base/Json.h"
+#include "framework/data/storage/JsonDataStorageUtils.h"
+
+namespace velk
+{
+
+// One remote value: a text that may hold a number, a switch or a JSON object with values inside.
+// The getters of single values throw FormatError for a text that is none, so ask `HasValue` first;
+// `TryGetTypedValue` never throws.
+class RemoteConfigValue
+{
+public:
+    RemoteConfigValue() = default; // no value
+    // `name` is for messages.
+    explicit RemoteConfigValue(std::string text, std::string name = {});
+
+    bool HasValue() const { return !StringValue().empty(); }
+    const std::string& StringValue() const { return _text; }
+    const Json* JsonTokenValue() const { return _token.get(); } // null for a text that is no JSON object
+
+    bool BooleanValue() const; // 1, true, t, yes, y, on; 0, false, f, no, n, off or nothing
+    int IntValue() const;      // "1,000", "(5)", "5.0"
+    int64_t LongValue() const;
+    float FloatValue() const;
+    double DoubleValue() const;
+    glm::vec2 Vector2Value() const; // of an array with two numbers
+
+    // The value at a path inside the object: "prices[0].coins". The empty path is the value itself.
+    bool TryGetChildValue(const std::string& path, RemoteConfigValue& value) const;
+    bool TryGetChildValue(const std::vector<std::string>& splitPath, RemoteConfigValue& value) const;
+
+    // Anything a field can hold, also a class named by "$type". False, a default T and a line in the log for
+    // what can't be read.
+    template <class T>
+    bool TryGetTypedValue(T& value) const
+    {
+        value = T();
+        if (!HasValue())
+            return false;
+        JsonReading reading = JsonDataStorageUtils::GetJsonSerializer().FillFrom(AsJson(), value);
+        if (reading.IsComplete())
+            return true;
+        value = T();
+        LogUnreadable(reading.Error);
+        return false;
+    }
+    template <class T>
+    T TypedValue() const
+    {
+        T value;
+        TryGetTypedValue(value);
+        return value;
+    }
+
+private:
+    RemoteConfigValue(std::shared_ptr<const Json> token, std::string name);
+
+    Json AsJson() const;
+    void LogUnreadable(const std::string& error) const;
+    template <class T>
+    T Number() const;
+
+    std::string _name;
+    std::string _text;
+    std::shared_ptr<const Json> _token; // children share the tree they stand in
+};
+
+} // namespace velk

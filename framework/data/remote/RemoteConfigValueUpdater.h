@@ -1,0 +1,56 @@
+#pragma once
+
+#include "framework/data/remote/RemoteConfigFetcher.h"
+
+namespace velk
+{
+
+enum class RemoteUpdateResolveResult
+{
+    Fail,
+    Success
+};
+
+template <class T>
+using RemoteUpdateResolveFunction = Action<T, RemoteUpdateResolveResult>;
+
+// Names a remote value, or a part of one, in an asset that takes a number from it.
+class RemoteConfigValueUpdater
+{
+public:
+    static void Describe(TypeBuilder<RemoteConfigValueUpdater>& type);
+
+    // Answered now, or when the fetch ends. Without a value: `Fail` and a default T.
+    template <class T = RemoteConfigValue>
+    void UpdateValue(RemoteUpdateResolveFunction<T> resolveFunction) const
+    {
+        if (_remoteId.empty())
+            return resolveFunction(T(), RemoteUpdateResolveResult::Fail);
+        RemoteConfigFetcher::GetValue(_remoteId,
+                                      [self = *this, resolveFunction](const RemoteConfigValue& whole)
+                                      {
+                                          T value{};
+                                          bool found = self.Resolve(whole, value);
+                                          resolveFunction(std::move(value),
+                                                          found ? RemoteUpdateResolveResult::Success
+                                                                : RemoteUpdateResolveResult::Fail);
+                                      });
+    }
+
+    // Without waiting for the fetch.
+    bool GetJson(std::string& json) const;
+
+private:
+    bool Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const;
+    template <class T>
+    bool Resolve(const RemoteConfigValue& whole, T& value) const
+    {
+        RemoteConfigValue part;
+        return Resolve(whole, part) && part.TryGetTypedValue(value);
+    }
+
+    std::string _remoteId;
+    std::vector<std::string> _remoteKeyTree; // the path of the part inside the key's JSON object
+};
+
+} // namespace velk

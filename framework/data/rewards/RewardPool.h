@@ -1,0 +1,48 @@
+#pragma once
+
+#include "framework/data/rewards/Reward.h"
+
+namespace velk
+{
+
+// Where rewards are drawn from.
+class ARewardPool : public SavedDefinition
+{
+public:
+    static void Describe(TypeBuilder<ARewardPool>& type);
+
+    virtual Ref<RewardInstance> GetNextReward() = 0; // none when it is empty
+    virtual std::vector<Ref<RewardInstance>> GetAllRewards() = 0;
+};
+
+struct WeightedRewardEntry
+{
+    static void Describe(TypeBuilder<WeightedRewardEntry>& type);
+
+    float Weight = 1;
+    Ref<RewardDefinition> Reward;
+};
+
+// The heavier an entry, the more often it comes.
+class WeightedRewardPool : public ARewardPool
+{
+public:
+    static void Describe(TypeBuilder<WeightedRewardPool>& type);
+
+    std::vector<WeightedRewardEntry> Rewards;
+
+    Ref<RewardInstance> GetNextReward() override;
+    std::vector<Ref<RewardInstance>> GetAllRewards() override;
+};
+
+// Saves name reward pools by their ids.
+class RewardPoolsTranslator : public ADefinitionsTranslator<ARewardPool>
+{
+public:
+    static void Describe(TypeBuilder<RewardPoolsTranslator>& type);
+
+protected:
+    Ref<ARewardPool> CreateInvalidatedDefinition() override;
+};
+
+} // namespace velk
