@@ -70,8 +70,6 @@ public:
             else
                 _code->append(line).append("\n");
         }
-        if (_shader->Name.empty())
-            throw FormatError("it has no line \"//! shader NAME\"");
         if (_shader->Passes.empty())
             _shader->Passes.emplace_back();
         for (std::string& pass : _shader->Passes)
@@ -129,17 +127,27 @@ private:
 
 std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_view file)
 {
-    try
+    // What stands before the first shader belongs to all of the file.
+    constexpr std::string_view start = "//! shader";
+    const size_t first = std::min(text.find(start), text.size());
+    const std::string common(text.substr(0, first));
+    std::shared_ptr<const Shader> last;
+    for (size_t at = first; at < text.size();)
     {
-        auto shader = ShaderReader().Read(text);
-        TheLibrary().Known[shader->Name] = shader;
-        return shader;
+        const size_t end = std::min(text.find(start, at + start.size()), text.size());
+        try
+        {
+            last = ShaderReader().Read(common + std::string(text.substr(at, end - at)));
+            TheLibrary().Known[last->Name] = last;
+        }
+        catch (const FormatError& error)
+        {
+            log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
+            last = nullptr;
+        }
+        at = end;
     }
-    catch (const FormatError& error)
-    {
-        log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
-        return nullptr;
-    }
+    return last;
 }
 
 std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
@@ -156,6 +164,14 @@ void Shaders::LoadFolder(const std::string& folder)
         if (name.ends_with(".glsl"))
             if (const auto text = files::Read(folder + "/" + name))
                 Add(*text, name);
+}
+
+std::vector<std::string> Shaders::Names()
+{
+    std::vector<std::string> names;
+    for (const auto& [name, shader] : TheLibrary().Known)
+        names.push_back(name);
+    return names;
 }
 
 void Shaders::SetGlobalKeyword(std::string_view keyword, bool on)

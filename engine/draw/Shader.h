@@ -77,7 +77,10 @@ public:
 
     // Reads every *.glsl of the folder. Bad ones are logged and left out.
     static void LoadFolder(const std::string& folder);
+    // One file's text, which may hold several shaders. Gives the last one.
     static std::shared_ptr<const Shader> Add(std::string_view text, std::string_view file);
+
+    static std::vector<std::string> Names(); // sorted
 
     // Keywords that hold for every material.
     static void SetGlobalKeyword(std::string_view keyword, bool on);

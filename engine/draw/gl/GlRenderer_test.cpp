@@ -5,6 +5,7 @@
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/draw/gl/GlProgram.h"
 #include "engine/platform/Window.h"
 
 namespace engine::draw
@@ -185,6 +186,40 @@ TEST_F(GlRendererTest, TargetsAreDrawnCopiedScaledAndUsedAgain)
     Gl().ReleaseTarget(first);
     Gl().ReleaseTarget(second);
     EXPECT_EQ(Gl().SizeOf(Gl().AcquireTarget({16, 16})), glm::ivec2(16));
+}
+
+TEST_F(GlRendererTest, EveryShaderOfTheGameCompilesWithAllItsKeywords)
+{
+    Shaders::LoadFolder("content/shaders");
+    log::TakeLines();
+    for (const std::string& name : Shaders::Names())
+    {
+        if (name.starts_with("Tests/"))
+            continue;
+        const auto shader = Shaders::Find(name);
+        std::vector<std::vector<std::string>> variants{{}};
+        for (const std::string& keyword : shader->Keywords)
+            variants.push_back({keyword});
+        for (const auto& keywords : variants)
+            for (int pass = 0; pass < int(shader->Passes.size()); ++pass)
+                EXPECT_TRUE(GlMaterialProgram(*shader, pass, keywords).IsValid()) << name;
+    }
+    EXPECT_TRUE(log::TakeLines().empty());
+}
+
+TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
+{
+    Shaders::LoadFolder("content/shaders");
+    Material blur("WindowBlur");
+    const TextureId first = Gl().AcquireTarget({32, 32}), second = Gl().AcquireTarget({32, 32});
+    DrawInto(first, Quad({-1.f, -1.f, 1.f, 2.f}, {}));
+    Gl().Blit(first, second, &blur, 3);
+    Gl().Blit(second, first, &blur, 4);
+    const Picture picture = Gl().ReadBack(first);
+    EXPECT_EQ(At(picture, 2, 16).R, 255);
+    EXPECT_EQ(At(picture, 29, 16).R, 0);
+    EXPECT_NEAR(At(picture, 15, 16).R + At(picture, 16, 16).R, 255, 3);
+    EXPECT_GT(At(picture, 18, 16).R, 10);
 }
 
 TEST_F(GlRendererTest, MorePagesKeepTheOldOnes)
