@@ -10,6 +10,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Presentation.h"
+#include "engine/ui/Screen.h"
 
 namespace devtools
 {
@@ -92,6 +93,8 @@ void GameRun::StartEmpty()
     else if (_arguments.Utc)
         options.Clock = std::make_unique<ShiftedClock>(_utc);
     Runtime::Start(std::move(options));
+    if (_arguments.Drive) // else the window tells
+        Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
     _running = true;

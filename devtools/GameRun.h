@@ -26,6 +26,7 @@ public:
     void Quit();       // as a player does
     void Kill();       // nothing is saved any more
     bool IsRunning() const { return _running; }
+    glm::ivec2 WindowSize() const { return _arguments.Size; }
 
     // Only while driven: time stands still between frames.
     void Frame();
