@@ -38,7 +38,7 @@ void Graphics::Start(std::unique_ptr<IRenderer> renderer, const Options& options
     if (!options.FontFolder.empty())
         Fonts::SetFolder(options.FontFolder);
     if (!options.ShaderFolder.empty())
-        Shaders::LoadFolder(options.ShaderFolder);
+        Shaders::SetFolder(options.ShaderFolder);
     SetPixelScale(options.PixelScale);
 }
 

@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 #include <set>
+#include <utility>
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
@@ -24,6 +25,7 @@ struct Library
 {
     std::map<std::string, std::shared_ptr<const Shader>, std::less<>> Known;
     std::set<std::string, std::less<>> GlobalKeywords;
+    std::string Folder, UnreadFolder;
 };
 
 Library& TheLibrary()
@@ -150,24 +152,46 @@ std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_vi
     return last;
 }
 
-std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
+namespace
 {
-    static const auto picture = Add(PictureShader, "Picture");
-    auto& known = TheLibrary().Known;
-    const auto found = known.find(name);
-    return found == known.end() ? nullptr : found->second;
-}
 
-void Shaders::LoadFolder(const std::string& folder)
+void ReadFolder()
 {
+    const std::string folder = std::exchange(TheLibrary().UnreadFolder, {});
+    if (folder.empty())
+        return;
     for (const std::string& name : files::List(folder))
         if (name.ends_with(".glsl"))
             if (const auto text = files::Read(folder + "/" + name))
-                Add(*text, name);
+                Shaders::Add(*text, name);
+}
+
+} // namespace
+
+void Shaders::SetFolder(std::string folder)
+{
+    Library& library = TheLibrary();
+    if (folder == library.Folder)
+        return;
+    library.Folder = library.UnreadFolder = std::move(folder);
+}
+
+std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
+{
+    static const auto picture = Add(PictureShader, "Picture");
+    const auto& known = TheLibrary().Known;
+    auto found = known.find(name);
+    if (found == known.end())
+    {
+        ReadFolder();
+        found = known.find(name);
+    }
+    return found == known.end() ? nullptr : found->second;
 }
 
 std::vector<std::string> Shaders::Names()
 {
+    ReadFolder();
     std::vector<std::string> names;
     for (const auto& [name, shader] : TheLibrary().Known)
         names.push_back(name);

@@ -190,7 +190,6 @@ TEST_F(GlRendererTest, TargetsAreDrawnCopiedScaledAndUsedAgain)
 
 TEST_F(GlRendererTest, EveryShaderOfTheGameCompilesWithAllItsKeywords)
 {
-    Shaders::LoadFolder("content/shaders");
     log::TakeLines();
     for (const std::string& name : Shaders::Names())
     {
@@ -209,7 +208,6 @@ TEST_F(GlRendererTest, EveryShaderOfTheGameCompilesWithAllItsKeywords)
 
 TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
 {
-    Shaders::LoadFolder("content/shaders");
     Material blur("WindowBlur");
     const TextureId first = Gl().AcquireTarget({32, 32}), second = Gl().AcquireTarget({32, 32});
     DrawInto(first, Quad({-1.f, -1.f, 1.f, 2.f}, {}));
