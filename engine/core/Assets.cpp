@@ -16,6 +16,19 @@ struct Loaded
     // Also under the base classes and interfaces they were asked for.
     std::map<std::pair<const Type*, std::string>, Ref<Asset>, std::less<>> ByName;
     std::vector<Ref<Asset>> Registered;
+    std::vector<Ref<Asset>> FromFiles;
+
+    // Definitions may refer to each other in a circle, which would keep them beyond the run.
+    ~Loaded()
+    {
+        for (const Ref<Asset>& asset : FromFiles)
+            if (asset)
+            {
+                detail::Life* life = asset->LifeRecord();
+                life->Gone = true;
+                detail::QueueForSweep(life);
+            }
+    }
 };
 RunStatic<Loaded> TheLoaded;
 
@@ -62,8 +75,8 @@ Asset* Assets::Load(const Type& type, std::string_view name)
         return found->second;
 
     Ref<Asset> asset = FindRegistered(type, name);
-    if (!asset)
-        asset = DataFiles::Load(type, name);
+    if (!asset && (asset = DataFiles::Load(type, name)))
+        TheLoaded->FromFiles.push_back(asset);
     if (!asset)
         asset = AskProviders(type, name);
     if (asset)
