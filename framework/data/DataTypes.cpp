@@ -4,6 +4,7 @@
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/logic/LogicGates.h"
 #include "framework/data/observables/Observable.h"
+#include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 #include "framework/data/rewards/ConditionalReward.h"
 #include "framework/data/rewards/RewardPool.h"
@@ -22,7 +23,7 @@ void RegisterDataTypes(TypeRegistry& types)
     types.Module("framework.data")
         .Add<OBool, OFloat, ODouble, UDateTime, UTimeSpan>()
         .Add<SavingOptions, RemoteConfigGlobalData>()
-        .Add<LocalTimerManager, TimerManager, TimerController>()
+        .Add<LocalTimerManager, TimerManager, TimerController, RegeneratingCurrenciesHelper>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
