@@ -1,5 +1,8 @@
 #include "framework/data/DataTypes.h"
 
+#include "framework/data/conditions/CompoundCondition.h"
+#include "framework/data/conditions/ConditionEnablers.h"
+#include "framework/data/conditions/RemoteConfigConditions.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/logic/LogicGates.h"
@@ -23,6 +26,10 @@ void RegisterDataTypes(TypeRegistry& types)
     types.Module("framework.data")
         .Add<OBool, OFloat, ODouble, UDateTime, UTimeSpan>()
         .Add<SavingOptions, RemoteConfigGlobalData>()
+        .Add<CompoundCondition, SharedCondition, SharedConditionSO, RemoteConfigBoolCondition,
+             RemoteConfigCondition, RemoteConfigIntCondition, RemoteConfigStringCondition,
+             ConstRemoteConfigDateTimeCondition>()
+        .Add<ConditionalDisabler, AwakeConditionEnabler, OnShowConditionEnabler>()
         .Add<LocalTimerManager, TimerManager, TimerController, RegeneratingCurrenciesHelper>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
