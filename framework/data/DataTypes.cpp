@@ -4,10 +4,14 @@
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/logic/LogicGates.h"
 #include "framework/data/observables/Observable.h"
+#include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 #include "framework/data/rewards/ConditionalReward.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
+#include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/TimerController.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/data/values/SerializableTime.h"
 #include "framework/data/variables/Variable.h"
 
@@ -19,6 +23,7 @@ void RegisterDataTypes(TypeRegistry& types)
     types.Module("framework.data")
         .Add<OBool, OFloat, ODouble, UDateTime, UTimeSpan>()
         .Add<SavingOptions, RemoteConfigGlobalData>()
+        .Add<LocalTimerManager, TimerManager, TimerController, RegeneratingCurrenciesHelper>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/data/timers/ATimerController.h"
+
+namespace velk
+{
+
+// Follows its timer while its object is active.
+class TimerController : public ATimerController<Component>
+{
+public:
+    static void Describe(TypeBuilder<TimerController>& type);
+
+    void OnStart() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    Component* TickHost() override { return IsActiveAndEnabled() ? this : nullptr; }
+
+private:
+    bool _isInitialized = false;
+};
+
+// The same for code without a scene object; ticks on the game object. Follows from `Enable` to `Disable`.
+class TimerControllerObject : public ATimerController<Tracked>
+{
+public:
+    TimerControllerObject() = default;
+    explicit TimerControllerObject(std::string id) { _timerID = std::move(id); }
+
+    void Enable() { Restart(); }
+    void Disable() { Clear(); }
+
+protected:
+    Component* TickHost() override;
+};
+
+} // namespace velk
