@@ -4,6 +4,7 @@
 #include <string>
 
 #include "devtools/Arguments.h"
+#include "engine/draw/Graphics.h"
 
 namespace engine
 {
@@ -36,6 +37,7 @@ public:
     void QuitWhenAsked();
 
     static constexpr int FramesPerSecond = 60;
+    static engine::draw::Graphics::Options ArtFolders();
 
 private:
     Arguments _arguments;

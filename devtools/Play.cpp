@@ -27,7 +27,7 @@ bool StartDrawing(platform::Window& window)
     auto renderer = draw::CreateGlRenderer(window.PixelSize());
     if (!renderer)
         return false;
-    draw::Graphics::Start(std::move(renderer), {"out/assets/pictures", "out/assets/fonts"});
+    draw::Graphics::Start(std::move(renderer), GameRun::ArtFolders());
     Presentation::SetWindow(&window);
     return true;
 }
