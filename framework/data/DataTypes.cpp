@@ -13,7 +13,8 @@
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/timers/LocalTimerManager.h"
-#include "framework/data/timers/TimerController.h"
+#include "framework/data/timers/TimerDebugPanel.h"
+#include "framework/data/timers/TimerDisplay.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/data/values/SerializableTime.h"
 #include "framework/data/variables/Variable.h"
@@ -30,7 +31,8 @@ void RegisterDataTypes(TypeRegistry& types)
              RemoteConfigCondition, RemoteConfigIntCondition, RemoteConfigStringCondition,
              ConstRemoteConfigDateTimeCondition>()
         .Add<ConditionalDisabler, AwakeConditionEnabler, OnShowConditionEnabler>()
-        .Add<LocalTimerManager, TimerManager, TimerController, RegeneratingCurrenciesHelper>()
+        .Add<LocalTimerManager, TimerManager, RegeneratingCurrenciesHelper, TimerController,
+             TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, TimerDebugPanel>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
