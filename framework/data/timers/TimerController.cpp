@@ -133,6 +133,7 @@ DateTime ATimerController<Base>::GetCurrentDateTime() const
 }
 
 template class ATimerController<Component>;
+template class ATimerController<AWindowBehaviour>;
 template class ATimerController<Tracked>;
 
 // ---- In a scene ----------------------------------------------------------------------------------
@@ -162,6 +163,29 @@ void TimerController::OnEnable()
 
 void TimerController::OnDisable()
 {
+    Clear();
+}
+
+// ---- In a window ---------------------------------------------------------------------------------
+
+void TimerControllerInWindow::Describe(TypeBuilder<TimerControllerInWindow>& type)
+{
+    type.Base<AWindowBehaviour>()
+        .Implements<ITimerController>()
+        .Field("TimerID", &TimerControllerInWindow::_timerID)
+        .Field("UpdateFrequency", &TimerControllerInWindow::UpdateFrequency);
+}
+
+void TimerControllerInWindow::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    AWindowBehaviour::OnShowView(parentView);
+    Clear();
+    Restart();
+}
+
+void TimerControllerInWindow::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    AWindowBehaviour::OnHideView(parentView);
     Clear();
 }
 

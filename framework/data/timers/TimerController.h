@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/data/timers/ATimerController.h"
+#include "framework/view/window/BaseWindowController.h"
 
 namespace velk
 {
@@ -20,6 +21,21 @@ protected:
 
 private:
     bool _isInitialized = false;
+};
+
+// The same inside a window: follows its timer while the window shows it, and tells the state at each show.
+class TimerControllerInWindow : public ATimerController<AWindowBehaviour>
+{
+public:
+    static void Describe(TypeBuilder<TimerControllerInWindow>& type);
+
+    using AWindowBehaviour::OnHideView;
+    using AWindowBehaviour::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+
+protected:
+    Component* TickHost() override { return IsActiveAndEnabled() ? this : nullptr; }
 };
 
 // The same for code without a scene object; ticks on the game object. Follows from `Enable` to `Disable`.

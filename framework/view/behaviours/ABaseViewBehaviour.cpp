@@ -105,7 +105,8 @@ bool ABaseViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView, DelayTo
 void ABaseViewBehaviour::UpdateVisibility(::velk::ShowState desired)
 {
     const bool canBeSeen = _isViewVisible && !_isForceHidden && Owner().IsActive();
-    if (desired != (canBeSeen ? ::velk::ShowState::Shown : ::velk::ShowState::Hidden) || desired == _showState)
+    if (desired != (canBeSeen ? ::velk::ShowState::Shown : ::velk::ShowState::Hidden) ||
+        desired == _showState)
         return;
     _showState = desired;
     if (desired == ::velk::ShowState::Shown)

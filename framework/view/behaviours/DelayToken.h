@@ -17,14 +17,15 @@ struct DelayToken : Tracked
 
     // No limit.
     DelayToken() = default;
-    explicit DelayToken(int forcedExecutions, float maxFrameTime = DefaultMaxFrameTime) :
-        RemainingForcedExecutions(forcedExecutions), MaxFrameTime(maxFrameTime)
+    explicit DelayToken(int forcedExecutions, float maxFrameTime = DefaultMaxFrameTime)
+        : RemainingForcedExecutions(forcedExecutions), MaxFrameTime(maxFrameTime)
     {
     }
 
     bool ShouldExecute() const
     {
-        return RemainingForcedExecutions > 0 || Time::RealtimeSinceStartup() - Time::UnscaledNow() < MaxFrameTime;
+        return RemainingForcedExecutions > 0 ||
+               Time::RealtimeSinceStartup() - Time::UnscaledNow() < MaxFrameTime;
     }
     int DecrementForcedExecutions() { return --RemainingForcedExecutions; }
 

@@ -10,7 +10,8 @@ void EventBehaviour::Describe(TypeBuilder<EventBehaviour>& type)
 
 bool EventBehaviour::AddChildBehaviour(EventBehaviour& child)
 {
-    if (std::ranges::find(ChildEventBehaviors, &child, &Ref<EventBehaviour>::Get) != ChildEventBehaviors.end())
+    if (std::ranges::find(ChildEventBehaviors, &child, &Ref<EventBehaviour>::Get) !=
+        ChildEventBehaviors.end())
         return false;
     child.OnGameEvent += EntryPoint();
     ChildEventBehaviors.push_back(&child);

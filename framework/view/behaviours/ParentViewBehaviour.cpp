@@ -153,24 +153,28 @@ bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
 
 bool BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return WalkWithin(token, [&](ABaseViewBehaviour& view) {
-        if (view.IsExecutionDelayed())
-            return view.OnShowView(this, token);
-        view.OnShowView(parentView);
-        token.DecrementForcedExecutions();
-        return true;
-    });
+    return WalkWithin(token,
+                      [&](ABaseViewBehaviour& view)
+                      {
+                          if (view.IsExecutionDelayed())
+                              return view.OnShowView(this, token);
+                          view.OnShowView(parentView);
+                          token.DecrementForcedExecutions();
+                          return true;
+                      });
 }
 
 bool BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return WalkWithin(token, [&](ABaseViewBehaviour& view) {
-        if (view.IsExecutionDelayed())
-            return view.OnHideView(this, token);
-        view.OnHideView(parentView);
-        token.DecrementForcedExecutions();
-        return true;
-    });
+    return WalkWithin(token,
+                      [&](ABaseViewBehaviour& view)
+                      {
+                          if (view.IsExecutionDelayed())
+                              return view.OnHideView(this, token);
+                          view.OnHideView(parentView);
+                          token.DecrementForcedExecutions();
+                          return true;
+                      });
 }
 
 void BaseParentViewBehaviour::SendGameEvent_Internal(const std::string& eventID, const Any& param)

@@ -38,8 +38,10 @@ void BaseWindowController::OnDestroy()
     BaseParentViewBehaviour::OnDestroy();
     if (AnimationController)
     {
-        AnimationController->OnOpenAnimationFinishedSignal.Remove({this, &BaseWindowController::OpenFinished});
-        AnimationController->OnCloseAnimationFinishedSignal.Remove({this, &BaseWindowController::CloseFinished});
+        AnimationController->OnOpenAnimationFinishedSignal.Remove(
+            {this, &BaseWindowController::OpenFinished});
+        AnimationController->OnCloseAnimationFinishedSignal.Remove(
+            {this, &BaseWindowController::CloseFinished});
     }
     _openFinishedInternalCallback = {};
     OpenFinishedCallback = {};

@@ -45,7 +45,9 @@ struct CloseWindowEvent
 // An opening runs PrepareToOpenWindow, OnWindowOpening, ShowWindow, the animation, OnWindowOpened and,
 // once the window is open and on top, OnWindowReady. A closing runs OnWindowClosing, the animation,
 // HideWindow, OnWindowClosed, and OnWindowWillBeDestroyed when the window isn't kept.
-class BaseWindowController : public BaseParentViewBehaviour, public IRootParentBehaviour, public IBackKeyHandler
+class BaseWindowController : public BaseParentViewBehaviour,
+                             public IRootParentBehaviour,
+                             public IBackKeyHandler
 {
 public:
     static void Describe(TypeBuilder<BaseWindowController>& type);

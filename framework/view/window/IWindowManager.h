@@ -55,8 +55,8 @@ public:
     virtual Ref<WindowDetail> OpenWindow(WindowDefinition* definition, BaseWindowController* parent,
                                          Any context = {}, WindowClosedCallback onClosed = {},
                                          WindowDetail::Callback onOpened = {}) = 0;
-    virtual Ref<WindowDetail> OpenWindow(const std::string& id, BaseWindowController* parent, Any context = {},
-                                         WindowClosedCallback onClosed = {},
+    virtual Ref<WindowDetail> OpenWindow(const std::string& id, BaseWindowController* parent,
+                                         Any context = {}, WindowClosedCallback onClosed = {},
                                          WindowDetail::Callback onOpened = {}) = 0;
 };
 

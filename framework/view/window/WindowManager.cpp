@@ -107,8 +107,9 @@ void WindowManager::DestroyManager()
     _windowDetailInFocus = nullptr;
     _openedWindows.clear();
     WindowDefinitions.clear();
-    for (EventBehaviour* node : {_rootLayerViewEvents.Get(), static_cast<EventBehaviour*>(_topLayerParentView.Get()),
-                                 _mainLayerViewEvents.Get()})
+    for (EventBehaviour* node :
+         {_rootLayerViewEvents.Get(), static_cast<EventBehaviour*>(_topLayerParentView.Get()),
+          _mainLayerViewEvents.Get()})
         if (node)
             node->RemoveFromParent();
     _onWindowEvent.RemoveAllListeners();
@@ -120,13 +121,15 @@ void WindowManager::DestroyManager()
 // ---- Opening ------------------------------------------------------------------------------------
 
 Ref<WindowDetail> WindowManager::OpenWindowOnRoot(WindowDefinition* definition, Any context,
-                                                  WindowClosedCallback onClosed, WindowDetail::Callback onOpened)
+                                                  WindowClosedCallback onClosed,
+                                                  WindowDetail::Callback onOpened)
 {
     return OpenWindowInternal(definition, nullptr, context, std::move(onClosed), std::move(onOpened));
 }
 
 Ref<WindowDetail> WindowManager::OpenWindowOnRoot(const std::string& id, Any context,
-                                                  WindowClosedCallback onClosed, WindowDetail::Callback onOpened)
+                                                  WindowClosedCallback onClosed,
+                                                  WindowDetail::Callback onOpened)
 {
     return OpenWindowOnRoot(GetWindowDefinitionFromID(id).Get(), std::move(context), std::move(onClosed),
                             std::move(onOpened));
@@ -151,7 +154,8 @@ Ref<WindowDetail> WindowManager::OpenWindow(WindowDefinition* definition, BaseWi
                                             WindowDetail::Callback onOpened)
 {
     Ref<WindowDetail> parentDetail = parent ? GetOpenedWindow(parent->UniqueWindowID) : nullptr;
-    return OpenWindow(definition, parentDetail.Get(), std::move(context), std::move(onClosed), std::move(onOpened));
+    return OpenWindow(definition, parentDetail.Get(), std::move(context), std::move(onClosed),
+                      std::move(onOpened));
 }
 
 Ref<WindowDetail> WindowManager::OpenWindow(const std::string& id, BaseWindowController* parent, Any context,
@@ -189,7 +193,10 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
         UpdateOcclusionStates();
     detail->OpenBehavior();
-    controller.WindowOpeningHandler({this, [this, detail] { OnOpenFinished(*detail); }});
+    controller.WindowOpeningHandler({this, [this, detail]
+                                     {
+                                         OnOpenFinished(*detail);
+                                     }});
     return detail;
 }
 
@@ -323,7 +330,10 @@ bool WindowManager::CloseWindowInternal(WindowDetail& detail)
         return false;
     BeginClosing(detail);
     Ref<WindowDetail> kept = &detail;
-    detail.WindowController()->WindowClosingHandler({this, [this, kept] { CleanupClosedWindow(*kept); }});
+    detail.WindowController()->WindowClosingHandler({this, [this, kept]
+                                                     {
+                                                         CleanupClosedWindow(*kept);
+                                                     }});
     return true;
 }
 
@@ -341,7 +351,10 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
     }
     BeginClosing(detail);
     Ref<WindowDetail> kept = &detail;
-    controller.WindowClosingImmediatelyHandler({this, [this, kept] { CleanupClosedWindow(*kept); }});
+    controller.WindowClosingImmediatelyHandler({this, [this, kept]
+                                                {
+                                                    CleanupClosedWindow(*kept);
+                                                }});
     return true;
 }
 

@@ -51,16 +51,21 @@ public:
     Ref<WindowDetail> OpenWindowOnRoot(WindowDefinition* definition, Any context = {},
                                        WindowClosedCallback onClosed = {},
                                        WindowDetail::Callback onOpened = {}) override;
-    Ref<WindowDetail> OpenWindowOnRoot(const std::string& id, Any context = {}, WindowClosedCallback onClosed = {},
+    Ref<WindowDetail> OpenWindowOnRoot(const std::string& id, Any context = {},
+                                       WindowClosedCallback onClosed = {},
                                        WindowDetail::Callback onOpened = {}) override;
     Ref<WindowDetail> OpenWindow(WindowDefinition* definition, WindowDetail* parent, Any context = {},
-                                 WindowClosedCallback onClosed = {}, WindowDetail::Callback onOpened = {}) override;
+                                 WindowClosedCallback onClosed = {},
+                                 WindowDetail::Callback onOpened = {}) override;
     Ref<WindowDetail> OpenWindow(const std::string& id, WindowDetail* parent, Any context = {},
-                                 WindowClosedCallback onClosed = {}, WindowDetail::Callback onOpened = {}) override;
+                                 WindowClosedCallback onClosed = {},
+                                 WindowDetail::Callback onOpened = {}) override;
     Ref<WindowDetail> OpenWindow(WindowDefinition* definition, BaseWindowController* parent, Any context = {},
-                                 WindowClosedCallback onClosed = {}, WindowDetail::Callback onOpened = {}) override;
+                                 WindowClosedCallback onClosed = {},
+                                 WindowDetail::Callback onOpened = {}) override;
     Ref<WindowDetail> OpenWindow(const std::string& id, BaseWindowController* parent, Any context = {},
-                                 WindowClosedCallback onClosed = {}, WindowDetail::Callback onOpened = {}) override;
+                                 WindowClosedCallback onClosed = {},
+                                 WindowDetail::Callback onOpened = {}) override;
 
     // ---- Queries ----------------------------------------------------------------------------------
     const std::vector<Ref<WindowDetail>>& OpenedWindows() const { return _openedWindows; }
@@ -71,7 +76,10 @@ public:
     Ref<WindowDetail> GetOpenedWindow(const WindowDefinition& definition) const;
     Ref<WindowDetail> GetOpenedWindow(const std::string& id) const;
     Ref<WindowDetail> GetTopWindow(const std::vector<std::string>& ignoredIds = {}) const;
-    bool IsWindowPreloaded(const WindowDefinition& definition) const { return GetPreloadedWindow(definition); }
+    bool IsWindowPreloaded(const WindowDefinition& definition) const
+    {
+        return GetPreloadedWindow(definition);
+    }
     Ref<WindowDetail> GetPreloadedWindow(const WindowDefinition& definition) const;
     Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition) const;
     // The open window that an object stands in.
@@ -112,8 +120,9 @@ public:
     void DestroyManager();
 
 private:
-    Ref<WindowDetail> OpenWindowInternal(WindowDefinition* definition, WindowDetail* parent, const Any& context,
-                                         WindowClosedCallback onClosed, WindowDetail::Callback onOpened);
+    Ref<WindowDetail> OpenWindowInternal(WindowDefinition* definition, WindowDetail* parent,
+                                         const Any& context, WindowClosedCallback onClosed,
+                                         WindowDetail::Callback onOpened);
     Ref<WindowDetail> LoadWindow(WindowDefinition& definition);
     bool Prepare(WindowDetail& detail, const Any& context);
     void PlaceWindow(WindowDetail& detail, WindowDetail* parent);
@@ -131,7 +140,8 @@ private:
     WindowDetail* TopmostOpenWindow() const;
     bool Occludes(const WindowDetail& detail) const;
 
-    std::vector<Ref<WindowDetail>> _openedWindows; // in open order, from the start of opening to the end of closing
+    std::vector<Ref<WindowDetail>>
+        _openedWindows; // in open order, from the start of opening to the end of closing
     Ref<WindowDetail> _windowDetailInFocus;
     WindowsStorage _allWindows;
     WindowDetailPool _windowDetailPool;

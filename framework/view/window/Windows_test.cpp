@@ -72,10 +72,12 @@ struct WindowTest : TestWorld
 TEST_F(WindowTest, OpensWithAContextAndClosesWithAResult)
 {
     std::string result;
-    Ref<WindowDetail> shop = Manager.OpenWindowOnRoot("Shop", "a context", [&](const WindowReturnData& data) {
-        data.TryCastResult(result);
-        Calls.push_back("callback");
-    });
+    Ref<WindowDetail> shop = Manager.OpenWindowOnRoot("Shop", "a context",
+                                                      [&](const WindowReturnData& data)
+                                                      {
+                                                          data.TryCastResult(result);
+                                                          Calls.push_back("callback");
+                                                      });
     ASSERT_TRUE(shop);
     EXPECT_THAT(TakeCalls(), ElementsAre("prepare", "show", "opened", "ready"));
     EXPECT_EQ(Manager.WindowDetailInFocus(), shop);
@@ -126,12 +128,14 @@ TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
     EXPECT_EQ(Manager.WindowDetailInFocus(), child1);
 
     std::vector<int> closed;
-    Manager.OnWindowEventSignal().Add([&](WindowEventType type, WindowDetail* detail) {
-        if (type == WindowEventType::Closed)
-            closed.push_back(detail == below ? 1 : 2);
-        if (type == WindowEventType::AllClosed)
-            closed.push_back(0);
-    });
+    Manager.OnWindowEventSignal().Add(
+        [&](WindowEventType type, WindowDetail* detail)
+        {
+            if (type == WindowEventType::Closed)
+                closed.push_back(detail == below ? 1 : 2);
+            if (type == WindowEventType::AllClosed)
+                closed.push_back(0);
+        });
     Manager.CloseWindowImmediately(*below);
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
 }
