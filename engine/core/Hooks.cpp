@@ -247,6 +247,7 @@ void Hooks::Bury(SceneObject& object)
     object._components.clear();
     object._children.clear();
     object._parent = nullptr;
+    object._scene = nullptr;
     Forget(object);
 }
 
