@@ -197,6 +197,7 @@ void Hooks::DestroyObject(SceneObject& object)
         ComponentList components;
         for (; done < dying.size(); ++done)
             components.Add(*dying[done]);
+        components.ForEach(EnabledChanged); // where a hook that switches off the object destroys it
         components.ForEach(RunDestroyHook);
     }
 

@@ -243,47 +243,17 @@ public:
 
     static void Cause()
     {
-        if (++Depth < 6)
-        {
-            SceneObject* object = Any();
-            SceneObject* other = Any();
-            switch (random::Range(0, 9))
-            {
-            case 0:
-            case 1:
-                All.push_back(&SceneObject::New("x", other));
-                All.back()->Add<Troublemaker>();
-                break;
-            case 2:
-                if (object && !(other && other->IsChildOf(*object)))
-                    object->SetParent(other, random::Range(0, 2) == 0);
-                break;
-            case 3:
-            case 4:
-                if (object)
-                    object->SetActive(!object->IsActiveSelf());
-                break;
-            case 5:
-                if (object && object->Get<Troublemaker>())
-                    object->Get<Troublemaker>()->SetEnabled(random::Range(0, 2) == 0);
-                break;
-            case 6:
-                Destroy(object);
-                break;
-            case 7:
-                DestroyImmediate(object);
-                break;
-            case 8:
-                if (object && All.size() < 3000)
-                    All.push_back(&Instantiate(*object, other));
-                break;
-            }
-        }
+        if (Budget == 0 || Depth == 6)
+            return;
+        --Budget;
+        ++Depth;
+        Act();
         --Depth;
     }
 
     static inline std::vector<Ref<SceneObject>> All;
     static inline int Depth = 0;
+    static inline int Budget = 0; // one hook may call a hundred others
 
 private:
     enum class State
@@ -299,6 +269,43 @@ private:
         _state = to;
         Cause();
     }
+    static void Act()
+    {
+        SceneObject* object = Any();
+        SceneObject* other = Any();
+        switch (random::Range(0, 9))
+        {
+        case 0:
+        case 1:
+            All.push_back(&SceneObject::New("x", other));
+            All.back()->Add<Troublemaker>();
+            break;
+        case 2:
+            if (object && !(other && other->IsChildOf(*object)))
+                object->SetParent(other, random::Range(0, 2) == 0);
+            break;
+        case 3:
+        case 4:
+            if (object)
+                object->SetActive(!object->IsActiveSelf());
+            break;
+        case 5:
+            if (object && object->Get<Troublemaker>())
+                object->Get<Troublemaker>()->SetEnabled(random::Range(0, 2) == 0);
+            break;
+        case 6:
+            Destroy(object);
+            break;
+        case 7:
+            DestroyImmediate(object);
+            break;
+        case 8:
+            if (object && All.size() < 3000)
+                All.push_back(&Instantiate(*object, other));
+            break;
+        }
+    }
+
     static SceneObject* Any()
     {
         return All.empty() ? nullptr : All[size_t(random::Range(0, int(All.size())))].Get();
@@ -315,6 +322,7 @@ TEST_F(HookTest, KeepTheirOrderWhateverHooksDoToEachOther)
     {
         for (int i = 0; i < 10; ++i)
         {
+            Troublemaker::Budget = 100;
             Troublemaker::Cause();
             Frame();
         }
@@ -325,11 +333,10 @@ TEST_F(HookTest, KeepTheirOrderWhateverHooksDoToEachOther)
         Frame();
         std::erase_if(Troublemaker::All, [](const Ref<SceneObject>& object) { return !object; });
     }
-    Troublemaker::Depth = 100; // calm down
+    Troublemaker::Budget = 0;
     while (!Troublemaker::All.empty())
     {
         DestroyImmediate(Troublemaker::All.back());
         Troublemaker::All.pop_back();
     }
-    Troublemaker::Depth = 0;
 }
