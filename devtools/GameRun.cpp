@@ -6,10 +6,10 @@
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
-#include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Presentation.h"
+#include "engine/ui/Screen.h"
 
 namespace devtools
 {
@@ -51,7 +51,7 @@ GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
     Presentation::Install();
     // Headless: sizes of pictures and texts count, their pixels don't.
     if (_arguments.Drive)
-        draw::Graphics::Start(nullptr, {"out/assets/pictures", "out/assets/fonts"});
+        draw::Graphics::Start(nullptr, ArtFolders());
     _utc = _arguments.Utc.value_or(DriversUtc()).Ticks();
     // Without a folder of its own a script would play with the player's saves.
     if (_arguments.Drive && _arguments.DataFolder.empty())
@@ -65,6 +65,12 @@ GameRun::~GameRun()
 {
     if (_running)
         Kill();
+    draw::Graphics::Stop(); // while what it draws with is there
+}
+
+draw::Graphics::Options GameRun::ArtFolders()
+{
+    return {"out/assets/pictures", "out/assets/fonts"};
 }
 
 void GameRun::Start()
@@ -92,6 +98,8 @@ void GameRun::StartEmpty()
     else if (_arguments.Utc)
         options.Clock = std::make_unique<ShiftedClock>(_utc);
     Runtime::Start(std::move(options));
+    if (_arguments.Drive) // else the window tells
+        Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
     _running = true;

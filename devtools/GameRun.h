@@ -4,6 +4,7 @@
 #include <string>
 
 #include "devtools/Arguments.h"
+#include "engine/draw/Graphics.h"
 
 namespace engine
 {
@@ -26,6 +27,7 @@ public:
     void Quit();       // as a player does
     void Kill();       // nothing is saved any more
     bool IsRunning() const { return _running; }
+    glm::ivec2 WindowSize() const { return _arguments.Size; }
 
     // Only while driven: time stands still between frames.
     void Frame();
@@ -35,6 +37,7 @@ public:
     void QuitWhenAsked();
 
     static constexpr int FramesPerSecond = 60;
+    static engine::draw::Graphics::Options ArtFolders();
 
 private:
     Arguments _arguments;

@@ -1,15 +1,63 @@
 #include "devtools/Play.h"
 
+#include <chrono>
 #include <cstdio>
+#include <thread>
+
+#include "engine/core/Runtime.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/Renderer.h"
+#include "engine/platform/Window.h"
+#include "engine/services/Device.h"
+#include "engine/services/WindowAppHost.h"
+#include "engine/ui/Presentation.h"
 
 namespace devtools
 {
+namespace
+{
+
+using namespace engine;
+using namespace std::chrono_literals;
+
+constexpr auto PauseBetweenLooks = 50ms; // while the window is minimised
+
+bool StartDrawing(platform::Window& window)
+{
+    auto renderer = draw::CreateGlRenderer(window.PixelSize());
+    if (!renderer)
+        return false;
+    draw::Graphics::Start(std::move(renderer), GameRun::ArtFolders());
+    Presentation::SetWindow(&window);
+    return true;
+}
+
+} // namespace
 
 int Play(GameRun& game, const Arguments& arguments)
 {
-    std::fprintf(stderr, "merger: no window yet; use --drive (size %d x %d)\n", arguments.Size.x,
-                 arguments.Size.y);
-    return game.IsRunning();
+    platform::WindowOptions options;
+    options.Title = "Merge!";
+    options.Size = arguments.Size;
+    const std::unique_ptr<platform::Window> window = platform::Window::Open(options);
+    if (!window || !StartDrawing(*window))
+    {
+        std::fputs("merger: no window can be drawn here; --drive plays without one\n", stderr);
+        return 1;
+    }
+
+    Runtime::OnRuntimeStart([&window] { UseDevice<IAppHost>(std::make_shared<WindowAppHost>(*window)); });
+    game.Start();
+    while (game.IsRunning())
+    {
+        Runtime::Frame();
+        if (Runtime::IsPaused())
+            std::this_thread::sleep_for(PauseBetweenLooks);
+        game.QuitWhenAsked();
+    }
+    Presentation::SetWindow(nullptr);
+    draw::Graphics::Stop();
+    return 0;
 }
 
 } // namespace devtools

@@ -123,11 +123,11 @@ void AddTouchCommands(Driver& driver)
                           driver.Frame();
                       });
     driver.AddCommand("shot", "shot FILE",
-                      [](CommandWords& words, Json&)
+                      [&driver](CommandWords& words, Json&)
                       {
                           const std::string file = words.Word("FILE");
                           words.End();
-                          if (!Capture::SaveScreenshot(file))
+                          if (!Capture::SaveScreenshot(file, driver.Game().WindowSize()))
                               throw Error("no picture was written; \"log\" tells why");
                       });
 }

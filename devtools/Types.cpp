@@ -3,7 +3,9 @@
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
 #include "engine/ui/UiTypes.h"
+#include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
+#include "framework/data/DataTypes.h"
 
 namespace devtools
 {
@@ -14,7 +16,9 @@ void RegisterAllTypes()
     types.Module("core").Add<engine::Component, engine::SceneObject, engine::SpawnPool>();
     engine::RegisterUiTypes(types);
     engine::RegisterMotionTypes(types);
+    engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
+    velk::RegisterDataTypes(types);
 }
 
 } // namespace devtools

@@ -97,7 +97,8 @@ bool StartDrawing(glm::ivec2 size)
 {
     if (draw::Graphics::Draws())
         return true;
-    static std::unique_ptr<platform::Window> window; // holds the drawing context
+    // Holds the drawing context, which the renderer needs to its very end.
+    static auto& window = *new std::unique_ptr<platform::Window>;
     platform::WindowOptions options;
     options.Mode = platform::Display::Offscreen;
     options.Size = size;

@@ -138,7 +138,7 @@ void Compositor::DrawFrame()
     BringUpToDate();
     draw::Graphics::Renderer().BeginFrame();
     bool drawn = false;
-    for (const Camera* camera : std::vector(Camera::All()))
+    for (const Camera* camera : Camera::All())
     {
         DrawThrough(*camera, camera->TargetTexture() || !drawn);
         drawn |= !camera->TargetTexture();

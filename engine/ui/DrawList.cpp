@@ -1,6 +1,8 @@
 #include "engine/ui/DrawList.h"
 
 #include <algorithm>
+#include <cfloat>
+#include <span>
 #include <tuple>
 
 #include "engine/core/RunStatic.h"
@@ -314,24 +316,26 @@ float DrawList::AlphaOf(const Fade& fade) const
 
 void DrawList::RefreshClipsAndFades()
 {
-    std::vector<char> movedClips(_clips.size()), changedFades(_fades.size());
-    if (_clipsDirty)
-        for (size_t i = 1; i < _clips.size(); ++i)
-        {
-            const Rect area = AreaOf(_clips[i]);
-            movedClips[i] = area != _clips[i].Area;
-            _clips[i].Area = area;
-        }
-    if (_fadesDirty)
-        for (size_t i = 1; i < _fades.size(); ++i)
-        {
-            const float alpha = AlphaOf(_fades[i]);
-            changedFades[i] = alpha != _fades[i].Alpha;
-            _fades[i].Alpha = alpha;
-        }
+    for (size_t i = 1; i < _clips.size() && _clipsDirty; ++i)
+    {
+        const Rect area = AreaOf(_clips[i]);
+        _clips[i].HasChanged = area != _clips[i].Area;
+        _clips[i].Area = area;
+    }
+    for (size_t i = 1; i < _fades.size() && _fadesDirty; ++i)
+    {
+        const float alpha = AlphaOf(_fades[i]);
+        _fades[i].HasChanged = alpha != _fades[i].Alpha;
+        _fades[i].Alpha = alpha;
+    }
     for (Graphic* graphic : _order)
-        if (graphic && (movedClips[graphic->_listing.Clip] || changedFades[graphic->_listing.Fade]))
+        if (graphic &&
+            (_clips[graphic->_listing.Clip].HasChanged || _fades[graphic->_listing.Fade].HasChanged))
             Queue(*graphic);
+    for (Clip& clip : _clips)
+        clip.HasChanged = false;
+    for (Fade& fade : _fades)
+        fade.HasChanged = false;
     _clipsDirty = _fadesDirty = false;
 }
 
@@ -401,9 +405,10 @@ void DrawList::FillMesh(Graphic& graphic)
 namespace
 {
 
-void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, draw::Vertex* to)
+void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, std::span<draw::Vertex> corners)
 {
     const glm::vec3 x(world[0]), y(world[1]), z(world[2]), origin(world[3]);
+    draw::Vertex* to = corners.data();
     for (const draw::Vertex& vertex : from)
     {
         *to = vertex;
@@ -417,49 +422,66 @@ void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, draw
 
 } // namespace
 
+// Into `_scratch`. Most graphics lie wholly inside their mask or wholly outside.
+void DrawList::CutToMask(const Graphic& graphic)
+{
+    const std::vector<draw::Vertex>& local = graphic._listing.Mesh.Vertices;
+    _scratch.resize(local.size());
+    ToWorld(graphic.Owner().LocalToWorld(), local, _scratch);
+    const Rect& area = _clips[graphic._listing.Clip].Area;
+    glm::vec2 min(FLT_MAX), max(-FLT_MAX);
+    for (const draw::Vertex& vertex : _scratch)
+    {
+        min = glm::min(min, glm::vec2(vertex.Position));
+        max = glm::max(max, glm::vec2(vertex.Position));
+    }
+    const Rect bounds = Rect::Between(min, max);
+    if (!bounds.Overlaps(area))
+        _scratch.clear();
+    else if (area.Intersection(bounds) != bounds)
+        draw::ClipToRect(_scratch, 0, area);
+}
+
 void DrawList::Write(Graphic& graphic)
 {
     Graphic::Listing& listing = graphic._listing;
-    const glm::mat4& world = graphic.Owner().LocalToWorld();
-    const std::vector<draw::Vertex>& local = listing.Mesh.Vertices;
     const float alpha = _fades[listing.Fade].Alpha;
     listing.Altered = alpha < 1.f || listing.Clip;
 
-    const std::vector<draw::Vertex>* cut = nullptr;
-    if (listing.Clip && !local.empty())
-    {
-        _scratch.resize(local.size());
-        ToWorld(world, local, _scratch.data());
-        if (!draw::ClipToRect(_scratch, 0, _clips[listing.Clip].Area))
-            _scratch.clear();
-        cut = &_scratch;
-    }
-
-    const size_t count = cut ? cut->size() : local.size();
-    const auto quads = uint32_t(count / 4);
-    if (quads > listing.Room)
-        MakeRoom(graphic, quads);
+    const bool masked = listing.Clip && !listing.Mesh.IsEmpty();
+    if (masked)
+        CutToMask(graphic);
+    const size_t count = masked ? _scratch.size() : listing.Mesh.Vertices.size();
+    if (count / 4 > listing.Room)
+        MakeRoom(graphic, uint32_t(count / 4));
     if (listing.Room == 0)
         return;
 
-    const uint32_t first = listing.First * 4;
-    draw::Vertex* to = _vertices.data() + first;
-    if (cut)
-        std::ranges::copy(*cut, to);
+    const uint32_t first = listing.First * 4, end = first + listing.Room * 4;
+    const std::span<draw::Vertex> corners(&_vertices[first], count);
+    if (masked)
+        std::ranges::copy(_scratch, corners.begin());
     else
-        ToWorld(world, local, to);
+        ToWorld(graphic.Owner().LocalToWorld(), listing.Mesh.Vertices, corners);
     if (alpha < 1.f)
-        for (size_t i = 0; i < count; ++i)
-            to[i].Color = to[i].Color.Faded(alpha);
+        for (draw::Vertex& corner : corners)
+            corner.Color = corner.Color.Faded(alpha);
     // Quads without an area are drawn by nobody.
-    std::fill(to + count, to + size_t(listing.Room) * 4, draw::Vertex{});
+    std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
+    if (listing.Mesh.HasExtras())
+        WriteExtras(graphic, count);
+    _changed.push_back({first, end});
+}
 
-    if (listing.Mesh.HasExtras() && !cut)
-    {
-        _extras.resize(_vertices.size());
-        std::ranges::copy(listing.Mesh.Extras(), _extras.begin() + first);
-    }
-    _changed.push_back({first, first + listing.Room * 4});
+void DrawList::WriteExtras(Graphic& graphic, size_t count)
+{
+    const std::vector<draw::VertexExtras>& extras = graphic._listing.Mesh.Extras();
+    _extras.resize(_vertices.size());
+    const auto to = _extras.begin() + long(graphic._listing.First) * 4;
+    if (extras.size() == count)
+        std::ranges::copy(extras, to);
+    else
+        std::fill(to, to + long(count), extras.front()); // cut by a mask; effects write the same everywhere
 }
 
 void DrawList::MakeRoom(Graphic& graphic, uint32_t quads)

@@ -70,12 +70,14 @@ private:
         const RectMask* Mask;
         int Parent;
         Rect Area;
+        bool HasChanged = false;
     };
     struct Fade
     {
         const CanvasGroup* Group;
         int Parent;
         float Alpha;
+        bool HasChanged = false;
     };
     struct Section // what one canvas sorts for itself
     {
@@ -99,7 +101,9 @@ private:
 
     void Refresh(Graphic& graphic);
     void FillMesh(Graphic& graphic);
+    void CutToMask(const Graphic& graphic);
     void Write(Graphic& graphic);
+    void WriteExtras(Graphic& graphic, size_t count);
     void MakeRoom(Graphic& graphic, uint32_t quads);
     void FreeRoom(Graphic& graphic);
     void RebuildIndices();
