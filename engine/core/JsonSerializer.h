@@ -47,7 +47,7 @@ public:
         return Fill(&value, ValueTypeOf<T>(), DataForm::Save, json);
     }
 
-    // The same by field names alone: no "$type", no references, lists are replaced.
+    // The same by field names alone: no "$type", no assets and scene objects, lists are replaced.
     template <class T>
     static std::string WritePlain(const T& value)
     {

@@ -230,7 +230,7 @@ public:
     {
         if (!_life)
             return;
-        if (--_life->Keepers == 0 && _life->Gone)
+        if (--_life->Keepers == 0 && (_life->Gone || (_life->Counted && _life->Owners == 0)))
             detail::QueueForSweep(_life);
         detail::Unwatch(_life);
     }

@@ -298,7 +298,8 @@ void WriteReference(Tracked* value, const Type& declared, JsonWriter& writer, Wr
 {
     if (JsonConverter* converter = ConverterFor(context.Converters, declared))
         return converter->Write(value, declared, writer);
-    if (!value || context.Form == DataForm::Plain)
+    const bool isPlain = context.Form == DataForm::Plain;
+    if (!value || (isPlain && dynamic_cast<Object*>(value)))
         return writer.Value(nullptr);
     if (dynamic_cast<Object*>(value))
     {
@@ -306,7 +307,7 @@ void WriteReference(Tracked* value, const Type& declared, JsonWriter& writer, Wr
         return name.empty() ? writer.Value(nullptr) : writer.Value(name);
     }
 
-    const Type& type = Type::Of(*value);
+    const Type& type = isPlain ? declared : Type::Of(*value);
     writer.BeginObject();
     if (&type != &declared || context.Options & Field::ForceType)
     {

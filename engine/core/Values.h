@@ -40,7 +40,7 @@ enum class DataForm : uint8_t
 {
     Content, // written by people: classes in "type", references by path and name, lists are replaced
     Save,    // classes in "$type"; lists are appended to, maps merged
-    Plain    // fields alone: no classes, no references, lists are replaced
+    Plain    // fields alone: no classes, no assets and scene objects, lists are replaced
 };
 
 struct ReadContext

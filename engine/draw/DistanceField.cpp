@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
+#include <glm/common.hpp>
+#include <glm/geometric.hpp>
+
 namespace engine::draw
 {
 namespace
@@ -57,40 +60,68 @@ private:
     std::vector<float> _borders;
 };
 
-void Spread(std::vector<float>& grid, glm::ivec2 size)
+// Squared distances to the nearest pixel that isn't inside: rough, but blind to edges that overlapping parts
+// of a shape hide.
+std::vector<float> DepthsInside(glm::ivec2 size, const std::vector<uint8_t>& coverage)
 {
+    std::vector<float> grid(coverage.size());
+    for (size_t i = 0; i < coverage.size(); ++i)
+    {
+        const float depth = std::max(float(coverage[i]) / 255.f - 0.5f, 0.f);
+        grid[i] = coverage[i] == 255 ? Far : depth * depth;
+    }
     LineTransform transform(std::max(size.x, size.y));
     for (int x = 0; x < size.x; ++x)
         transform.Run(grid.data() + x, size.y, size.x);
     for (int y = 0; y < size.y; ++y)
         transform.Run(grid.data() + y * size.x, size.x, 1);
+    return grid;
+}
+
+// Squared distances to the edge, as far as `spread`. Exact, so that wide outlines are as round as they should
+// be.
+std::vector<float> DistancesToEdge(glm::ivec2 size, const std::vector<EdgePiece>& edge, int spread)
+{
+    std::vector<float> grid(size_t(size.x) * size_t(size.y), float(spread * spread));
+    for (const EdgePiece& piece : edge)
+    {
+        const glm::vec2 along = piece.End - piece.Start;
+        const float length = glm::dot(along, along);
+        const float scale = length > 0.f ? 1.f / length : 0.f;
+        const glm::ivec2 from =
+            glm::max(glm::ivec2(glm::min(piece.Start, piece.End)) - spread, glm::ivec2(0));
+        const glm::ivec2 to = glm::min(glm::ivec2(glm::max(piece.Start, piece.End)) + spread + 1, size);
+        for (int y = from.y; y < to.y; ++y)
+            for (int x = from.x; x < to.x; ++x)
+            {
+                const float dx = float(x) + 0.5f - piece.Start.x, dy = float(y) + 0.5f - piece.Start.y;
+                const float t = std::clamp((dx * along.x + dy * along.y) * scale, 0.f, 1.f);
+                const float restX = dx - along.x * t, restY = dy - along.y * t;
+                float& nearest = grid[size_t(y * size.x + x)];
+                nearest = std::min(nearest, restX * restX + restY * restY);
+            }
+    }
+    return grid;
 }
 
 } // namespace
 
-DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& coverage, float spread)
+DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& coverage,
+                                const std::vector<EdgePiece>& edge, int spread)
 {
-    // Half covered pixels lie on the edge; how much more or less tells the distance within the pixel.
-    std::vector<float> outside(coverage.size()), inside(coverage.size());
-    for (size_t i = 0; i < coverage.size(); ++i)
-    {
-        const float covered = float(coverage[i]) / 255.f;
-        const float distance = 0.5f - covered;
-        outside[i] = covered >= 1.f   ? 0.f
-                     : covered <= 0.f ? Far
-                                      : std::max(0.f, distance) * std::max(0.f, distance);
-        inside[i] = covered >= 1.f   ? Far
-                    : covered <= 0.f ? 0.f
-                                     : std::max(0.f, -distance) * std::max(0.f, -distance);
-    }
-    Spread(outside, size);
-    Spread(inside, size);
-
+    const std::vector<float> depths = DepthsInside(size, coverage);
+    const std::vector<float> distances = DistancesToEdge(size, edge, spread);
     DistanceField field{size, std::vector<uint8_t>(coverage.size())};
     for (size_t i = 0; i < coverage.size(); ++i)
     {
-        const float distance = std::sqrt(outside[i]) - std::sqrt(inside[i]);
-        field.Values[i] = uint8_t(std::clamp(128.f - distance / spread * 127.f, 0.f, 255.f));
+        float distance = std::sqrt(distances[i]);
+        if (coverage[i] >= 128)
+        {
+            // Much nearer than the pixels say: an edge that the shape hides.
+            const float depth = std::sqrt(depths[i]);
+            distance = depth - distance > 1.f ? -depth : -distance;
+        }
+        field.Values[i] = uint8_t(std::clamp(128.f - distance / float(spread) * 127.f, 0.f, 255.f));
     }
     return field;
 }

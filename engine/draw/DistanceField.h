@@ -15,8 +15,15 @@ struct DistanceField
     std::vector<uint8_t> Values;
 };
 
-// From the shape's coverage (0 to 255), `spread` pixels being the distance that reaches 0 and 255. The
-// coverage must leave that much room on all sides.
-DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& coverage, float spread);
+// A piece of a shape's edge, in pixels from the lower left corner.
+struct EdgePiece
+{
+    glm::vec2 Start{0.f}, End{0.f};
+};
+
+// `coverage` (0 to 255) tells inside from outside, `edge` how far away that is. `spread` pixels being the
+// distance that reaches 0 and 255, the shape must leave that much room on all sides.
+DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& coverage,
+                                const std::vector<EdgePiece>& edge, int spread);
 
 } // namespace engine::draw

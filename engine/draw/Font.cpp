@@ -93,6 +93,74 @@ bool IsInvisible(char32_t character)
 
 } // namespace
 
+// ---- Edges ----------------------------------------------------------------------------------------------
+
+namespace
+{
+
+// A glyph's outline in short straight pieces.
+class EdgeWalk
+{
+public:
+    std::vector<EdgePiece> Pieces(FT_Outline& outline)
+    {
+        FT_Outline_Funcs steps{};
+        steps.move_to = [](const FT_Vector* to, void* self)
+        {
+            static_cast<EdgeWalk*>(self)->_at = PointOf(*to);
+            return 0;
+        };
+        steps.line_to = [](const FT_Vector* to, void* self)
+        {
+            static_cast<EdgeWalk*>(self)->LineTo(PointOf(*to));
+            return 0;
+        };
+        steps.conic_to = [](const FT_Vector* by, const FT_Vector* to, void* self)
+        {
+            auto& walk = *static_cast<EdgeWalk*>(self);
+            const glm::vec2 a = walk._at, b = PointOf(*by), c = PointOf(*to);
+            walk.CurveTo([&](float t) { return glm::mix(glm::mix(a, b, t), glm::mix(b, c, t), t); });
+            return 0;
+        };
+        steps.cubic_to = [](const FT_Vector* first, const FT_Vector* second, const FT_Vector* to, void* self)
+        {
+            auto& walk = *static_cast<EdgeWalk*>(self);
+            const glm::vec2 a = walk._at, b = PointOf(*first), c = PointOf(*second), d = PointOf(*to);
+            walk.CurveTo(
+                [&](float t)
+                {
+                    const glm::vec2 middle = glm::mix(b, c, t);
+                    return glm::mix(glm::mix(glm::mix(a, b, t), middle, t),
+                                    glm::mix(middle, glm::mix(c, d, t), t), t);
+                });
+            return 0;
+        };
+        FT_Outline_Decompose(&outline, &steps, this);
+        return std::move(_pieces);
+    }
+
+private:
+    static glm::vec2 PointOf(const FT_Vector& point) { return glm::vec2(point.x, point.y) / 64.f; }
+
+    void LineTo(glm::vec2 to)
+    {
+        _pieces.push_back({_at, to});
+        _at = to;
+    }
+    template <class Curve>
+    void CurveTo(Curve curve)
+    {
+        constexpr int pieces = 4;
+        for (int i = 1; i <= pieces; ++i)
+            LineTo(curve(float(i) / pieces));
+    }
+
+    glm::vec2 _at{0.f};
+    std::vector<EdgePiece> _pieces;
+};
+
+} // namespace
+
 // ---- One face -------------------------------------------------------------------------------------------
 
 class FontFace
@@ -133,11 +201,10 @@ public:
         return place->second;
     }
 
-    // The glyph's coverage with the spread around it, from the bottom up.
-    std::vector<uint8_t> Coverage(uint16_t index, int em, int spread, glm::ivec2& size)
+    DistanceField FieldOf(uint16_t index, int em, int spread)
     {
         FT_Set_Pixel_Sizes(_handle, 0, FT_UInt(em));
-        std::vector<uint8_t> coverage;
+        DistanceField field;
         if (!FT_Load_Glyph(_handle, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
         {
             // The ink's corner goes to a whole pixel, so that the quad needs no fractions.
@@ -145,8 +212,9 @@ public:
             FT_BBox box;
             FT_Outline_Get_CBox(&outline, &box);
             FT_Outline_Translate(&outline, spread * 64 - box.xMin, spread * 64 - box.yMin);
-            size = glm::ivec2((box.xMax - box.xMin + 63) / 64, (box.yMax - box.yMin + 63) / 64) + 2 * spread;
-            coverage.resize(size_t(size.x) * size_t(size.y));
+            const glm::ivec2 size =
+                glm::ivec2((box.xMax - box.xMin + 63) / 64, (box.yMax - box.yMin + 63) / 64) + 2 * spread;
+            std::vector<uint8_t> coverage(size_t(size.x) * size_t(size.y));
 
             FT_Bitmap bitmap{};
             bitmap.rows = unsigned(size.y);
@@ -156,9 +224,10 @@ public:
             bitmap.num_grays = 256;
             bitmap.pixel_mode = FT_PIXEL_MODE_GRAY;
             FT_Outline_Get_Bitmap(TheLibrary(), &outline, &bitmap);
+            field = MakeDistanceField(size, coverage, EdgeWalk().Pieces(outline), spread);
         }
         FT_Set_Pixel_Sizes(_handle, 0, MeasuringSize);
-        return coverage;
+        return field;
     }
 
 private:
@@ -322,12 +391,8 @@ void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<
 
 DistanceField FontChain::FieldOf(GlyphId glyph) const
 {
-    if (glyph.Face >= _faces.size())
-        return {};
-    glm::ivec2 size(0);
-    const std::vector<uint8_t> coverage =
-        _faces[glyph.Face]->Coverage(glyph.Index, FieldEm, FieldSpread, size);
-    return MakeDistanceField(size, coverage, float(FieldSpread));
+    return glyph.Face < _faces.size() ? _faces[glyph.Face]->FieldOf(glyph.Index, FieldEm, FieldSpread)
+                                      : DistanceField();
 }
 
 // ---- By name --------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "engine/draw/Font.h"
 #include "engine/draw/GlyphPages.h"
 #include "engine/draw/RecordingRenderer.h"
+#include "engine/draw/Shader.h"
 #include "engine/draw/SharedPages.h"
 
 namespace engine::draw
@@ -36,6 +37,8 @@ void Graphics::Start(std::unique_ptr<IRenderer> renderer, const Options& options
         AtlasFiles::SetFolder(options.ArtFolder);
     if (!options.FontFolder.empty())
         Fonts::SetFolder(options.FontFolder);
+    if (!options.ShaderFolder.empty())
+        Shaders::SetFolder(options.ShaderFolder);
     SetPixelScale(options.PixelScale);
 }
 

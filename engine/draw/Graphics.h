@@ -19,6 +19,7 @@ public:
     {
         std::string ArtFolder; // atlases
         std::string FontFolder;
+        std::string ShaderFolder = "content/shaders";
         float PixelScale =
             1.f; // window pixels per reference pixel (1080 wide): chooses how large pictures are kept
     };

@@ -50,7 +50,7 @@ TEST(Material, StartsWithTheShadersDefaultsAndCopiesAreIndependent)
 TEST(Material, BadShadersAreLeftOutWithOneClearLine)
 {
     log::TakeLines();
-    EXPECT_FALSE(Shaders::Add("//! float _X wide\n", "Broken.glsl"));
+    EXPECT_FALSE(Shaders::Add("//! shader Tests/Broken\n//! float _X wide\n", "Broken.glsl"));
     EXPECT_EQ(Material("Tests/Nobody").ShaderName(), "Picture");
     Material("Tests/Nobody");
     const auto lines = log::TakeLines();

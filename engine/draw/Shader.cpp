@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 #include <set>
+#include <utility>
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
@@ -24,6 +25,7 @@ struct Library
 {
     std::map<std::string, std::shared_ptr<const Shader>, std::less<>> Known;
     std::set<std::string, std::less<>> GlobalKeywords;
+    std::string Folder, UnreadFolder;
 };
 
 Library& TheLibrary()
@@ -70,8 +72,6 @@ public:
             else
                 _code->append(line).append("\n");
         }
-        if (_shader->Name.empty())
-            throw FormatError("it has no line \"//! shader NAME\"");
         if (_shader->Passes.empty())
             _shader->Passes.emplace_back();
         for (std::string& pass : _shader->Passes)
@@ -129,33 +129,73 @@ private:
 
 std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_view file)
 {
-    try
+    // What stands before the first shader belongs to all of the file.
+    constexpr std::string_view start = "//! shader";
+    const size_t first = std::min(text.find(start), text.size());
+    const std::string common(text.substr(0, first));
+    std::shared_ptr<const Shader> last;
+    for (size_t at = first; at < text.size();)
     {
-        auto shader = ShaderReader().Read(text);
-        TheLibrary().Known[shader->Name] = shader;
-        return shader;
+        const size_t end = std::min(text.find(start, at + start.size()), text.size());
+        try
+        {
+            last = ShaderReader().Read(common + std::string(text.substr(at, end - at)));
+            TheLibrary().Known[last->Name] = last;
+        }
+        catch (const FormatError& error)
+        {
+            log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
+            last = nullptr;
+        }
+        at = end;
     }
-    catch (const FormatError& error)
-    {
-        log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
-        return nullptr;
-    }
+    return last;
+}
+
+namespace
+{
+
+void ReadFolder()
+{
+    const std::string folder = std::exchange(TheLibrary().UnreadFolder, {});
+    if (folder.empty())
+        return;
+    for (const std::string& name : files::List(folder))
+        if (name.ends_with(".glsl"))
+            if (const auto text = files::Read(folder + "/" + name))
+                Shaders::Add(*text, name);
+}
+
+} // namespace
+
+void Shaders::SetFolder(std::string folder)
+{
+    Library& library = TheLibrary();
+    if (folder == library.Folder)
+        return;
+    library.Folder = library.UnreadFolder = std::move(folder);
 }
 
 std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
 {
     static const auto picture = Add(PictureShader, "Picture");
-    auto& known = TheLibrary().Known;
-    const auto found = known.find(name);
+    const auto& known = TheLibrary().Known;
+    auto found = known.find(name);
+    if (found == known.end())
+    {
+        ReadFolder();
+        found = known.find(name);
+    }
     return found == known.end() ? nullptr : found->second;
 }
 
-void Shaders::LoadFolder(const std::string& folder)
+std::vector<std::string> Shaders::Names()
 {
-    for (const std::string& name : files::List(folder))
-        if (name.ends_with(".glsl"))
-            if (const auto text = files::Read(folder + "/" + name))
-                Add(*text, name);
+    ReadFolder();
+    std::vector<std::string> names;
+    for (const auto& [name, shader] : TheLibrary().Known)
+        names.push_back(name);
+    return names;
 }
 
 void Shaders::SetGlobalKeyword(std::string_view keyword, bool on)

@@ -75,9 +75,13 @@ public:
     // Null when there is none.
     static std::shared_ptr<const Shader> Find(std::string_view name);
 
-    // Reads every *.glsl of the folder. Bad ones are logged and left out.
-    static void LoadFolder(const std::string& folder);
+    // Where the game's *.glsl files lie. Read when the first of them is asked for; bad ones are logged and
+    // left out.
+    static void SetFolder(std::string folder);
+    // One file's text, which may hold several shaders. Gives the last one.
     static std::shared_ptr<const Shader> Add(std::string_view text, std::string_view file);
+
+    static std::vector<std::string> Names(); // sorted
 
     // Keywords that hold for every material.
     static void SetGlobalKeyword(std::string_view keyword, bool on);

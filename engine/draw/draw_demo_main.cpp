@@ -20,12 +20,14 @@ namespace
 
 constexpr glm::ivec2 WindowSize{540, 960};
 constexpr glm::vec2 ScreenSize{1080.f, 1920.f};
+constexpr float PictureScale = 0.4f; // 128 wide
 constexpr int Frames = 300;
 
 void AddPicture(std::vector<Vertex>& vertices, const SpriteImage& image, glm::vec2 corner)
 {
     const TextureView& view = image.View();
-    const glm::vec2 min = corner + image.Trimmed.Min, max = corner + image.Trimmed.Max();
+    const glm::vec2 min = corner + image.Trimmed.Min * PictureScale,
+                    max = corner + image.Trimmed.Max() * PictureScale;
     const glm::vec2 from = view.Area.Min, to = view.Area.Max();
     vertices.push_back({{min, 0.f}, from, {}, view.Page});
     vertices.push_back({{max.x, min.y, 0.f}, {to.x, from.y}, {}, view.Page});
@@ -50,7 +52,7 @@ std::vector<Vertex> Scene()
     for (int i = 0; i < 500; ++i)
     {
         const auto& image = SpriteImages::Require(fmt::format("car_{:02}", i % 20 + 1));
-        AddPicture(vertices, image, {float(i % 20) * 45.f - 40.f, float(i / 20) * 60.f + 40.f});
+        AddPicture(vertices, image, {float(i % 20) * 50.f, float(i / 20) * 54.f + 20.f});
     }
     const TextLook inked = TextLook::Inked(), money = TextLook::Inked({255, 225, 105, 255});
     TextLook plain;

@@ -11,6 +11,8 @@ namespace engine::platform
 namespace
 {
 
+constexpr GLuint64 LongestFrame = 1'000'000'000; // nanoseconds
+
 // Draws without a screen, a display server or a window: the renderer brings its own picture.
 class OffscreenWindow final : public Window
 {
@@ -52,7 +54,15 @@ public:
     void Poll(std::vector<InputEvent>&) override {}
     void Present() override
     {
-        glFinish(); // else frames pile up
+        // The processor may be one frame ahead of the drawing, no more, else frames pile up.
+        const GLsync drawn = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+        glFlush();
+        if (_previous)
+        {
+            glClientWaitSync(_previous, 0, LongestFrame);
+            glDeleteSync(_previous);
+        }
+        _previous = drawn;
         _pace.EndFrame();
     }
     void SetTargetFrameRate(int framesPerSecond) override { _pace.SetRate(framesPerSecond); }
@@ -63,6 +73,7 @@ private:
     glm::ivec2 _size{0};
     EGLDisplay _display = EGL_NO_DISPLAY;
     EGLContext _context = EGL_NO_CONTEXT;
+    GLsync _previous = nullptr;
     FramePace _pace;
 };
 

@@ -1,3 +1,7 @@
+#include <cstdlib>
+#include <string_view>
+#include <utility>
+
 #include <SDL.h>
 
 #include "engine/base/Log.h"
@@ -39,6 +43,13 @@ public:
         SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO))
             return false;
+        // Without a display the library opens a window that nobody sees, and calls it a success.
+        const std::string_view driver = SDL_GetCurrentVideoDriver();
+        if ((driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
+        {
+            SDL_SetError("there is no display");
+            return false;
+        }
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

@@ -95,8 +95,6 @@ out vec4 v_tangent, v_uv1, v_uv2, v_uv3;
 )";
 
 constexpr const char* MaterialFragment = R"(
-precision highp float;
-precision highp sampler2DArray;
 in vec4 v_color;
 in vec3 v_uv;
 #ifdef EXTRAS
@@ -112,6 +110,10 @@ in vec4 v_tangent, v_uv1, v_uv2, v_uv3;
 #define Uv v_uv.xy
 out vec4 o_color;
 uniform sampler2DArray _MainTex;
+uniform float u_screenPixel;
+
+// Where we are on the screen, in the pixels that game code counts in.
+#define ScreenPosition (gl_FragCoord.xy * u_screenPixel)
 
 // Textures hold colours with alpha multiplied in; shaders see them without.
 vec4 Straight(vec4 color) { return vec4(color.rgb / max(color.a, 0.001), color.a); }
@@ -160,7 +162,7 @@ std::string Header(const Shader& shader, const std::string& pass, const std::vec
         header += "#define " + keyword + " 1\n";
     if (UsesExtras(shader, pass))
         header += "#define EXTRAS 1\n";
-    return header;
+    return header + "precision highp float;\nprecision highp int;\nprecision highp sampler2DArray;\n";
 }
 
 std::string VertexCode(const Shader& shader, const std::string& pass,
@@ -280,12 +282,12 @@ GlMaterialProgram::GlMaterialProgram(const Shader& shader, int pass, const std::
 {
     if (!IsValid())
         return;
+    ScreenSize = Find("u_screenSize");
+    ScreenPixel = Find("u_screenPixel");
+    IsBlit = Find("u_isBlit");
     int unit = 1;
     if (shader.ReadsScreen)
-    {
-        _screenSize = Find("u_screenSize");
         glUniform1i(Find("_Screen"), unit++);
-    }
     for (const ShaderProperty& property : shader.Properties)
     {
         if (property.Name == "_MainTex")

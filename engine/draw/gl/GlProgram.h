@@ -44,11 +44,13 @@ public:
         int Area = -1, Page = -1, OffsetScale = -1; // textures only
     };
     const std::vector<Slot>& Slots() const { return _slots; }
-    int ScreenSize() const { return _screenSize; }
+
+    int ScreenSize = -1;  // of the target in its pixels, for shaders that read it
+    int ScreenPixel = -1; // screen pixels a pixel of the target
+    int IsBlit = -1;
 
 private:
     std::vector<Slot> _slots;
-    int _screenSize = -1;
 };
 
 // Draws colours, pictures and distance fields alike.

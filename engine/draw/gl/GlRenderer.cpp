@@ -7,6 +7,7 @@
 
 #include "engine/base/Errors.h"
 #include "engine/base/Log.h"
+#include "engine/draw/Graphics.h"
 #include "engine/draw/Material.h"
 #include "engine/draw/Renderer.h"
 #include "engine/draw/gl/GlMesh.h"
@@ -372,11 +373,13 @@ bool GlRenderer::UseMaterial(const Material& material, int pass, const glm::mat4
 
     program->Use();
     glUniformMatrix4fv(program->Transform, 1, GL_FALSE, glm::value_ptr(transform));
-    glUniform1f(program->Find("u_isBlit"), isBlit ? 1.f : 0.f);
+    glUniform1f(program->IsBlit, isBlit ? 1.f : 0.f);
+    const float screenWidth = float(_windowSize.x) / Graphics::PixelScale();
+    glUniform1f(program->ScreenPixel, screenWidth / float(_targetSize.x));
     if (readsScreen)
     {
         _screenCopy->Bind(1);
-        glUniform2f(program->ScreenSize(), float(_targetSize.x), float(_targetSize.y));
+        glUniform2f(program->ScreenSize, float(_targetSize.x), float(_targetSize.y));
     }
     SetValues(*program, material);
     const BlendMode blend = material.Blend();

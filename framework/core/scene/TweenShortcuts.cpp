@@ -63,6 +63,10 @@ Tween PunchOffset(Offset start, float duration, int vibrato, float elasticity)
 
 struct Flight
 {
+    Flight(SceneObject& object, SceneObject& target, glm::vec3 localOffset)
+        : Object(object), Target(&target), LocalOffset(localOffset)
+    {
+    }
     SceneObject& Object;
     Ref<SceneObject> Target;
     glm::vec3 LocalOffset;
@@ -103,10 +107,11 @@ glm::quat LookRotation(glm::vec3 forward)
 
 struct ParabolicFlight : Flight
 {
-    glm::vec3 ForwardVector;
-    float NormalAmplitude;
-    bool Rotate;
-    glm::vec3 PurePosition; // on the straight line
+    using Flight::Flight;
+    glm::vec3 ForwardVector{0.f};
+    float NormalAmplitude = 0;
+    bool Rotate = false;
+    glm::vec3 PurePosition = Object.Position(); // on the straight line
 
     void SetCurrentPos(float position)
     {
@@ -126,13 +131,12 @@ struct ParabolicFlight : Flight
 };
 
 template <class F>
-Tween Fly(F start, float duration)
+Tween Fly(std::shared_ptr<F> flight, float duration)
 {
-    auto flight = std::make_shared<F>(start);
     flight->TargetPoint();
     return Tween::To([flight] { return flight->CurrentPos; },
                      [flight](float position) { flight->SetCurrentPos(position); }, 1.f, duration)
-        .Target(&start.Object);
+        .Target(&flight->Object);
 }
 
 } // namespace
@@ -168,16 +172,17 @@ Tween MoveTo(SceneObject& object, SceneObject& target, float duration)
 
 Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, float duration)
 {
-    return Fly(Flight{object, &target, targetPosLocalOffset}, duration);
+    return Fly(std::make_shared<Flight>(object, target, targetPosLocalOffset), duration);
 }
 
 Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset,
                    glm::vec3 forwardVector, float amplitude, float duration, bool rotate)
 {
-    return Fly(
-        ParabolicFlight{
-            {object, &target, targetPosLocalOffset}, forwardVector, amplitude, rotate, object.Position()},
-        duration);
+    auto flight = std::make_shared<ParabolicFlight>(object, target, targetPosLocalOffset);
+    flight->ForwardVector = forwardVector;
+    flight->NormalAmplitude = amplitude;
+    flight->Rotate = rotate;
+    return Fly(flight, duration);
 }
 
 Func<float, float, float> ParabolaEase()

@@ -1,14 +1,19 @@
 #include "framework/data/remote/RemoteConfigValue.h"
 
 #include <algorithm>
+#include <unordered_set>
 
+#include "engine/base/DateTime.h"
 #include "engine/base/Log.h"
 #include "engine/base/NumberText.h"
+#include "engine/core/RunStatic.h"
 
 namespace velk
 {
 namespace
 {
+
+RunStatic<std::unordered_set<std::string>> ReportedNames;
 
 bool IsBlank(std::string_view text)
 {
@@ -101,6 +106,38 @@ glm::vec2 RemoteConfigValue::Vector2Value() const
     return {(*_token)[0].As<float>(), (*_token)[1].As<float>()};
 }
 
+template <class T>
+T RemoteConfigValue::Or(T fallback) const
+{
+    if (!HasValue())
+        return fallback;
+    try
+    {
+        if constexpr (std::is_same_v<T, bool>)
+            return BooleanValue();
+        else if constexpr (std::is_same_v<T, DateTime>)
+        {
+            if (auto date = DateTime::Parse(_text, TimeSpan()))
+                return *date;
+            throw FormatError("ConfigValue '" + _text + "' is not a date");
+        }
+        else
+            return Number<T>();
+    }
+    catch (const FormatError& error)
+    {
+        LogUnreadable(error.what());
+        return fallback;
+    }
+}
+
+template bool RemoteConfigValue::Or(bool) const;
+template int RemoteConfigValue::Or(int) const;
+template int64_t RemoteConfigValue::Or(int64_t) const;
+template float RemoteConfigValue::Or(float) const;
+template double RemoteConfigValue::Or(double) const;
+template DateTime RemoteConfigValue::Or(DateTime) const;
+
 bool RemoteConfigValue::TryGetChildValue(const std::string& path, RemoteConfigValue& value) const
 {
     if (IsBlank(path))
@@ -134,8 +171,8 @@ Json RemoteConfigValue::AsJson() const
 
 void RemoteConfigValue::LogUnreadable(const std::string& error) const
 {
-    log::Warning("[RemoteConfigValue] TryGetTypedValue<>() - \"{}\" can't be read: {}; its default stands",
-                 _name, error);
+    if (ReportedNames->insert(_name).second)
+        log::Warning("[RemoteConfigValue] \"{}\" can't be read: {}; its default stands", _name, error);
 }
 
 } // namespace velk

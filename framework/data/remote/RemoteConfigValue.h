@@ -33,6 +33,11 @@ public:
     double DoubleValue() const;
     glm::vec2 Vector2Value() const; // of an array with two numbers
 
+    // A bool, a number or a date as above, but never an error: the fallback where there is no value, and with
+    // a line in the log where it can't be read.
+    template <class T>
+    T Or(T fallback) const;
+
     // The value at a path inside the object: "prices[0].coins". The empty path is the value itself.
     bool TryGetChildValue(const std::string& path, RemoteConfigValue& value) const;
     bool TryGetChildValue(const std::vector<std::string>& splitPath, RemoteConfigValue& value) const;
@@ -64,7 +69,7 @@ private:
     RemoteConfigValue(std::shared_ptr<const Json> token, std::string name);
 
     Json AsJson() const;
-    void LogUnreadable(const std::string& error) const;
+    void LogUnreadable(const std::string& error) const; // once a run for each value
     template <class T>
     T Number() const;
 

@@ -3,26 +3,31 @@
 namespace velk
 {
 
-void RemoteConfigValueUpdater::Describe(TypeBuilder<RemoteConfigValueUpdater>& type)
+void RemoteConfigSource::Describe(TypeBuilder<RemoteConfigSource>& type)
 {
-    type.Field("remoteId", &RemoteConfigValueUpdater::_remoteId)
-        .Field("remoteKeyTree", &RemoteConfigValueUpdater::_remoteKeyTree);
+    type.Field("remoteId", &RemoteConfigSource::_remoteId)
+        .Field("remoteKeyTree", &RemoteConfigSource::_remoteKeyTree);
 }
 
-bool RemoteConfigValueUpdater::GetJson(std::string& json) const
+bool RemoteConfigSource::TryGetPart(RemoteConfigValue& part) const
 {
-    RemoteConfigValue part;
-    const bool found = Resolve(RemoteConfigFetcher::GetValueImmediately(_remoteId), part);
-    json = part.StringValue();
-    return found;
+    return Resolve(RemoteConfigFetcher::GetValueImmediately(_remoteId), part);
 }
 
-bool RemoteConfigValueUpdater::Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const
+bool RemoteConfigSource::Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const
 {
     if (whole.HasValue() && whole.TryGetChildValue(_remoteKeyTree, part) && part.HasValue())
         return true;
     part = RemoteConfigValue();
     return false;
+}
+
+bool RemoteConfigValueUpdater::GetJson(std::string& json) const
+{
+    RemoteConfigValue part;
+    const bool found = TryGetPart(part);
+    json = part.StringValue();
+    return found;
 }
 
 } // namespace velk

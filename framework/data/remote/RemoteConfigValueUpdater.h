@@ -14,12 +14,26 @@ enum class RemoteUpdateResolveResult
 template <class T>
 using RemoteUpdateResolveFunction = Action<T, RemoteUpdateResolveResult>;
 
-// Names a remote value, or a part of one, in an asset that takes a number from it.
-class RemoteConfigValueUpdater
+// Names a remote value, or a part of one, in data.
+class RemoteConfigSource
 {
 public:
-    static void Describe(TypeBuilder<RemoteConfigValueUpdater>& type);
+    static void Describe(TypeBuilder<RemoteConfigSource>& type);
 
+    // Without waiting for the fetch. False: there is no such value.
+    bool TryGetPart(RemoteConfigValue& part) const;
+
+protected:
+    bool Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const;
+
+    std::string _remoteId;
+    std::vector<std::string> _remoteKeyTree; // the path of the part inside the key's JSON object
+};
+
+// For assets that take a value from outside.
+class RemoteConfigValueUpdater : public RemoteConfigSource
+{
+public:
     // Answered now, or when the fetch ends. Without a value: `Fail` and a default T.
     template <class T = RemoteConfigValue>
     void UpdateValue(RemoteUpdateResolveFunction<T> resolveFunction) const
@@ -37,20 +51,17 @@ public:
                                       });
     }
 
-    // Without waiting for the fetch.
+    // As text, without waiting for the fetch.
     bool GetJson(std::string& json) const;
 
 private:
-    bool Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const;
+    using RemoteConfigSource::Resolve;
     template <class T>
     bool Resolve(const RemoteConfigValue& whole, T& value) const
     {
         RemoteConfigValue part;
         return Resolve(whole, part) && part.TryGetTypedValue(value);
     }
-
-    std::string _remoteId;
-    std::vector<std::string> _remoteKeyTree; // the path of the part inside the key's JSON object
 };
 
 } // namespace velk

@@ -103,14 +103,14 @@ bool ADataStorage::Load(bool overrideExisting)
 
 bool ADataStorage::LoadAsync(Callback callback)
 {
-    if (_isBusy || _isDisposed)
+    if (IsBusy() || _isDisposed)
         return false;
-    _isBusy = true;
+    _isLoading = true;
     auto content = std::make_shared<FileContent>();
     StorageThread::Run([location = _location, content] { *content = ReadFile(*location); },
                        [self = Ref(this), content, callback]
                        {
-                           self->_isBusy = false;
+                           self->_isLoading = false;
                            if (self->_isDisposed)
                                return;
                            if (!content->Error.empty())
@@ -190,9 +190,17 @@ void ADataStorage::ReportFailure(Outcome& outcome)
         OnSaveFailed();
 }
 
+bool ADataStorage::SaveInBackground()
+{
+    if (_isDisposed || _isLoading)
+        return false;
+    BeginSave();
+    return true;
+}
+
 bool ADataStorage::Save()
 {
-    if (_isDisposed || _isBusy)
+    if (_isDisposed || _isLoading)
         return false;
     auto outcome = BeginSave();
     StorageThread::WaitForAll();
@@ -205,13 +213,13 @@ bool ADataStorage::Save()
 
 bool ADataStorage::SaveAsync(Callback callback)
 {
-    if (_isDisposed || _isBusy)
+    if (_isDisposed || IsBusy())
         return false;
-    _isBusy = true;
+    _isSaving = true;
     BeginSave(
         [self = Ref(this), callback]
         {
-            self->_isBusy = false;
+            self->_isSaving = false;
             if (!self->_isDisposed)
                 callback(*self->_saveObject);
         });

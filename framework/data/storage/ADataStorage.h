@@ -32,12 +32,14 @@ public:
     bool Load(bool overrideExisting = true);
     // Returns when the file is written. False once disposed or while a load is under way.
     bool Save();
+    // The same without waiting for the disk. A failure is logged.
+    bool SaveInBackground();
 
     // The same beside the game; the callback comes in a later frame. False, and no callback, while the store
     // is busy.
     bool LoadAsync(Callback callback);
     bool SaveAsync(Callback callback);
-    bool IsBusy() const { return _isBusy; }
+    bool IsBusy() const { return _isLoading || _isSaving; }
 
     void WriteDefaults();
     void DeleteData();
@@ -99,7 +101,7 @@ private:
     Ref<AssetDictionary> _customDictionary;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
-    bool _isBusy = false, _isDisposed = false;
+    bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };
 
 // A store of one save object. T has a constructor without arguments.

@@ -66,8 +66,7 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
 
 void ADataStorageDirty::SaveEventHandle(SavingTime)
 {
-    if (!IsBusy())
-        BeginSave();
+    SaveInBackground();
 }
 
 } // namespace velk

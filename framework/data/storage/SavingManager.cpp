@@ -5,6 +5,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "framework/core/AGame.h"
+#include "framework/data/storage/StorageThread.h"
 
 namespace velk
 {
@@ -94,6 +95,7 @@ void SavingManager::SaveAll()
             engine::detail::LogCallbackError("SavingManager", std::current_exception());
         }
     }
+    StorageThread::WaitForAll(); // also for what others have begun
 }
 
 void SavingManager::OnApplicationPause(bool paused)

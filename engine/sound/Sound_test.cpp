@@ -1,0 +1,103 @@
+#include <algorithm>
+#include <cstdlib>
+#include <set>
+#include <thread>
+
+#include <gmock/gmock.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/sound/AudioDevice.h"
+#include "engine/sound/Playlist.h"
+
+namespace engine::sound
+{
+namespace
+{
+
+using ::testing::HasSubstr;
+
+std::shared_ptr<const Clip> Tone(float seconds)
+{
+    auto clip = std::make_shared<Clip>();
+    clip->Samples.assign(size_t(seconds * float(clip->Rate)), 1000);
+    return clip;
+}
+
+TEST(Playlist, PlaysEachPieceOnceARoundAndNoneTwiceInARow)
+{
+    const std::vector<std::shared_ptr<const Clip>> clips{Tone(1), Tone(1), Tone(1), nullptr};
+    Playlist playlist(7);
+    playlist.Set(clips);
+    std::shared_ptr<const Clip> last;
+    for (int round = 0; round < 50; ++round)
+    {
+        std::set<std::shared_ptr<const Clip>> heard;
+        for (int i = 0; i < 3; ++i)
+        {
+            const auto clip = playlist.Next();
+            ASSERT_TRUE(clip);
+            EXPECT_NE(clip, last);
+            heard.insert(last = clip);
+        }
+        EXPECT_EQ(heard.size(), 3u);
+    }
+}
+
+TEST(Clips, AWavIsReadAndBrokenFilesAreReported)
+{
+    const TemporaryFolder folder;
+    const std::string good = folder.Path() + "/Coin.wav";
+    const std::string header(
+        "RIFF\0\0\0\0WAVEfmt \x10\0\0\0\1\0\2\0\x44\xac\0\0\x10\xb1\2\0\4\0\x10\0data\x08\0\0\0", 44);
+    files::Write(good, header + std::string("\1\0\2\0\3\0\xff\xff", 8));
+    const auto clip = LoadClip(good);
+    ASSERT_TRUE(clip);
+    EXPECT_EQ(clip->Name, "Coin");
+    EXPECT_EQ(clip->Rate, 44100);
+    EXPECT_EQ(clip->Samples, (std::vector<int16_t>{1, 2, 3, -1}));
+
+    log::TakeLines();
+    files::Write(good, header.substr(0, 40));
+    EXPECT_FALSE(LoadClip(good));
+    EXPECT_FALSE(LoadClip(folder.Path() + "/Nowhere.ogg"));
+    const auto lines = log::TakeLines();
+    ASSERT_EQ(lines.size(), 2u);
+    EXPECT_THAT(lines[0].Text, HasSubstr("Coin.wav is neither"));
+    EXPECT_THAT(lines[1].Text, HasSubstr("Nowhere.ogg is missing"));
+}
+
+// The library's own stand-in plays into the void, in real time.
+TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
+{
+    setenv("ALSOFT_DRIVERS", "null", 1);
+    log::TakeLines();
+    const auto device = OpenAudioDevice(1);
+    EXPECT_TRUE(log::TakeLines().empty());
+    device->PlayMusic({Tone(0.6f), Tone(0.6f)});
+    std::vector<std::thread> threads;
+    for (int i = 0; i < 4; ++i)
+        threads.emplace_back(
+            [&]
+            {
+                for (int sound = 0; sound < 40; ++sound)
+                {
+                    device->PlayOnce(Tone(0.01f), 0.5f, 1.2f);
+                    device->PlayOnce(nullptr);
+                    device->MuteMusic(sound % 2 == 0);
+                    device->MuteEffects(sound % 2 == 1);
+                    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+                }
+            });
+    for (std::thread& thread : threads)
+        thread.join();
+    EXPECT_FALSE(device->IsMusicMuted());
+    EXPECT_TRUE(device->AreEffectsMuted());
+    device->SetSuspended(true);
+    device->SetSuspended(false);
+    device->PlayMusic({});
+}
+
+} // namespace
+} // namespace engine::sound

@@ -1,0 +1,133 @@
+#include "framework/data/conditions/RemoteConfigConditions.h"
+
+#include "engine/base/Log.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+
+namespace velk
+{
+namespace
+{
+
+// Remote conditions may lead to each other, in the worst case round in a circle.
+constexpr int DeepestCondition = 16;
+RunStatic<int> Depth;
+
+struct DeeperScope
+{
+    DeeperScope() { ++*Depth; }
+    ~DeeperScope() { --*Depth; }
+};
+
+} // namespace
+
+void RemoteConfigBoolCondition::Describe(TypeBuilder<RemoteConfigBoolCondition>& type)
+{
+    type.Base<ABoolCondition>()
+        .JsonName("RemoteConfigBoolCondition")
+        .Field("remoteId", &RemoteConfigBoolCondition::_remoteId)
+        .Field("remoteKeyTree", &RemoteConfigBoolCondition::_remoteKeyTree)
+        .Field("defaultValue", &RemoteConfigBoolCondition::_defaultValue);
+}
+
+bool RemoteConfigBoolCondition::GetValue() const
+{
+    RemoteConfigValue part;
+    TryGetPart(part);
+    return part.Or(_defaultValue);
+}
+
+void RemoteConfigCondition::Describe(TypeBuilder<RemoteConfigCondition>& type)
+{
+    type.Base<ABoolCondition>()
+        .JsonName("RemoteConfigCondition")
+        .Field("remoteId", &RemoteConfigCondition::_remoteId)
+        .Field("remoteKeyTree", &RemoteConfigCondition::_remoteKeyTree)
+        .Field("defaultValue", &RemoteConfigCondition::_defaultValue);
+}
+
+bool RemoteConfigCondition::GetValue() const
+{
+    RemoteConfigValue part;
+    Ref<ICondition> condition;
+    if (!TryGetPart(part) || !part.TryGetTypedValue(condition) || !condition)
+        return _defaultValue;
+    DeeperScope deeper;
+    try
+    {
+        if (*Depth <= DeepestCondition)
+            return condition->Evaluate();
+        log::Error("[RemoteConfigCondition] GetValue() - \"{}\" leads to itself; its default stands",
+                   _remoteId);
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[RemoteConfigCondition] GetValue() - \"{}\": {}; its default stands", _remoteId,
+                   error.what());
+    }
+    return _defaultValue;
+}
+
+void RemoteConfigIntCondition::Describe(TypeBuilder<RemoteConfigIntCondition>& type)
+{
+    type.Base<AIntCondition>()
+        .JsonName("RemoteConfigIntCondition")
+        .Field("remoteId", &RemoteConfigIntCondition::_remoteId)
+        .Field("remoteKeyTree", &RemoteConfigIntCondition::_remoteKeyTree)
+        .Field("defaultValue", &RemoteConfigIntCondition::_defaultValue);
+}
+
+bool RemoteConfigIntCondition::TryGetValue(int& value) const
+{
+    RemoteConfigValue part;
+    TryGetPart(part);
+    value = part.Or(_defaultValue);
+    return !_remoteId.empty();
+}
+
+void RemoteConfigStringCondition::Describe(TypeBuilder<RemoteConfigStringCondition>& type)
+{
+    type.Base<AStringCondition>()
+        .Field("remoteId", &RemoteConfigStringCondition::_remoteId, Field::ContentOnly)
+        .Field("remoteKeyTree", &RemoteConfigStringCondition::_remoteKeyTree, Field::ContentOnly)
+        .Field("defaultValue", &RemoteConfigStringCondition::_defaultValue, Field::ContentOnly);
+}
+
+std::string RemoteConfigStringCondition::GetValue() const
+{
+    if (_remoteId.empty())
+        return {};
+    RemoteConfigValue part;
+    return TryGetPart(part) ? part.StringValue() : _defaultValue;
+}
+
+void ARemoteConfigDateTimeCondition::Describe(TypeBuilder<ARemoteConfigDateTimeCondition>& type)
+{
+    type.Base<AComparingCondition<UDateTime>>()
+        .Field("remoteId", &ARemoteConfigDateTimeCondition::_remoteId)
+        .Field("remoteKeyTree", &ARemoteConfigDateTimeCondition::_remoteKeyTree)
+        .Field("defaultRemoteValue", &ARemoteConfigDateTimeCondition::_defaultRemoteValue);
+}
+
+bool ARemoteConfigDateTimeCondition::TryGetValue(UDateTime& value) const
+{
+    RemoteConfigValue part;
+    TryGetPart(part);
+    value = part.Or(_defaultRemoteValue.Value);
+    return !_remoteId.empty();
+}
+
+void ConstRemoteConfigDateTimeCondition::Describe(TypeBuilder<ConstRemoteConfigDateTimeCondition>& type)
+{
+    type.Base<ARemoteConfigDateTimeCondition>()
+        .JsonName("ConstRemoteConfigDateTimeCondition")
+        .Field("useCurrentTime", &ConstRemoteConfigDateTimeCondition::_useCurrentTime)
+        .Field("activationValue", &ConstRemoteConfigDateTimeCondition::_activationValue);
+}
+
+UDateTime ConstRemoteConfigDateTimeCondition::ActivationValue() const
+{
+    return _useCurrentTime ? UDateTime(Time::LocalNow()) : _activationValue;
+}
+
+} // namespace velk

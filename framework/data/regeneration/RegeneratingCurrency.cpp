@@ -1,0 +1,150 @@
+#include "framework/data/regeneration/RegeneratingCurrency.h"
+
+#include <algorithm>
+
+#include "engine/core/Runtime.h"
+#include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
+#include "framework/data/timers/TimerManager.h"
+
+namespace velk
+{
+namespace
+{
+
+DateTime Now()
+{
+    return TimerManager::Instance()->tm->GetCurrentDateTime();
+}
+
+} // namespace
+
+void RegeneratingCurrencyConfig::Describe(TypeBuilder<RegeneratingCurrencyConfig>& type)
+{
+    type.Field("InitialDeposit", &RegeneratingCurrencyConfig::InitialDeposit)
+        .Field("RegenMax", &RegeneratingCurrencyConfig::RegenMax)
+        .Field("RegenPerDay", &RegeneratingCurrencyConfig::RegenPerDay);
+}
+
+void RegeneratingCurrencySO::Describe(TypeBuilder<RegeneratingCurrencySO>& type)
+{
+    type.Field("Value", &RegeneratingCurrencySO::Value)
+        .Field("init", &RegeneratingCurrencySO::InitialDeposit)
+        .Field("NextRecharge", &RegeneratingCurrencySO::NextRecharge);
+}
+
+void RegenCurrenciesSO::Describe(TypeBuilder<RegenCurrenciesSO>& type)
+{
+    type.Field("_dict", &RegenCurrenciesSO::_states);
+}
+
+Ref<RegeneratingCurrencySO> RegenCurrenciesSO::GetCurrencySO(const RegeneratingCurrency& currency)
+{
+    Ref<RegeneratingCurrencySO>& state = _states[currency.UniqueIdentifier()];
+    if (!state)
+    {
+        state = Make<RegeneratingCurrencySO>();
+        state->Value = state->InitialDeposit = currency.Config().InitialDeposit;
+    }
+    return state;
+}
+
+// ---- RegeneratingCurrency ------------------------------------------------------------------------
+
+RegeneratingCurrency::RegeneratingCurrency(std::string id, const RegeneratingCurrencyConfig& config)
+    : _id(std::move(id)), _config(config)
+{
+    if (Runtime::IsPlaying())
+        RegeneratingCurrenciesHelper::Instance()->RegisterCurrency(*this,
+                                                                   {this, &RegeneratingCurrency::Bind});
+}
+
+void RegeneratingCurrency::Bind(const Ref<RegeneratingCurrencySO>& state)
+{
+    _state = state;
+    // The device's clock may have been ahead when it was saved.
+    if (const auto interval = Interval(); interval && _state->NextRecharge)
+        _state->NextRecharge = std::min(*_state->NextRecharge, Now() + *interval);
+    ScheduleRecharge();
+}
+
+std::optional<TimeSpan> RegeneratingCurrency::Interval() const
+{
+    constexpr double Shortest = 0.001 / 3600, Longest = 24 * 365 * 100; // hours
+    const double hours = RegenIntervalHours();
+    return hours >= Shortest && hours <= Longest ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
+}
+
+void RegeneratingCurrency::ScheduleRecharge()
+{
+    if (const auto interval = Interval();
+        interval && !_state->NextRecharge && _state->Value < _config.RegenMax)
+        _state->NextRecharge = Now() + *interval;
+}
+
+void RegeneratingCurrency::SetCurrentValue(int64_t value)
+{
+    if (!_state || _state->Value == value)
+        return;
+    _state->Value = value;
+    ScheduleRecharge();
+    RegeneratingCurrenciesHelper::Instance()->SetDirty();
+    SignalOnValueChanged.Dispatch();
+}
+
+bool RegeneratingCurrency::TryRecharge()
+{
+    const auto interval = Interval();
+    if (!_state || !interval || !_state->NextRecharge || _state->Value >= _config.RegenMax)
+        return false;
+    const int64_t overdue = (Now() - *_state->NextRecharge).Ticks();
+    if (overdue <= 0)
+        return false;
+
+    // In one step: a device may come back after years.
+    const int64_t dueUnits = (overdue - 1) / interval->Ticks() + 1;
+    const uint64_t missingUnits = uint64_t(_config.RegenMax) - uint64_t(_state->Value);
+    if (uint64_t(dueUnits) >= missingUnits)
+    {
+        _state->NextRecharge.reset();
+        SetCurrentValue(_config.RegenMax);
+    }
+    else
+    {
+        *_state->NextRecharge += TimeSpan(dueUnits * interval->Ticks());
+        SetCurrentValue(_state->Value + dueUnits);
+    }
+    SignalOnRegenerated.Dispatch();
+    return true;
+}
+
+std::optional<TimeSpan> RegeneratingCurrency::GetTimeToNextRecharge() const
+{
+    if (!_state || !_state->NextRecharge || !Interval())
+        return std::nullopt;
+    return *_state->NextRecharge - Now();
+}
+
+void RegeneratingCurrency::Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay)
+{
+    const int64_t configuredDeposit = _config.InitialDeposit;
+    _config = {initialDeposit, regenMax, regenPerDay};
+    if (!_state)
+        return; // a new counter starts with these numbers, an old one keeps its value
+    const int64_t formerDeposit = _state->InitialDeposit != 0 ? _state->InitialDeposit : configuredDeposit;
+    const bool isNew = std::exchange(_state->InitialDeposit, initialDeposit) != initialDeposit;
+    const __int128 shift = isNew ? __int128(initialDeposit) - formerDeposit : 0;
+    SetCurrentValue(
+        int64_t(std::clamp<__int128>(_state->Value + shift, 0, std::numeric_limits<int64_t>::max())));
+    ScheduleRecharge();
+}
+
+void RegeneratingCurrency::Reinitialize(std::string newId)
+{
+    const int64_t formerValue = CurrentValue();
+    _id = std::move(newId);
+    RegeneratingCurrenciesHelper::Instance()->RegisterCurrency(*this, {this, &RegeneratingCurrency::Bind});
+    if (CurrentValue() != formerValue)
+        SignalOnValueChanged.Dispatch();
+}
+
+} // namespace velk

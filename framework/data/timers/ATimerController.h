@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "framework/data/timers/FollowedTimer.h"
+#include "framework/data/timers/ITimerController.h"
+
+namespace velk
+{
+
+// What all timer controllers do. `Base` decides when: a component, a view in a window or a plain object.
+template <class Base>
+class ATimerController : public Base, public ITimerController
+{
+public:
+    float UpdateFrequency = 0.25f; // real seconds between two time signals
+
+    TimerState State() const override { return _timer.State; }
+    std::string TimerID() const override { return _timerID; }
+    std::string TimerParam() const override { return _timer.Info ? _timer.Info->Param : ""; }
+    Signal<TimerState>& SignalOnTimerStateChange() override { return _signalOnTimerStateChange; }
+    Signal<double>& SignalOnTimeChange() override { return _signalOnTimeChange; }
+
+    void SetTimerID(const std::string& id) override;
+    double GetRemainingTimeInSeconds() const override;
+    std::string GetTimerExpirationTimeFormat() const override;
+    void StartTimer(double seconds, const std::string& param = {}) override;
+    void AddTime(double seconds) override;
+    void RemoveTime(double seconds) override;
+    void ExpireTimer() override;
+    void RemoveExpiredTimer() override;
+    DateTime GetCurrentDateTime() const override;
+
+protected:
+    virtual void UpdateTime() {}              // after each time signal
+    virtual void OnStateChange(TimerState) {} // before each state signal
+
+    // Who runs the routine that ticks; none: nothing ticks now.
+    virtual Component* TickHost() = 0;
+
+    // Looks at the service again and tells the state, changed or not.
+    void Restart();
+    void Clear(); // tells nobody
+
+    std::string _timerID;
+
+private:
+    static Routine Tick(Weak<ATimerController> self);
+    void DoTimeUpdate();
+    void UpdateState(bool isForced);
+    void OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
+
+    FollowedTimer _timer;
+    RoutineHandle _ticking;
+    Signal<TimerState> _signalOnTimerStateChange;
+    Signal<double> _signalOnTimeChange;
+};
+
+} // namespace velk

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "framework/data/timers/ITimerManager.h"
+
+namespace velk
+{
+
+// Gets each expired timer that nobody has consumed yet, also those that ended while the game was closed.
+// `OnConsume` sets `IsConsumed`, or it is told again.
+class AConsumeTimersListener : public Component
+{
+public:
+    void OnStart() override;
+    void OnDestroy() override;
+
+protected:
+    virtual void OnConsume(TimerInfoSO& timer) = 0;
+
+private:
+    void OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
+};
+
+// The same for one id, while its object is active.
+class AConsumeSpecificTimerListener : public Component
+{
+public:
+    static void Describe(TypeBuilder<AConsumeSpecificTimerListener>& type);
+
+    const std::string& TimerID() const { return _timerID; }
+    void SetTimerID(const std::string& id);
+
+    void OnStart() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    virtual void OnConsume(TimerInfoSO& timer) = 0;
+
+private:
+    void OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
+
+    std::string _timerID;
+};
+
+} // namespace velk

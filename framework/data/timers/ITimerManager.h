@@ -1,0 +1,90 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "engine/core/Signal.h"
+#include "framework/data/timers/TimerInfoSO.h"
+
+namespace velk
+{
+
+enum class TimerRefreshEvent
+{
+    GlobalRefresh, // comes without a timer, after all that ended together
+    Added,
+    Updated,
+    Expired,
+    Disposed
+};
+
+enum class TimerState
+{
+    Undefined,  // without an id
+    NotRunning, // there is no such timer
+    Running,
+    Expired
+};
+
+// Named countdowns on the UTC clock that go on while the game is closed. An id is either running or expired.
+// Every change is saved.
+class ITimerManager
+{
+public:
+    using ExpiredListener = Action<TimerInfoSO&>;
+    using Timers = TimeManagerSO::Timers;
+
+    virtual ~ITimerManager() = default;
+
+    virtual Signal<TimerRefreshEvent, Ref<TimerInfoSO>>& OnRefreshSignal() = 0;
+    // Of one id, also for its later timers. Not saved.
+    virtual void AddExpiredTimerListener(const std::string& id, ExpiredListener listener) = 0;
+    virtual void RemoveExpiredTimerListener(const std::string& id, const ExpiredListener& listener) = 0;
+
+    // Without telling anybody.
+    virtual void ClearAllExpired() = 0;
+    virtual void ClearAllRunning() = 0;
+    virtual void Clear() = 0;
+
+    // A running timer of that id starts anew, an expired one is replaced.
+    virtual Ref<TimerInfoSO> CreateTimer(const std::string& id, float seconds,
+                                         const std::string& param = {}) = 0;
+    virtual Ref<TimerInfoSO> RemoveTimer(const std::string& id) = 0;
+
+    // False when there is no running timer of that id.
+    virtual bool IncreaseTimerIfRunning(const std::string& id, float seconds) = 0;
+    virtual bool DecreaseTimerIfRunning(const std::string& id, float seconds) = 0;
+    virtual bool SkipAmountOfSecondsIfRunning(const std::string& id, float seconds) = 0; // Duration stays
+    virtual bool ChangeTimerDurationIfRunning(const std::string& id, float seconds) = 0; // from now on
+    // It ends in the next frame.
+    virtual bool SetExpiredIfRunning(const Ref<TimerInfoSO>& timer) = 0;
+    virtual bool SetExpiredIfRunning(const std::string& id) = 0;
+    virtual void SetAllExpired() = 0; // now
+
+    // These two may let it expire.
+    virtual Ref<TimerInfoSO> GetTimerInfo(const std::string& id) = 0;
+    virtual Ref<TimerInfoSO> GetRunningTimerInfo(const std::string& id) = 0;
+    virtual Ref<TimerInfoSO> GetExpiredTimerInfo(const std::string& id) const = 0;
+    virtual void GetUnconsumedExpiredTimers(const ExpiredListener& action) const = 0;
+    virtual Timers GetRunningTimersWithPrefix(const std::string& prefix) const = 0;
+    virtual Timers GetExpiredTimersWithPrefix(const std::string& prefix) const = 0;
+    virtual Timers GetTimersWithPrefix(const std::string& prefix) const = 0; // the running ones first
+
+    // Below 0 between its end and the next refresh.
+    virtual double GetTimerExpirationDuration(const TimerInfoSO& timer) const = 0; // seconds
+    virtual std::string GetTimerExpirationDurationFormat(const Ref<TimerInfoSO>& timer) const = 0;
+    virtual std::string GetTimerExpirationDurationFormat(const std::string& id) = 0;
+    virtual bool GetRemainingTicks(const Ref<TimerInfoSO>& timer, int64_t& ticks) const = 0;
+    virtual bool GetRemainingTimeSpan(const Ref<TimerInfoSO>& timer, TimeSpan& span) const = 0;
+
+    virtual bool IsTimerRunning(const std::string& id) = 0;
+    virtual bool IsTimerExpired(const std::string& id) = 0;
+    virtual bool IsTimerDefined(const std::string& id) const = 0; // either; doesn't refresh
+
+    virtual bool RefreshTimerInfo(const Ref<TimerInfoSO>& timer) = 0; // true: it has just expired
+    virtual void RefreshAll() = 0;
+
+    virtual DateTime GetCurrentDateTime() const = 0; // UTC
+    virtual int64_t GetCurrentTicks() const = 0;
+    virtual void Save() = 0;
+};
+
+} // namespace velk

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "framework/data/timers/TimerController.h"
+
+namespace engine
+{
+class AText;
+class Dropdown;
+} // namespace engine
+
+namespace velk
+{
+
+// For developers: lists every timer and shows how the chosen one stands. The first option stands for none.
+class TimerDebugPanel : public Component
+{
+public:
+    static void Describe(TypeBuilder<TimerDebugPanel>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void RefreshList();
+    void OnSelected(int option);
+    void OnStateChange(TimerState state);
+
+    Ref<Dropdown> _timersDropdown;
+    Ref<TimerController> _timerController;
+    Ref<AText> _stateDisplay;
+};
+
+} // namespace velk

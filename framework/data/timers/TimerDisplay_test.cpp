@@ -1,0 +1,107 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/TestWorld.h"
+#include "engine/ui/Dropdown.h"
+#include "engine/ui/Text.h"
+#include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/TimerDebugPanel.h"
+#include "framework/data/timers/TimerDisplay.h"
+#include "framework/data/timers/TimerManager.h"
+
+using namespace velk;
+using namespace std::chrono_literals;
+
+namespace
+{
+
+template <class T, class Value>
+void Set(T& object, const char* field, Value value)
+{
+    ASSERT_TRUE(Type::Of<T>().FindField(field)->Set(static_cast<Tracked*>(&object), Any(std::move(value))));
+}
+
+struct TimerDisplayTest : TestWorld
+{
+    TimerDisplayTest() { SceneObject::New("holder").Add<TimerManager>().tm = &Service; }
+
+    LocalTimerManager& Service = SceneObject::New("timers").Add<LocalTimerManager>();
+    Text& Label = SceneObject::New("label").Add<Text>();
+};
+
+struct Root : BaseParentViewBehaviour
+{
+};
+
+} // namespace
+
+TEST_F(TimerDisplayTest, ShowsWhatIsLeftWhileItsTimerRuns)
+{
+    auto& controller = SceneObject::New("controller").Add<TimerController>();
+    auto& other = SceneObject::New("other").Add<TimerController>();
+    auto& display = SceneObject::New("display").Add<TimerDisplay>();
+    Set(display, "TimeText", Ref<AText>(&Label));
+    Set(display, "DisplayFormat", TimerDisplayFormat::Digital);
+    display.SetTimerController(&controller);
+    EXPECT_EQ(Label.GetText(), "00:00");
+    Service.CreateTimer("a", 62.4f);
+    controller.SetTimerID("a");
+    EXPECT_EQ(Label.GetText(), "01:02");
+    Run(2s);
+    EXPECT_EQ(Label.GetText(), "01:00");
+
+    display.SetTimerController(&other);
+    EXPECT_EQ(Label.GetText(), "00:00");
+    Run(1s);
+    EXPECT_EQ(Label.GetText(), "00:00");
+    display.SetTimerController(&controller);
+    Service.RemoveTimer("a");
+    EXPECT_EQ(Label.GetText(), "00:00");
+}
+
+TEST_F(TimerDisplayTest, InAWindowItFollowsTheWindow)
+{
+    auto& root = SceneObject::New("window").Add<Root>();
+    auto& place = SceneObject::New("timer", &root.Owner());
+    auto& controller = place.Add<TimerControllerInWindow>();
+    auto& display = place.Add<TimerDisplayInWindow>();
+    Set(display, "TimeText", Ref<AText>(&Label));
+    display.SetTimerController(&controller);
+    root.LinkViewBehavior(controller);
+    root.LinkViewBehavior(display);
+    Service.CreateTimer("a", 100);
+    controller.SetTimerID("a");
+    Label.SetText("?");
+
+    root.OnShowView(nullptr);
+    EXPECT_EQ(Label.GetText(), "1m40s");
+    Run(1500ms);
+    EXPECT_EQ(Label.GetText(), "1m38s");
+    root.OnHideView(nullptr);
+    Run(1s);
+    EXPECT_EQ(Label.GetText(), "1m38s");
+    EXPECT_EQ(controller.State(), TimerState::Undefined);
+    root.OnShowView(nullptr);
+    EXPECT_EQ(Label.GetText(), "1m37s");
+}
+
+TEST_F(TimerDisplayTest, DevelopersCanWatchAnyTimer)
+{
+    Service.CreateTimer("b", 10);
+    Service.CreateTimer("a", 20);
+    auto& dropdown = SceneObject::New("list").Add<Dropdown>();
+    auto& owner = SceneObject::New("panel");
+    owner.SetActive(false);
+    auto& panel = owner.Add<TimerDebugPanel>();
+    auto& controller = owner.Add<TimerController>();
+    Set(panel, "timersDropdown", Ref(&dropdown));
+    Set(panel, "timerController", Ref(&controller));
+    Set(panel, "stateDisplay", Ref<AText>(&Label));
+    owner.SetActive(true);
+    Frame();
+    EXPECT_EQ(dropdown.Options(), (std::vector<std::string>{"-", "a", "b"}));
+    dropdown.SetValue(2);
+    EXPECT_EQ(Label.GetText(), "Running");
+    EXPECT_EQ(controller.TimerID(), "b");
+    dropdown.SetValue(0);
+    EXPECT_EQ(Label.GetText(), "Undefined");
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "framework/data/storage/SaveObject.h"
+
+namespace velk
+{
+
+// One named countdown. Whoever holds it sees later changes.
+class TimerInfoSO : public Tracked
+{
+public:
+    static void Describe(TypeBuilder<TimerInfoSO>& type);
+
+    std::string ID;
+    std::string Param;       // its creator's own
+    int64_t ExpireTicks = 0; // UTC, as in DateTime
+    float Duration = 0;      // seconds it was made for; only to show
+    bool IsExpired = false;
+    bool IsConsumed = false; // for whoever handles its end, see AConsumeTimersListener
+};
+
+// What the timer service saves.
+class TimeManagerSO : public ASaveObject
+{
+public:
+    using Timers = std::vector<Ref<TimerInfoSO>>;
+
+    static void Describe(TypeBuilder<TimeManagerSO>& type);
+
+    Timers ExpiredTimers; // in the order they ended
+    Timers RunningTimers; // the next one to end first
+
+    void InsertRunningTimer(const Ref<TimerInfoSO>& timer); // behind those that end at the same time
+    void SortTimerOnDurationChange(const Ref<TimerInfoSO>& timer);
+    bool IsRunning(const TimerInfoSO& timer) const;
+
+    Ref<TimerInfoSO> GetRunningTimerInfo(const std::string& id) const { return Find(RunningTimers, id); }
+    Ref<TimerInfoSO> GetExpiredTimerInfo(const std::string& id) const { return Find(ExpiredTimers, id); }
+
+    void WriteDefaults() override;
+    void OnLoaded() override;
+
+private:
+    static Ref<TimerInfoSO> Find(const Timers& timers, const std::string& id);
+};
+
+} // namespace velk

@@ -1,0 +1,39 @@
+#include "framework/data/timers/TimerUtils.h"
+
+#include <algorithm>
+
+#include "engine/core/Time.h"
+
+namespace velk::TimerUtils
+{
+
+double GetExpirationDurationForUtcHour(int hour)
+{
+    const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
+    TimeSpan left = TimeSpan::FromHours(std::clamp(hour, 0, 24)) - timeOfDay;
+    if (left < TimeSpan())
+        left += TimeSpan::FromHours(24);
+    return left.TotalSeconds();
+}
+
+DateTime DateTimeFromTimestampInSeconds(double seconds)
+{
+    return DateTimeFromTimestamp(TimeSpan::FromSeconds(seconds));
+}
+
+DateTime DateTimeFromTimestampInMilliseconds(double milliseconds)
+{
+    return DateTimeFromTimestamp(TimeSpan::FromMilliseconds(milliseconds));
+}
+
+DateTime DateTimeFromTimestamp(TimeSpan span)
+{
+    return DateTime::UnixEpoch().WithKind(DateTimeKind::Unspecified) + span;
+}
+
+int64_t GetTimeStampUTCForNow()
+{
+    return (Time::UtcNow() - DateTime::UnixEpoch()).Ticks() / TimeSpan::TicksPerSecond;
+}
+
+} // namespace velk::TimerUtils

@@ -1,0 +1,297 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/TestWorld.h"
+#include "framework/core/AGame.h"
+#include "framework/data/timers/ConsumeTimersListener.h"
+#include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/TimerController.h"
+#include "framework/data/timers/TimerListener.h"
+#include "framework/data/timers/TimerManager.h"
+#include "framework/data/timers/TimerUtils.h"
+
+using namespace velk;
+using namespace std::chrono_literals;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace
+{
+
+const char* NameOf(TimerState state)
+{
+    constexpr const char* Names[] = {"undefined", "idle", "running", "expired"};
+    return Names[int(state)];
+}
+
+struct TimerTest : TestWorld
+{
+    TimerTest() { OpenService(); }
+
+    void OpenService()
+    {
+        Service = &SceneObject::New("timers").Add<LocalTimerManager>();
+        SceneObject::New("holder").Add<TimerManager>().tm = Service;
+        Service->OnRefreshSignal().Add(
+            [this](TimerRefreshEvent event, Ref<TimerInfoSO> timer)
+            {
+                constexpr const char* Names[] = {"refresh", "added", "updated", "expired", "disposed"};
+                Events.push_back(Names[int(event)] + (timer ? " " + timer->ID : ""));
+            });
+    }
+
+    // The game was closed for a while.
+    void Reopen(double seconds)
+    {
+        Destroy(&Service->Owner());
+        Frame();
+        Clock().Advance(seconds);
+        OpenService();
+        Events.clear();
+    }
+
+    std::string Ids(const std::string& prefix = {})
+    {
+        std::string ids;
+        for (const Ref<TimerInfoSO>& timer : Service->GetTimersWithPrefix(prefix))
+            ids += timer->ID;
+        return ids;
+    }
+
+    Ref<LocalTimerManager> Service;
+    std::vector<std::string> Events;
+};
+
+} // namespace
+
+TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
+{
+    Service->CreateTimer("b", 2);
+    Service->CreateTimer("a", 2);
+    Service->CreateTimer("c", 1);
+    Service->AddExpiredTimerListener("a", [&](TimerInfoSO& timer) { Events.push_back("call " + timer.ID); });
+    Service->AddExpiredTimerListener("b", [] { throw Error("one bad listener"); });
+    EXPECT_EQ(Ids(), "cba");
+    Events.clear();
+
+    Run(3s);
+    EXPECT_THAT(Events, ElementsAre("expired c", "refresh", "expired b", "expired a", "call a", "refresh"));
+    EXPECT_TRUE(Service->IsTimerExpired("a"));
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one bad listener")));
+}
+
+TEST_F(TimerTest, TimersGoOnWhileTheGameIsClosed)
+{
+    Service->CreateTimer("offer", 100, "gold");
+    Service->CreateTimer("event", 1000);
+    Service->CreateTimer("gone", 5);
+    Service->RemoveTimer("gone");
+    Reopen(400);
+    EXPECT_FALSE(Service->IsTimerRunning("offer"));
+    EXPECT_THAT(Events, ElementsAre("expired offer", "refresh"));
+    EXPECT_EQ(Service->GetExpiredTimerInfo("offer")->Param, "gold");
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("event")), 600, 0.1);
+    EXPECT_EQ(Service->GetTimerExpirationDurationFormat("event"), "9m59s");
+    EXPECT_EQ(Service->GetTimerExpirationDurationFormat("gone"), "n/a");
+    EXPECT_FALSE(Service->IsTimerDefined("gone"));
+}
+
+TEST_F(TimerTest, ARunningTimerCanBeMoved)
+{
+    Ref<TimerInfoSO> timer = Service->CreateTimer("a", 100);
+    auto left = [&]
+    {
+        return Service->GetTimerExpirationDuration(*timer);
+    };
+    Service->CreateTimer("b", 50);
+    EXPECT_TRUE(Service->IncreaseTimerIfRunning("a", 10.5f));
+    EXPECT_NEAR(left(), 110.5, 1e-4);
+    EXPECT_TRUE(Service->SkipAmountOfSecondsIfRunning("a", 100));
+    EXPECT_NEAR(left(), 10.5, 1e-4);
+    EXPECT_EQ(timer->Duration, 110.5f);
+    EXPECT_EQ(Ids(), "ab");
+    EXPECT_TRUE(Service->ChangeTimerDurationIfRunning("a", 60));
+    EXPECT_EQ(Ids(), "ba");
+    EXPECT_EQ(Service->CreateTimer("a", 20), timer); // whoever holds it sees its new end
+    EXPECT_NEAR(left(), 20, 1e-4);
+    EXPECT_TRUE(Service->DecreaseTimerIfRunning("a", 1e30f)); // nonsense from outside stays in the calendar
+    EXPECT_TRUE(Service->SetExpiredIfRunning("b"));
+    Frame();
+    EXPECT_TRUE(timer->IsExpired);
+    EXPECT_FALSE(Service->IncreaseTimerIfRunning("b", 1));
+    EXPECT_NE(Service->CreateTimer("a", 20), timer); // an expired one stays as it was
+    EXPECT_FALSE(Service->RefreshTimerInfo(timer));
+}
+
+TEST_F(TimerTest, AListenerThatStartsAnEndlessChainDoesNotHangTheGame)
+{
+    int count = 0;
+    Service->AddExpiredTimerListener("a",
+                                     [&]
+                                     {
+                                         ++count;
+                                         Service->CreateTimer("a", 0);
+                                     });
+    Service->CreateTimer("a", 0);
+    Service->RefreshAll();
+    Service->RefreshAll();
+    EXPECT_EQ(count, 2);
+}
+
+TEST_F(TimerTest, WithoutAnIntervalTimersEndWhenSomebodyAsks)
+{
+    Service->UpdateInterval = -1;
+    Service->CreateTimer("a", 1);
+    Run(2s);
+    EXPECT_TRUE(Service->IsTimerDefined("a"));
+    EXPECT_FALSE(Service->SaveObject().RunningTimers.empty());
+    EXPECT_FALSE(Service->IsTimerRunning("a"));
+}
+
+TEST_F(TimerTest, ADamagedFileLeavesAWorkingService)
+{
+    Service->CreateTimer("a", 50);
+    Service->CreateTimer("b", 20);
+    Ref<JSDataStorage<TimeManagerSO>> store = Make<JSDataStorage<TimeManagerSO>>("casy", "ember", true);
+    auto& timers = store->Data().RunningTimers;
+    std::swap(timers[0], timers[1]);
+    timers.push_back(nullptr);
+    timers.push_back(Make<TimerInfoSO>());
+    timers.back()->ID = "a";
+    timers.push_back(Make<TimerInfoSO>());
+    timers.back()->ID = "c";
+    timers.back()->ExpireTicks = std::numeric_limits<int64_t>::min();
+    store->Save();
+    Reopen(0);
+    EXPECT_EQ(Ids(), "cba");
+    EXPECT_FALSE(Service->IsTimerRunning("c"));
+}
+
+// ---- Controllers and listeners -------------------------------------------------------------------
+
+TEST_F(TimerTest, AControllerFollowsItsTimerThroughEndsAndNewBeginnings)
+{
+    auto& controller = SceneObject::New("speed up").Add<TimerController>();
+    std::vector<std::string> states;
+    int ticks = 0;
+    controller.SignalOnTimerStateChange().Add([&](TimerState state) { states.push_back(NameOf(state)); });
+    controller.SignalOnTimeChange().Add([&] { ++ticks; });
+    auto take = [&]
+    {
+        return std::exchange(states, {});
+    };
+
+    controller.SetTimerID("a");
+    Frame();
+    take();
+    EXPECT_EQ(controller.GetRemainingTimeInSeconds(), -1);
+    Service->CreateTimer("other", 1);
+    Service->CreateTimer("a", 2);
+    EXPECT_THAT(take(), ElementsAre("running"));
+    Run(1100ms);
+    EXPECT_EQ(ticks, 5); // at once, then every quarter of a second
+    EXPECT_NEAR(controller.GetRemainingTimeInSeconds(), 0.9, 0.02);
+    controller.ExpireTimer();
+    EXPECT_THAT(take(), IsEmpty());
+    Frame();
+    EXPECT_THAT(take(), ElementsAre("expired"));
+    controller.StartTimer(5, "again");
+    EXPECT_THAT(take(), ElementsAre("running"));
+    EXPECT_EQ(controller.TimerParam(), "again");
+    controller.RemoveExpiredTimer();
+    EXPECT_THAT(take(), ElementsAre("idle"));
+
+    controller.Owner().SetActive(false);
+    EXPECT_EQ(controller.State(), TimerState::Undefined);
+    Service->CreateTimer("a", 2);
+    EXPECT_THAT(take(), IsEmpty());
+    controller.Owner().SetActive(true);
+    EXPECT_THAT(take(), ElementsAre("running"));
+    ticks = 0;
+    Run(300ms);
+    EXPECT_EQ(ticks, 1);
+}
+
+TEST_F(TimerTest, AListenerOfTheStateMayStartTheTimerAtOnce)
+{
+    auto controller = Make<TimerControllerObject>("a");
+    std::vector<std::string> states;
+    controller->SignalOnTimerStateChange().Add(
+        [&](TimerState state)
+        {
+            states.push_back(NameOf(state));
+            if (state == TimerState::NotRunning)
+                controller->StartTimer(2);
+        });
+    controller->Enable();
+    EXPECT_THAT(states, ElementsAre("idle", "running"));
+}
+
+TEST_F(TimerTest, AForgottenControllerStopsTicking)
+{
+    int ticks = 0;
+    Service->CreateTimer("a", 100);
+    {
+        auto controller = Make<TimerControllerObject>("a");
+        controller->SignalOnTimeChange().Add([&] { ++ticks; });
+        controller->Enable();
+        Run(300ms);
+        EXPECT_EQ(ticks, 2);
+    }
+    Run(1s);
+    EXPECT_EQ(ticks, 2);
+}
+
+TEST_F(TimerTest, AListenerHearsOfChangesButDoesNotTick)
+{
+    auto listener = Make<TimerListener>("a");
+    std::vector<std::string> states;
+    listener->SignalOnTimerStateChange.Add([&](TimerState state) { states.push_back(NameOf(state)); });
+    EXPECT_EQ(listener->GetRemainingTimeSpan(), TimeSpan::Max());
+    listener->Enable();
+    Service->CreateTimer("a", 2);
+    Service->IncreaseTimerIfRunning("a", 1);
+    EXPECT_NEAR(listener->GetRemainingTime(), 3, 1e-4);
+    Run(3200ms);
+    Service->RemoveTimer("a");
+    listener->Disable();
+    Service->CreateTimer("a", 2);
+    EXPECT_THAT(states, ElementsAre("idle", "running", "running", "expired", "idle", "undefined"));
+}
+
+TEST_F(TimerTest, ConsumersGetEachEndUntilItIsConsumed)
+{
+    static std::vector<std::string> consumed;
+    consumed.clear();
+    struct Consumer : AConsumeTimersListener
+    {
+        void OnConsume(TimerInfoSO& timer) override
+        {
+            consumed.push_back(timer.ID);
+            timer.IsConsumed = true;
+        }
+    };
+    struct OneConsumer : AConsumeSpecificTimerListener
+    {
+        void OnConsume(TimerInfoSO& timer) override { consumed.push_back("one " + timer.ID); }
+    };
+    Service->CreateTimer("a", 1);
+    Service->CreateTimer("b", 2);
+    Clock().Advance(1.5);
+    SceneObject::New("one").Add<OneConsumer>().SetTimerID("a");
+    SceneObject::New("all").Add<Consumer>();
+    EXPECT_THAT(consumed, ElementsAre("one a"));
+    Run(1s);
+    EXPECT_THAT(consumed, ElementsAre("one a", "one a", "a", "b"));
+}
+
+TEST_F(TimerTest, TimeUntilAnHourOfTheUtcDay)
+{
+    const int64_t ten = DateTime::Of(2026, 1, 1, 10).Ticks();
+    Clock().Utc = ten;
+    for (auto [hour, left] :
+         std::vector<std::pair<int, double>>{{10, 0}, {24, 14}, {9, 23}, {0, 14}, {99, 14}})
+        EXPECT_EQ(TimerUtils::GetExpirationDurationForUtcHour(hour), left * 3600) << hour;
+    EXPECT_EQ(TimerUtils::DateTimeFromTimestampInSeconds(double(TimerUtils::GetTimeStampUTCForNow())).Ticks(),
+              ten);
+}

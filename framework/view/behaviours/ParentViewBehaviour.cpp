@@ -1,0 +1,211 @@
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+
+namespace velk
+{
+
+void BaseParentViewBehaviour::Describe(TypeBuilder<BaseParentViewBehaviour>& type)
+{
+    type.Base<ABaseViewBehaviour>().Implements<IParentViewBehaviour>().Field(
+        "manualChildren", &BaseParentViewBehaviour::_manualChildren);
+}
+
+void BaseParentViewBehaviour::OnCreate()
+{
+    InitializeOnce();
+}
+
+void BaseParentViewBehaviour::InitializeOnce()
+{
+    if (_initialized)
+        return;
+    _initialized = true;
+    for (const Ref<ABaseViewBehaviour>& view : std::exchange(_manualChildren, {}))
+        if (view)
+            LinkViewBehavior(*view);
+}
+
+bool BaseParentViewBehaviour::LinkViewBehavior(ABaseViewBehaviour& view)
+{
+    InitializeOnce();
+    if (IsViewBehaviorLinked(view))
+        return true;
+    AddChildBehaviour(view);
+    _linkedViewBehaviors.push_back(&view);
+    view.OnDestroyed += {this, &BaseParentViewBehaviour::OnChildDestroyed};
+    view.OnLinked(*this);
+    // A pass under way reaches the new child by itself.
+    if (!_stateChangeInProgress)
+        TellState(view);
+    return false;
+}
+
+void BaseParentViewBehaviour::TellState(ABaseViewBehaviour& view)
+{
+    auto* self = Owner().Get<BaseParentViewBehaviour>();
+    if (ShowState() == ::velk::ShowState::Shown)
+        view.OnShowView(self);
+    else if (ShowState() == ::velk::ShowState::Hidden)
+        view.OnHideView(self);
+}
+
+bool BaseParentViewBehaviour::UnlinkViewBehavior(ABaseViewBehaviour* view)
+{
+    auto found = std::ranges::find(_linkedViewBehaviors, view, &Ref<ABaseViewBehaviour>::Get);
+    if (!view || found == _linkedViewBehaviors.end())
+        return false;
+    view->OnDestroyed -= {this, &BaseParentViewBehaviour::OnChildDestroyed};
+    // A pass under way must not skip the view that moves up.
+    if (found - _linkedViewBehaviors.begin() < _currentIndex)
+        --_currentIndex;
+    _linkedViewBehaviors.erase(found);
+    RemoveChildBehaviour(view);
+    view->OnUnlinked();
+    return true;
+}
+
+bool BaseParentViewBehaviour::IsViewBehaviorLinked(const ABaseViewBehaviour& view) const
+{
+    return std::ranges::find(_linkedViewBehaviors, &view, &Ref<ABaseViewBehaviour>::Get) !=
+           _linkedViewBehaviors.end();
+}
+
+void BaseParentViewBehaviour::OnChildDestroyed(ABaseViewBehaviour& view)
+{
+    if (view.IsVisible())
+        view.OnHideView(this);
+    UnlinkViewBehavior(&view);
+}
+
+void BaseParentViewBehaviour::OnDestroy()
+{
+    ABaseViewBehaviour::OnDestroy();
+    for (const Ref<ABaseViewBehaviour>& view : std::exchange(_linkedViewBehaviors, {}))
+    {
+        if (!view)
+            continue;
+        view->OnHideView(this);
+        view->OnDestroyed -= {this, &BaseParentViewBehaviour::OnChildDestroyed};
+        view->OnUnlinked();
+    }
+}
+
+void BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    const bool outer = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
+    ABaseViewBehaviour::OnShowView(parentView);
+    _stateChangeInProgress = outer;
+}
+
+void BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    const bool outer = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
+    ABaseViewBehaviour::OnHideView(parentView);
+    _stateChangeInProgress = outer;
+}
+
+// By index, so that views linked during the walk are reached too.
+template <class Step>
+void BaseParentViewBehaviour::ForEachLinked(Step step)
+{
+    for (_currentIndex = 0; _currentIndex < int(_linkedViewBehaviors.size());)
+        if (Ref<ABaseViewBehaviour> view = _linkedViewBehaviors[size_t(_currentIndex++)])
+            step(*view);
+    _currentIndex = 0;
+}
+
+void BaseParentViewBehaviour::OnShowInternal()
+{
+    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnShowView(this); });
+    OnShow();
+}
+
+void BaseParentViewBehaviour::OnHideInternal()
+{
+    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnHideView(this); });
+    OnHide();
+}
+
+template <class Step>
+bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
+{
+    if (_linkedViewBehaviors.empty())
+        return true;
+    _stateChangeInProgress = true;
+    if (_currentToken.Get() != &token)
+    {
+        _currentIndex = 0;
+        _currentToken = &token;
+    }
+    while (_currentIndex < int(_linkedViewBehaviors.size()))
+    {
+        if (!token.ShouldExecute())
+            return false;
+        Ref<ABaseViewBehaviour> view = _linkedViewBehaviors[size_t(_currentIndex)];
+        if (view && !step(*view))
+            return false;
+        ++_currentIndex;
+    }
+    _currentIndex = 0;
+    _currentToken = nullptr;
+    _stateChangeInProgress = false;
+    return true;
+}
+
+bool BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token)
+{
+    return WalkWithin(token,
+                      [&](ABaseViewBehaviour& view)
+                      {
+                          if (view.IsExecutionDelayed())
+                              return view.OnShowView(this, token);
+                          view.OnShowView(parentView);
+                          token.DecrementForcedExecutions();
+                          return true;
+                      });
+}
+
+bool BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token)
+{
+    return WalkWithin(token,
+                      [&](ABaseViewBehaviour& view)
+                      {
+                          if (view.IsExecutionDelayed())
+                              return view.OnHideView(this, token);
+                          view.OnHideView(parentView);
+                          token.DecrementForcedExecutions();
+                          return true;
+                      });
+}
+
+void BaseParentViewBehaviour::SendGameEvent_Internal(const std::string& eventID, const Any& param)
+{
+    if (eventID == UNLINK_VIEW_REQUEST_EVENT)
+        UnlinkViewBehavior(param.TryGet<ABaseViewBehaviour>());
+    else
+        ABaseViewBehaviour::SendGameEvent_Internal(eventID, param);
+}
+
+void ParentViewBehaviour::Describe(TypeBuilder<ParentViewBehaviour>& type)
+{
+    type.Base<BaseParentViewBehaviour>()
+        .Implements<IViewBehaviour>()
+        .Field("linkType", &ParentViewBehaviour::_linkType)
+        .Field("parentType", &ParentViewBehaviour::_parentType)
+        .Field("relinkOnParentChange", &ParentViewBehaviour::RelinkOnParentChange);
+}
+
+void ParentViewBehaviour::OnCreate()
+{
+    InitializeOnce();
+    // From the parent object on, so that it never links to itself.
+    if (_linkType == ViewBehaviourLinkType::Dynamic)
+        FindAndLinkToParentBehaviourExclusive(_parentType);
+}
+
+void ParentViewBehaviour::OnParentChanged()
+{
+    if (RelinkOnParentChange && _linkType == ViewBehaviourLinkType::Dynamic)
+        Relink(GetParentViewBehaviourExclusive(_parentType));
+}
+
+} // namespace velk

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+
+namespace velk
+{
+
+// A view that passes its own visibility on to the views linked to it: they are shown before its `OnShow`
+// and hidden before its `OnHide`.
+class BaseParentViewBehaviour : public ABaseViewBehaviour, public virtual IParentViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<BaseParentViewBehaviour>& type);
+
+    // Views wired in content; linked at initialisation, empty afterwards.
+    const std::vector<Ref<ABaseViewBehaviour>>& ManualChildViewBehaviours() const { return _manualChildren; }
+    void SetManualChildViewBehaviours(std::vector<Ref<ABaseViewBehaviour>> views)
+    {
+        _manualChildren = std::move(views);
+    }
+
+    bool LinkViewBehavior(ABaseViewBehaviour& view) override;
+    bool UnlinkViewBehavior(ABaseViewBehaviour* view) override;
+    bool IsViewBehaviorLinked(const ABaseViewBehaviour& view) const override;
+    const std::vector<Ref<ABaseViewBehaviour>>& LinkedViewBehaviors() const { return _linkedViewBehaviors; }
+
+    bool IsExecutionDelayed() const override { return true; }
+    void OnCreate() override;
+    void OnDestroy() override;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+    // Walks the children only: its own visibility stays as it is.
+    bool OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token) override;
+    bool OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token) override;
+    void OnShowInternal() override;
+    void OnHideInternal() override;
+    void SendGameEvent_Internal(const std::string& eventID, const Any& param) override;
+
+protected:
+    void InitializeOnce();
+
+private:
+    void OnChildDestroyed(ABaseViewBehaviour& view);
+    void TellState(ABaseViewBehaviour& view);
+    template <class Step>
+    void ForEachLinked(Step step);
+    template <class Step>
+    bool WalkWithin(DelayToken& token, Step step);
+
+    std::vector<Ref<ABaseViewBehaviour>> _manualChildren;
+    std::vector<Ref<ABaseViewBehaviour>> _linkedViewBehaviors;
+    Ref<DelayToken> _currentToken;
+    int _currentIndex = 0; // of a show or hide pass under way
+    bool _initialized = false;
+    bool _stateChangeInProgress = false;
+};
+
+// A parent view that is linked to a parent view itself.
+class ParentViewBehaviour : public BaseParentViewBehaviour, public IViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ParentViewBehaviour>& type);
+
+    ViewBehaviourLinkType LinkType() const override { return _linkType; }
+    ViewBehaviourParentType ParentType() const override { return _parentType; }
+    void SetLinkType(ViewBehaviourLinkType type) { _linkType = type; }
+    void SetParentType(ViewBehaviourParentType type) { _parentType = type; }
+
+    void OnCreate() override;
+    void OnParentChanged() override;
+
+    bool RelinkOnParentChange = true;
+
+private:
+    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
+    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
+};
+
+} // namespace velk

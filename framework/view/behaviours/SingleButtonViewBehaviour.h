@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+
+namespace velk
+{
+
+// A view around one button, which it listens to while it is shown.
+class SingleButtonViewBehaviour : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<SingleButtonViewBehaviour>& type);
+
+    void OnCreate() override;
+    void OnShow() override;
+    void OnHide() override;
+    virtual void OnButtonClicked() {}
+
+    Ref<engine::Button> Button; // without one in content: the button on its own object
+    Event<> ClickEvent;
+
+private:
+    void DispatchClick();
+};
+
+} // namespace velk

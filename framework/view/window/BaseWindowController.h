@@ -1,0 +1,159 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Pointer.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "framework/view/window/AWindowAnimationController.h"
+#include "framework/view/window/WindowDetail.h"
+
+namespace velk
+{
+
+// From when a window hides what lies below it.
+enum class WindowOccludingView
+{
+    Never = 0,
+    SinceOpening = 1,
+    SinceOpened = 2
+};
+
+// What a window does while another one occludes it.
+enum class WindowOccludedAction
+{
+    None = 0,
+    Hide = 1,
+    Deactivate = 2
+};
+
+class IBackKeyHandler
+{
+public:
+    virtual ~IBackKeyHandler() = default;
+    virtual void HandleBackKeyPress() = 0;
+};
+
+// Sent by a view inside a window to close it.
+struct CloseWindowEvent
+{
+    static constexpr const char* EventName = "__WndClose__";
+    bool Immediately = false;
+    Any Result;
+};
+
+// The root of every window: of its views, of its part in opening and closing, of its animation.
+//
+// An opening runs PrepareToOpenWindow, OnWindowOpening, ShowWindow, the animation, OnWindowOpened and,
+// once the window is open and on top, OnWindowReady. A closing runs OnWindowClosing, the animation,
+// HideWindow, OnWindowClosed, and OnWindowWillBeDestroyed when the window isn't kept.
+class BaseWindowController : public BaseParentViewBehaviour,
+                             public IRootParentBehaviour,
+                             public IBackKeyHandler
+{
+public:
+    static void Describe(TypeBuilder<BaseWindowController>& type);
+
+    // ---- For the game -----------------------------------------------------------------------------
+    void CloseWindow(Any result = {}, WindowClosedCallback onClosed = {});
+    void CloseWindowImmediately(Any result = {}, WindowClosedCallback onClosed = {});
+    Ref<WindowDetail> GetOpenedWindowDetail() const;
+
+    WindowState State() const { return _state; }
+    bool HasFocus() const { return _hasFocus; }
+    bool IsOccluded() const { return _isOccluded; }
+    bool Interactive() const { return _explicitInteractive; }
+    void SetInteractive(bool interactive);
+
+    float WindowTimeScale = 1;
+    bool CloseWindowOnBackPress = false;
+    Ref<ACustomReturnValue> ReturnValue; // of a close by the back key
+    Ref<AWindowAnimationController> AnimationController;
+    Ref<AWindowBlurredBackground> BlurredBackground;
+    WindowOccludingView WindowOccludesView = WindowOccludingView::SinceOpened;
+    WindowOccludedAction ActionOnBeingOccluded = WindowOccludedAction::Hide;
+    int UniqueWindowID = -1;
+    Action<> OpenFinishedCallback; // runs once, after the next opening
+
+    // (immediately, result, called once closed); the window's record listens.
+    Signal<bool, Any, WindowClosedCallback> OnCloseRequestSignal;
+
+    // ---- Hooks ------------------------------------------------------------------------------------
+    void HandleBackKeyPress() override;
+    virtual void PrepareToOpenWindow(const Any& /*context*/) {}
+    virtual void OnWindowFocusChange(bool /*focused*/) {}
+    virtual void OnWindowOccludedChange(bool /*occluded*/) {}
+    virtual void OnWindowStateChange() {}
+    virtual void OnWindowOpening() {}
+    virtual void OnWindowOpened() {}
+    virtual void OnWindowReady() {}
+    virtual void OnWindowClosed(bool /*onPreload*/) {}
+    virtual void OnWindowClosing() {}
+    virtual void OnWindowWillBeDestroyed() {}
+    virtual void DeactivateWindow();
+    virtual void ActivateWindow();
+    virtual void HideWindow() {}
+    virtual void ShowWindow() {}
+
+    // ---- For the window manager -------------------------------------------------------------------
+    void WindowWillOpen(WindowHidingBehaviour behaviour);
+    // True: an animation runs, and `finished` is called at its end.
+    bool WindowOpeningHandler(Action<> finished);
+    void WindowOpeningImmediatelyHandler(Action<> finished);
+    void WindowClosingHandler(Action<> cleanUp);
+    void WindowClosingImmediatelyHandler(Action<> cleanUp);
+    void EndClosingInProgress();
+    void HideWindowInternal();
+    void ShowWindowInternal();
+    void SetIsOccluded(bool occluded);
+    void ForgetOcclusion() { _isOccluded = false; } // without hooks: the window goes to the pool
+    void SetState(WindowState state);
+    void SetHasFocus(bool focus);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    bool HandleGameEvent(const std::string& eventID, const Any& param) override;
+
+private:
+    void OpenFinished();
+    void CloseFinished();
+    void CheckReady();
+    void UpdateInteractivity();
+    void ChangeOcclusionState(bool occluded);
+    void Guarded(void (BaseWindowController::*hook)());
+
+    bool _isOccluded = false;
+    bool _hasFocus = false;
+    WindowState _state = WindowState::Undefined;
+    bool _explicitInteractive = true;
+    bool _windowReady = false;
+    bool _previousBlocksRaycasts = false;
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<GraphicRaycaster> _graphicRaycaster;
+    Action<> _openFinishedInternalCallback; // the manager's step for the current opening
+};
+
+// A view inside a window, which can close it.
+class ABaseWindowBehaviour : public ABaseViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ABaseWindowBehaviour>& type) { type.Base<ABaseViewBehaviour>(); }
+    void CloseWindow(bool immediately = false, Any result = {});
+};
+
+class AWindowBehaviour : public ABaseWindowBehaviour, public IViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<AWindowBehaviour>& type);
+
+    ViewBehaviourLinkType LinkType() const override { return _linkType; }
+    ViewBehaviourParentType ParentType() const override { return _parentType; }
+    void OnCreate() override;
+    void OnParentChanged() override;
+
+    bool RelinkOnParentChange = false;
+
+private:
+    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
+    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
+};
+
+} // namespace velk

@@ -1,0 +1,190 @@
+#include "framework/view/window/WindowDetail.h"
+
+#include "engine/base/Log.h"
+#include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/WindowManager.h"
+
+namespace velk
+{
+namespace
+{
+
+RunStatic<int> LastUniqueId;
+RunStatic<Signal<WindowDetail&, bool>> CloseRequest;
+
+} // namespace
+
+Signal<WindowDetail&, bool>& WindowDetail::WindowCloseRequest()
+{
+    return *CloseRequest;
+}
+
+void WindowDetail::SetController(BaseWindowController* controller)
+{
+    if (_controller.Get() == controller)
+        return;
+    if (_controller)
+        _controller->OnCloseRequestSignal.Remove({this, &WindowDetail::OnCloseRequest});
+    _controller = controller;
+    if (controller)
+        controller->OnCloseRequestSignal.Add({this, &WindowDetail::OnCloseRequest});
+}
+
+void WindowDetail::SetState(WindowState state)
+{
+    if (state == _state)
+        return;
+    _state = state;
+    if (_controller)
+        _controller->SetState(state);
+    OnStateChange(*this);
+    switch (state)
+    {
+    case WindowState::Closed:
+    case WindowState::Pooled:
+        OnStateChange.Clear();
+        break;
+    case WindowState::Opened:
+        std::exchange(OnOpened, {})(*this);
+        break;
+    case WindowState::Closing:
+        std::exchange(OnClosing, {})(*this, _returnData ? &*_returnData : nullptr);
+        break;
+    default:
+        break;
+    }
+}
+
+void WindowDetail::SetHasFocus(bool focus)
+{
+    _hasFocus = focus;
+    if (_controller)
+        _controller->SetHasFocus(focus);
+}
+
+bool WindowDetail::LoadWindow(velk::WindowDefinition& definition, SceneObject& parent)
+{
+    SceneObject* original = FindTemplate(definition.ResourcePath);
+    return original && InstantiateLoadedWindow(definition, parent, *original);
+}
+
+Routine WindowDetail::LoadWindowAsync(Ref<velk::WindowDefinition> definition, Ref<SceneObject> parent)
+{
+    co_await NextFrame();
+    SceneObject* original = FindTemplate(definition->ResourcePath);
+    if (!original)
+        co_return;
+    // The template is prepared in one frame and copied in the next.
+    co_await NextFrame();
+    InstantiateLoadedWindow(*definition, *parent, *original);
+}
+
+bool WindowDetail::InstantiateLoadedWindow(velk::WindowDefinition& definition, SceneObject& parent,
+                                           const SceneObject& original)
+{
+    // The copy must not go live before the record knows it.
+    if (original.IsActiveSelf())
+        const_cast<SceneObject&>(original).SetActive(false);
+    _root = &Instantiate(original, &parent);
+    auto* controller = _root->Get<BaseWindowController>();
+    if (!controller)
+    {
+        log::Error("[WindowDetail] InstantiateLoadedWindow() - template \"{}\" has no window controller",
+                   definition.ResourcePath);
+        Destroy(_root);
+        _root = nullptr;
+        return false;
+    }
+    _uniqueID = ++*LastUniqueId;
+    controller->UniqueWindowID = _uniqueID;
+    SetController(controller);
+    _definition = &definition;
+    if (definition.PoolingBehaviour == WindowHidingBehaviour::Hide)
+        _root->SetActive(true);
+    return true;
+}
+
+void WindowDetail::OpenBehavior()
+{
+    if (!_controller)
+        return;
+    try
+    {
+        switch (_definition->PoolingBehaviour)
+        {
+        case WindowHidingBehaviour::Hide:
+            _controller->ShowWindowInternal();
+            return;
+        case WindowHidingBehaviour::Deactivate:
+            _controller->ActivateWindow();
+            return;
+        }
+        throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
+    }
+    catch (const std::exception& error)
+    {
+        WindowManager::DispatchException(error);
+    }
+}
+
+void WindowDetail::ClosedBehavior(bool onPreload)
+{
+    if (!_controller)
+        return;
+    switch (_definition->PoolingBehaviour)
+    {
+    case WindowHidingBehaviour::Hide:
+        _controller->HideWindowInternal();
+        break;
+    case WindowHidingBehaviour::Deactivate:
+        _controller->DeactivateWindow();
+        break;
+    default:
+        throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
+    }
+    _controller->OnWindowClosed(onPreload);
+}
+
+void WindowDetail::SetWindowResult(Any result)
+{
+    _returnData = {_definition, _uniqueID, std::move(result)};
+}
+
+void WindowDetail::OnCloseRequest(bool immediately, Any result, WindowClosedCallback onClosed)
+{
+    // A close that is under way keeps the result it began with: a late tap must not take back a claim.
+    if (_state != WindowState::Closing)
+        SetWindowResult(std::move(result));
+    OnClosed += std::move(onClosed);
+    WindowCloseRequest().Dispatch(*this, immediately);
+}
+
+void WindowDetail::DispatchOnClosed()
+{
+    auto callbacks = std::exchange(OnClosed, {});
+    WindowReturnData data = _returnData.value_or(WindowReturnData{_definition, _uniqueID, {}});
+    _returnData.reset();
+    callbacks(data);
+}
+
+void WindowDetail::Recycle()
+{
+    OnOpened.Clear();
+    OnClosing.Clear();
+    OnClosed.Clear();
+    OnStateChange.Clear();
+    _returnData.reset();
+    _hasFocus = false;
+    _uniqueID = 0;
+    _definition = nullptr;
+    Clear();
+}
+
+void WindowDetail::Clear()
+{
+    _root = nullptr;
+    SetController(nullptr);
+    _state = WindowState::Undefined;
+}
+
+} // namespace velk

@@ -1,0 +1,81 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Scene.h"
+#include "engine/core/Signal.h"
+#include "framework/view/window/WindowDefinition.h"
+
+namespace velk
+{
+
+class BaseWindowController;
+
+enum class WindowState
+{
+    Undefined = 0,
+    Closed = 1,
+    Opening = 2,
+    Opened = 3,
+    Closing = 4,
+    Pooled = 5 // closed, but kept for the next opening
+};
+
+using WindowClosedCallback = Action<const WindowReturnData&>;
+
+// What the window manager keeps about one loaded window.
+class WindowDetail : public Tracked
+{
+public:
+    using Callback = Action<WindowDetail&>;
+
+    Event<WindowDetail&> OnOpened;                           // once
+    Event<WindowDetail&, const WindowReturnData*> OnClosing; // once; null: no result so far
+    Event<const WindowReturnData&> OnClosed;                 // once, after everything else
+    Event<WindowDetail&> OnStateChange;                      // until it is closed
+
+    // (record, immediately): somebody wants a window closed. The window manager listens.
+    static Signal<WindowDetail&, bool>& WindowCloseRequest();
+
+    SceneObject* RootSceneObject() const { return _root; }
+    BaseWindowController* WindowController() const { return _controller; }
+    void SetController(BaseWindowController* controller);
+    const Ref<velk::WindowDefinition>& WindowDefinition() const { return _definition; }
+    int UniqueID() const { return _uniqueID; } // 0: none
+
+    WindowState State() const { return _state; }
+    void SetState(WindowState state);
+    bool HasFocus() const { return _hasFocus; }
+    void SetHasFocus(bool focus);
+
+    // False when there is no such template, or no window controller on it.
+    bool LoadWindow(velk::WindowDefinition& definition, SceneObject& parent);
+    Routine LoadWindowAsync(Ref<velk::WindowDefinition> definition, Ref<SceneObject> parent);
+
+    void OpenBehavior();
+    void ClosedBehavior(bool onPreload);
+
+    void SetWindowResult(Any result);
+    void DispatchOnClosed();
+
+    // As new, for the next window.
+    void Recycle();
+    // Forgets the window's object; definition, callbacks and result stay.
+    void Clear();
+
+private:
+    void OnCloseRequest(bool immediately, Any result, WindowClosedCallback onClosed);
+    bool InstantiateLoadedWindow(velk::WindowDefinition& definition, SceneObject& parent,
+                                 const SceneObject& original);
+
+    Ref<SceneObject> _root;
+    Ref<BaseWindowController> _controller;
+    Ref<velk::WindowDefinition> _definition;
+    std::optional<WindowReturnData> _returnData; // collected for the current close
+    int _uniqueID = 0;
+    bool _hasFocus = false;
+    WindowState _state = WindowState::Undefined;
+};
+
+} // namespace velk

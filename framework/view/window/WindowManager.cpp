@@ -1,0 +1,652 @@
+#include "framework/view/window/WindowManager.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "framework/view/window/BaseWindowController.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr int SpareRecords = 5;
+constexpr const char* PreloadTurnedOnKey = "Velk_Window_PreloadTurnedOn";
+
+RunStatic<Signal<const std::exception&>> WindowError;
+
+// The last of a window and the windows opened from it, by their place on the layer.
+int LastSiblingIndexOf(const BaseWindowController& controller)
+{
+    int last = controller.Owner().SiblingIndex();
+    for (const Ref<EventBehaviour>& child : controller.ChildEventBehaviors)
+        if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
+            last = std::max(last, LastSiblingIndexOf(*window));
+    return last;
+}
+
+template <class Match>
+Ref<WindowDetail> FirstOf(const std::vector<Ref<WindowDetail>>& details, Match match)
+{
+    for (const Ref<WindowDetail>& detail : details)
+        if (match(*detail))
+            return detail;
+    return nullptr;
+}
+
+} // namespace
+
+void WindowManager::Describe(TypeBuilder<WindowManager>& type)
+{
+    type.Base<Component>()
+        .Implements<IWindowManager>()
+        .Field("preloadEnabled", &WindowManager::PreloadEnabled)
+        .Field("preloadWindowsOnStart", &WindowManager::PreloadWindowsOnStart)
+        .Field("preloadInRoutine", &WindowManager::PreloadInRoutine)
+        .Field("mainCamera", &WindowManager::MainCamera)
+        .Field("topUI", &WindowManager::TopUI)
+        .Field("mainUI", &WindowManager::MainUI)
+        .Field("bottomUI", &WindowManager::BottomUI)
+        .Field("positions", &WindowManager::_windowPositionTranslator)
+        .Field("windows", &WindowManager::WindowDefinitions)
+        .Field("hideBottomUIWhenOccluded", &WindowManager::HideBottomUIWhenOccluded)
+        .Field("blurIgnoresLayers", &WindowManager::BlurredBackgroundIgnoreLayers);
+}
+
+bool WindowManager::PreloadUserTurnedOn()
+{
+    return Preferences::Shared().Int(PreloadTurnedOnKey, 1) == 1;
+}
+
+void WindowManager::SetPreloadUserTurnedOn(bool on)
+{
+    Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+}
+
+// ---- Start and end ------------------------------------------------------------------------------
+
+void WindowManager::OnStart()
+{
+    _windowDetailPool.InitWindowDetailsPool(SpareRecords);
+
+    _rootLayerViewEvents = &Owner().GetOrAdd<EventBehaviour>();
+    _topLayerParentView = &TopUI->GetOrAdd<ParentViewBehaviour>();
+    _mainLayerViewEvents = &MainUI->GetOrAdd<EventBehaviour>();
+    _topLayerParentView->AddChildBehaviour(*_mainLayerViewEvents);
+    _rootLayerViewEvents->AddChildBehaviour(*_topLayerParentView);
+    _topLayerParentView->OnShowView(nullptr);
+
+    _topCanvas = &TopUI->GetOrAdd<Canvas>();
+    MainUI->GetOrAdd<Canvas>();
+    _bottomCanvas = BottomUI ? &BottomUI->GetOrAdd<Canvas>() : nullptr;
+
+    WindowDetail::WindowCloseRequest().Add({this, &WindowManager::OnWindowCloseRequest});
+    OnManagerInitializedSignal.Dispatch();
+    if (PreloadWindowsOnStart)
+        PreloadInRoutine ? PreloadWindowsAsync() : PreloadWindows();
+}
+
+void WindowManager::OnDestroy()
+{
+    DestroyManager();
+}
+
+void WindowManager::DestroyManager()
+{
+    for (const Ref<WindowDetail>& detail : _allWindows.All())
+    {
+        if (detail->State() == WindowState::Undefined)
+            continue;
+        if (detail->State() == WindowState::Opened)
+            CloseWindowImmediatelyInternal(*detail);
+        if (SceneObject* root = detail->RootSceneObject())
+            Destroy(root);
+        detail->Recycle();
+    }
+    _allWindows.Clear();
+    WindowDetail::WindowCloseRequest().Remove({this, &WindowManager::OnWindowCloseRequest});
+    _windowDetailInFocus = nullptr;
+    _openedWindows.clear();
+    WindowDefinitions.clear();
+    for (EventBehaviour* node :
+         {_rootLayerViewEvents.Get(), static_cast<EventBehaviour*>(_topLayerParentView.Get()),
+          _mainLayerViewEvents.Get()})
+        if (node)
+            node->RemoveFromParent();
+    _onWindowEvent.RemoveAllListeners();
+    OnViewOcclusionChangeSignal.RemoveAllListeners();
+    TopUI = MainUI = BottomUI = nullptr;
+    _windowDetailPool.Clear();
+}
+
+// ---- Opening ------------------------------------------------------------------------------------
+
+Ref<WindowDetail> WindowManager::OpenWindowOnRoot(WindowDefinition* definition, Any context,
+                                                  WindowClosedCallback onClosed,
+                                                  WindowDetail::Callback onOpened)
+{
+    return OpenWindowInternal(definition, nullptr, context, std::move(onClosed), std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindowOnRoot(const std::string& id, Any context,
+                                                  WindowClosedCallback onClosed,
+                                                  WindowDetail::Callback onOpened)
+{
+    return OpenWindowOnRoot(GetWindowDefinitionFromID(id).Get(), std::move(context), std::move(onClosed),
+                            std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindow(WindowDefinition* definition, WindowDetail* parent, Any context,
+                                            WindowClosedCallback onClosed, WindowDetail::Callback onOpened)
+{
+    WindowDetail* openParent = parent && IsWindowOpened(*parent) ? parent : nullptr;
+    return OpenWindowInternal(definition, openParent, context, std::move(onClosed), std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindow(const std::string& id, WindowDetail* parent, Any context,
+                                            WindowClosedCallback onClosed, WindowDetail::Callback onOpened)
+{
+    return OpenWindow(GetWindowDefinitionFromID(id).Get(), parent, std::move(context), std::move(onClosed),
+                      std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindow(WindowDefinition* definition, BaseWindowController* parent,
+                                            Any context, WindowClosedCallback onClosed,
+                                            WindowDetail::Callback onOpened)
+{
+    Ref<WindowDetail> parentDetail = parent ? GetOpenedWindow(parent->UniqueWindowID) : nullptr;
+    return OpenWindow(definition, parentDetail.Get(), std::move(context), std::move(onClosed),
+                      std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindow(const std::string& id, BaseWindowController* parent, Any context,
+                                            WindowClosedCallback onClosed, WindowDetail::Callback onOpened)
+{
+    return OpenWindow(GetWindowDefinitionFromID(id).Get(), parent, std::move(context), std::move(onClosed),
+                      std::move(onOpened));
+}
+
+Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition, WindowDetail* parent,
+                                                    const Any& context, WindowClosedCallback onClosed,
+                                                    WindowDetail::Callback onOpened)
+{
+    if (!definition)
+        return nullptr;
+    Ref<WindowDetail> detail = GetPreloadedWindow(*definition);
+    if (!detail)
+        detail = LoadWindow(*definition);
+    if (!detail)
+        return nullptr;
+
+    detail->OnOpened += std::move(onOpened);
+    detail->OnClosed += std::move(onClosed);
+    BaseWindowController& controller = *detail->WindowController();
+    controller.WindowWillOpen(definition->PoolingBehaviour);
+    PlaceWindow(*detail, parent);
+    _openedWindows.push_back(detail);
+    if (!Prepare(*detail, context))
+        return nullptr;
+
+    detail->SetState(WindowState::Opening);
+    controller.OnWindowOpening();
+    _onWindowEvent.Dispatch(WindowEventType::Opening, detail);
+    UpdateFocus();
+    if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
+        UpdateOcclusionStates();
+    detail->OpenBehavior();
+    controller.WindowOpeningHandler({this, [this, detail]
+                                     {
+                                         OnOpenFinished(*detail);
+                                     }});
+    return detail;
+}
+
+Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
+{
+    Ref<WindowDetail> detail = _windowDetailPool.GetWindowDetailFromPool();
+    if (!detail->LoadWindow(definition, *MainUI))
+    {
+        _windowDetailPool.AddWindowDetailToPool(*detail);
+        return nullptr;
+    }
+    _allWindows.AddWindowDetail(*detail);
+    return detail;
+}
+
+// A window that can't be prepared would stay on the screen, with nobody to close it: it goes at once.
+bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
+{
+    try
+    {
+        detail.WindowController()->PrepareToOpenWindow(context);
+    }
+    catch (const std::exception& error)
+    {
+        DispatchException(error);
+        detail.WindowController()->RemoveFromParent();
+        std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+        _allWindows.RemoveWindowDetail(detail);
+        Destroy(detail.RootSceneObject());
+        detail.Recycle();
+        return false;
+    }
+    // It may have closed itself, for example because of a wrong context.
+    return IsWindowOpened(detail) && detail.State() != WindowState::Closing;
+}
+
+void WindowManager::PlaceWindow(WindowDetail& detail, WindowDetail* parent)
+{
+    BaseWindowController& controller = *detail.WindowController();
+    if (!parent)
+    {
+        _mainLayerViewEvents->AddChildBehaviour(controller);
+        detail.RootSceneObject()->SetAsLastSibling();
+        return;
+    }
+    // First to the end, so that taking the window out of its old place moves nothing that is counted.
+    detail.RootSceneObject()->SetAsLastSibling();
+    detail.RootSceneObject()->SetSiblingIndex(LastSiblingIndexOf(*parent->WindowController()) + 1);
+    parent->WindowController()->AddChildBehaviour(controller);
+}
+
+void WindowManager::OnOpenFinished(WindowDetail& detail)
+{
+    // An opening that was cut short by a close reports late.
+    if (detail.State() != WindowState::Opening)
+        return;
+    detail.SetState(WindowState::Opened);
+    _onWindowEvent.Dispatch(WindowEventType::Open, &detail);
+    BaseWindowController* controller = detail.WindowController();
+    if (controller && controller->WindowOccludesView == WindowOccludingView::SinceOpened)
+        UpdateOcclusionStates();
+}
+
+// ---- Closing ------------------------------------------------------------------------------------
+
+bool WindowManager::CloseWindow(const std::string& id, Any result)
+{
+    Ref<WindowDetail> detail = GetOpenedWindow(id);
+    return detail && CloseWindow(*detail, std::move(result));
+}
+
+bool WindowManager::CloseWindow(const WindowDefinition& definition, Any result)
+{
+    Ref<WindowDetail> detail = GetOpenedWindow(definition);
+    return detail && CloseWindow(*detail, std::move(result));
+}
+
+bool WindowManager::CloseWindow(WindowDetail& detail, Any result)
+{
+    if (!IsWindowOpened(detail))
+        return false;
+    if (!result.IsNone() && detail.State() != WindowState::Closing)
+        detail.SetWindowResult(std::move(result));
+    return CloseWindowInternal(detail);
+}
+
+bool WindowManager::CloseWindowImmediately(const std::string& id)
+{
+    Ref<WindowDetail> detail = GetOpenedWindow(id);
+    return detail && CloseWindowImmediatelyInternal(*detail);
+}
+
+bool WindowManager::CloseWindowImmediately(const WindowDefinition& definition)
+{
+    Ref<WindowDetail> detail = GetOpenedWindow(definition);
+    return detail && CloseWindowImmediatelyInternal(*detail);
+}
+
+bool WindowManager::CloseWindowImmediately(WindowDetail& detail)
+{
+    return IsWindowOpened(detail) && CloseWindowImmediatelyInternal(detail);
+}
+
+void WindowManager::CloseAllWindows()
+{
+    const auto windows = _openedWindows;
+    for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
+        if (IsWindowOpened(**detail))
+            CloseWindowInternal(**detail);
+}
+
+void WindowManager::CloseAllWindowsImmediately()
+{
+    const auto windows = _openedWindows;
+    for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
+        if (IsWindowOpened(**detail))
+            CloseWindowImmediatelyInternal(**detail);
+}
+
+void WindowManager::OnWindowCloseRequest(WindowDetail& detail, bool immediately)
+{
+    if (immediately)
+        CloseWindowImmediately(detail);
+    else if (IsWindowOpened(detail))
+        CloseWindowInternal(detail);
+}
+
+bool WindowManager::CloseWindowInternal(WindowDetail& detail)
+{
+    if (detail.State() == WindowState::Opening || detail.State() == WindowState::Closing)
+        return false;
+    BeginClosing(detail);
+    Ref<WindowDetail> kept = &detail;
+    detail.WindowController()->WindowClosingHandler({this, [this, kept]
+                                                     {
+                                                         CleanupClosedWindow(*kept);
+                                                     }});
+    return true;
+}
+
+bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
+{
+    BaseWindowController& controller = *detail.WindowController();
+    for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
+        if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
+            window->CloseWindowImmediately();
+
+    if (detail.State() == WindowState::Closing)
+    {
+        controller.EndClosingInProgress();
+        return true;
+    }
+    BeginClosing(detail);
+    Ref<WindowDetail> kept = &detail;
+    controller.WindowClosingImmediatelyHandler({this, [this, kept]
+                                                {
+                                                    CleanupClosedWindow(*kept);
+                                                }});
+    return true;
+}
+
+void WindowManager::BeginClosing(WindowDetail& detail)
+{
+    detail.SetState(WindowState::Closing);
+    detail.WindowController()->OnWindowClosing();
+    _onWindowEvent.Dispatch(WindowEventType::Closing, &detail);
+    // What lies below is revealed as soon as the close starts.
+    UpdateOcclusionStates();
+}
+
+void WindowManager::CleanupClosedWindow(WindowDetail& detail)
+{
+    if (!IsWindowOpened(detail))
+        return;
+    detail.ClosedBehavior(false);
+    detail.WindowController()->RemoveFromParent();
+    detail.WindowController()->ForgetOcclusion();
+    std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+    UpdateFocus();
+    detail.SetState(KeepsClosed(*detail.WindowDefinition()) ? WindowState::Pooled : WindowState::Closed);
+    UpdateOcclusionStates();
+    if (detail.State() == WindowState::Closed)
+        DestroyWindow(detail);
+    _onWindowEvent.Dispatch(WindowEventType::Closed, &detail);
+    if (_openedWindows.empty())
+        _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
+    detail.DispatchOnClosed();
+}
+
+void WindowManager::DestroyWindow(WindowDetail& detail)
+{
+    detail.WindowController()->OnWindowWillBeDestroyed();
+    _allWindows.RemoveWindowDetail(detail);
+    Destroy(detail.RootSceneObject());
+    detail.Clear();
+}
+
+bool WindowManager::KeepsClosed(const WindowDefinition& definition) const
+{
+    return definition.PreloadSetting != WindowPreloadSetting::LoadAndDestroy && PreloadEnabled &&
+           PreloadUserTurnedOn();
+}
+
+// ---- Focus and occlusion ------------------------------------------------------------------------
+
+WindowDetail* WindowManager::TopmostOpenWindow() const
+{
+    for (auto child = MainUI->Children().rbegin(); child != MainUI->Children().rend(); ++child)
+    {
+        if (!(*child)->IsActive())
+            continue;
+        auto* controller = (*child)->Get<BaseWindowController>();
+        Ref<WindowDetail> detail = controller ? GetOpenedWindow(controller->UniqueWindowID) : nullptr;
+        if (detail && (detail->State() == WindowState::Opening || detail->State() == WindowState::Opened))
+            return detail;
+    }
+    return nullptr;
+}
+
+void WindowManager::UpdateFocus()
+{
+    if (!MainUI || MainUI->ChildCount() == 0)
+        return;
+    Ref<WindowDetail> top = TopmostOpenWindow();
+    if (top && top->HasFocus())
+        return;
+    if (Ref<WindowDetail> old = std::exchange(_windowDetailInFocus, top))
+        old->SetHasFocus(false);
+    if (top)
+        top->SetHasFocus(true);
+}
+
+bool WindowManager::Occludes(const WindowDetail& detail) const
+{
+    switch (detail.WindowController()->WindowOccludesView)
+    {
+    case WindowOccludingView::SinceOpened:
+        return detail.State() == WindowState::Opened;
+    case WindowOccludingView::SinceOpening:
+        return detail.State() == WindowState::Opened || detail.State() == WindowState::Opening;
+    default:
+        return false;
+    }
+}
+
+void WindowManager::UpdateOcclusionStates()
+{
+    if (!MainUI || MainUI->ChildCount() == 0)
+        return;
+    bool occluding = false;
+    const auto windows = _openedWindows;
+    for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
+    {
+        BaseWindowController* controller = (*detail)->WindowController();
+        if (!controller)
+            continue;
+        controller->SetIsOccluded(occluding);
+        occluding = occluding || Occludes(**detail);
+    }
+    if (std::exchange(_viewOccluded, occluding) != occluding)
+        OnViewOcclusionChangeSignal.Dispatch(occluding);
+    if (HideBottomUIWhenOccluded && _bottomCanvas)
+        _bottomCanvas->SetEnabled(!occluding);
+}
+
+// ---- Queries ------------------------------------------------------------------------------------
+
+bool WindowManager::IsWindowOpened(const WindowDetail& detail) const
+{
+    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return &one == &detail; });
+}
+
+bool WindowManager::IsWindowOpened(const WindowDefinition& definition) const
+{
+    return GetOpenedWindow(definition);
+}
+
+Ref<WindowDetail> WindowManager::GetOpenedWindow(int uniqueID) const
+{
+    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return one.UniqueID() == uniqueID; });
+}
+
+Ref<WindowDetail> WindowManager::GetOpenedWindow(const WindowDefinition& definition) const
+{
+    return FirstOf(_openedWindows,
+                   [&](const WindowDetail& one) { return one.WindowDefinition().Get() == &definition; });
+}
+
+Ref<WindowDetail> WindowManager::GetOpenedWindow(const std::string& id) const
+{
+    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return one.WindowDefinition()->ID == id; });
+}
+
+Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& ignoredIds) const
+{
+    if (!MainUI)
+        return nullptr;
+    for (auto child = MainUI->Children().rbegin(); child != MainUI->Children().rend(); ++child)
+    {
+        auto* controller = (*child)->IsActive() ? (*child)->Get<BaseWindowController>() : nullptr;
+        Ref<WindowDetail> detail = controller ? GetOpenedWindow(controller->UniqueWindowID) : nullptr;
+        if (detail && std::ranges::find(ignoredIds, detail->WindowDefinition()->ID) == ignoredIds.end())
+            return detail;
+    }
+    return nullptr;
+}
+
+Ref<WindowDefinition> WindowManager::GetWindowDefinitionFromID(const std::string& id) const
+{
+    for (const Ref<WindowDefinition>& definition : WindowDefinitions)
+        if (definition && definition->ID == id)
+            return definition;
+    return nullptr;
+}
+
+Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& definition) const
+{
+    return _allWindows.GetWindowDetail(definition, WindowState::Pooled);
+}
+
+Ref<WindowDetail> WindowManager::GetWindowDetail(const WindowDefinition& definition) const
+{
+    return _allWindows.GetWindowDetail(definition);
+}
+
+Ref<WindowDetail> WindowManager::GetParentWindowDetail(const SceneObject& object)
+{
+    auto* controller = object.GetInParents<BaseWindowController>(true);
+    return controller ? controller->GetOpenedWindowDetail() : nullptr;
+}
+
+// ---- Preloading ---------------------------------------------------------------------------------
+
+void WindowManager::PreloadWindows()
+{
+    if (!PreloadEnabled || !PreloadUserTurnedOn() || _windowsPreloadDone)
+        return;
+    for (const Ref<WindowDefinition>& definition : WindowDefinitions)
+        if (definition->PreloadSetting == WindowPreloadSetting::Preload)
+            PreloadWindow(*definition);
+    _windowsPreloadDone = true;
+    OnWindowsPreloadedSignal.Dispatch();
+}
+
+void WindowManager::PreloadWindowsAsync(Action<> onFinished, Action<float> onProgress)
+{
+    if (PreloadEnabled && PreloadUserTurnedOn() && !_windowsPreloadDone)
+        Start(PreloadWindowsAsyncRoutine(std::move(onFinished), std::move(onProgress)));
+    else
+        onFinished();
+}
+
+Routine WindowManager::PreloadWindowsAsyncRoutine(Action<> onFinished, Action<float> onProgress)
+{
+    co_await NextFrame();
+    std::vector<Ref<WindowDefinition>> toLoad;
+    for (const Ref<WindowDefinition>& definition : WindowDefinitions)
+        if (definition->PreloadSetting == WindowPreloadSetting::Preload)
+            toLoad.push_back(definition);
+    for (size_t done = 0; done < toLoad.size();)
+    {
+        co_await LoadWindowAsync(toLoad[done], true);
+        ++done;
+        onProgress(float(done) / float(toLoad.size()));
+        co_await NextFrame();
+    }
+    _windowsPreloadDone = true;
+    OnWindowsPreloadedSignal.Dispatch();
+    onFinished();
+}
+
+void WindowManager::RegisterPreloaded(WindowDetail& detail)
+{
+    detail.SetState(WindowState::Pooled);
+    detail.ClosedBehavior(true);
+}
+
+Ref<WindowDetail> WindowManager::PreloadWindow(WindowDefinition& definition)
+{
+    Ref<WindowDetail> detail = LoadWindow(definition);
+    if (detail)
+        RegisterPreloaded(*detail);
+    return detail;
+}
+
+Ref<WindowDetail> WindowManager::PreloadWindowOnce(WindowDefinition& definition)
+{
+    Ref<WindowDetail> detail = GetPreloadedWindow(definition);
+    return detail ? detail : PreloadWindow(definition);
+}
+
+Routine WindowManager::LoadWindowAsync(Ref<WindowDefinition> definition, bool isPreload)
+{
+    Ref<WindowDetail> detail = _windowDetailPool.GetWindowDetailFromPool();
+    co_await detail->LoadWindowAsync(definition, MainUI);
+    if (!detail->WindowController())
+    {
+        _windowDetailPool.AddWindowDetailToPool(*detail);
+        co_return;
+    }
+    _allWindows.AddWindowDetail(*detail);
+    if (isPreload)
+        RegisterPreloaded(*detail);
+}
+
+// ---- Layers, positions, errors ------------------------------------------------------------------
+
+void WindowManager::AddViewToTopUI(SceneObject* root, EventBehaviour& events)
+{
+    if (!root)
+        return;
+    root->SetParent(TopUI, false);
+    _topLayerParentView->AddChildBehaviour(events);
+    root->SetAsLastSibling();
+}
+
+void WindowManager::RemoveViewFromTopUI(EventBehaviour& events)
+{
+    if (_topLayerParentView)
+        _topLayerParentView->RemoveChildBehaviour(&events);
+}
+
+glm::vec3 WindowManager::TransformScreenPositionToWindowSpace(glm::vec3 screen) const
+{
+    return _windowPositionTranslator->ScreenToWorld(screen);
+}
+
+glm::vec3 WindowManager::TransformScreenPositionToTopUI(glm::vec3 screen, bool clampToZPlane) const
+{
+    if (clampToZPlane)
+        screen.z = _topCanvas->Owner().LocalPosition().z;
+    return TransformScreenPositionToWindowSpace(screen);
+}
+
+glm::vec3 WindowManager::TransformWorldPositionToWindowSpace(glm::vec3 world, const Camera& camera) const
+{
+    return TransformScreenPositionToWindowSpace(camera.WorldToScreen(world));
+}
+
+bool WindowManager::DispatchException(const std::exception& error)
+{
+    log::Error("[WindowManager] DispatchException() - {}", error.what());
+    const bool isHeard = WindowError->HasListeners();
+    WindowError->Dispatch(error);
+    return isHeard;
+}
+
+Signal<const std::exception&>& WindowManager::OnWindowError()
+{
+    return *WindowError;
+}
+
+} // namespace velk

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <vector>
+
+#include "framework/view/window/WindowDetail.h"
+
+namespace velk
+{
+
+// Every loaded window, open or kept, in load order by definition.
+class WindowsStorage
+{
+public:
+    void AddWindowDetail(WindowDetail& detail);
+    void RemoveWindowDetail(const WindowDetail& detail);
+    // The first of that definition; null when there is none.
+    Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition) const;
+    Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition, WindowState state) const;
+    // A copy: closing a window changes the storage.
+    std::vector<Ref<WindowDetail>> All() const { return _details; }
+    void Clear() { _details.clear(); }
+
+private:
+    std::vector<Ref<WindowDetail>> _details;
+};
+
+// Spare records.
+class WindowDetailPool
+{
+public:
+    void InitWindowDetailsPool(int size);
+    Ref<WindowDetail> GetWindowDetailFromPool();
+    void AddWindowDetailToPool(WindowDetail& detail);
+    void Clear() { _spare.clear(); }
+
+private:
+    std::vector<Ref<WindowDetail>> _spare;
+};
+
+} // namespace velk

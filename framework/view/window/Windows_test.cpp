@@ -1,0 +1,141 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/Assets.h"
+#include "engine/core/TestWorld.h"
+#include "framework/core/AGame.h"
+#include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/WindowManager.h"
+
+using namespace velk;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+
+std::vector<std::string> Calls;
+
+struct TestWindow : BaseWindowController
+{
+    void PrepareToOpenWindow(const Any& context) override
+    {
+        Log("prepare");
+        if (context.Is<int>())
+            throw Error("wrong context");
+        if (context.Is<bool>())
+            CloseWindow();
+    }
+    void OnWindowOpened() override { Log("opened"); }
+    void OnWindowReady() override { Log("ready"); }
+    void OnWindowClosed(bool onPreload) override { Log(onPreload ? "preloaded" : "closed"); }
+    void OnWindowWillBeDestroyed() override { Log("destroyed"); }
+    void OnShow() override { Log("show"); }
+    void OnHide() override { Log("hide"); }
+    void Log(const std::string& what) { Calls.push_back(what); }
+};
+
+struct WindowTest : TestWorld
+{
+    WindowTest() : TestWorld(true)
+    {
+        Calls.clear();
+        TypeRegistry::Instance().Module("test").Add<TestWindow>();
+        AddContent("windows/Shop.json", R"({ "TestWindow": { "closeOnBack": true } })");
+        AddContent("windows/Quests.json", R"({ "TestWindow": {} })");
+
+        Manager.TopUI = &SceneObject::New("TopUI", nullptr, true);
+        Manager.MainUI = &SceneObject::New("MainUI", nullptr, true);
+        Manager.BottomUI = &SceneObject::New("BottomUI", nullptr, true);
+        for (const Ref<WindowDefinition>& definition : {Shop, Quests})
+            Manager.WindowDefinitions.push_back(definition);
+        AGame::RegisterService<IWindowManager>(&Manager);
+        AGame::RegisterService<WindowManager>(&Manager);
+        Frame();
+    }
+
+    static Ref<WindowDefinition> Definition(const std::string& id, WindowPreloadSetting setting = {})
+    {
+        auto definition = Make<WindowDefinition>();
+        definition->ID = definition->ResourcePath = id;
+        definition->PreloadSetting = setting;
+        return definition;
+    }
+    std::vector<std::string> TakeCalls() { return std::exchange(Calls, {}); }
+
+    WindowManager& Manager = SceneObject::New("windows").Add<WindowManager>();
+    Ref<WindowDefinition> Shop = Definition("Shop", WindowPreloadSetting::LoadAndDestroy);
+    Ref<WindowDefinition> Quests = Definition("Quests", WindowPreloadSetting::LoadAndStore);
+};
+
+} // namespace
+
+TEST_F(WindowTest, OpensWithAContextAndClosesWithAResult)
+{
+    std::string result;
+    Ref<WindowDetail> shop = Manager.OpenWindowOnRoot("Shop", "a context",
+                                                      [&](const WindowReturnData& data)
+                                                      {
+                                                          data.TryCastResult(result);
+                                                          Calls.push_back("callback");
+                                                      });
+    ASSERT_TRUE(shop);
+    EXPECT_THAT(TakeCalls(), ElementsAre("prepare", "show", "opened", "ready"));
+    EXPECT_EQ(Manager.WindowDetailInFocus(), shop);
+    EXPECT_TRUE(Manager.ViewOccluded());
+
+    Ref<BaseWindowController> controller = shop->WindowController();
+    controller->CloseWindow("bought");
+    EXPECT_EQ(result, "bought");
+    EXPECT_THAT(TakeCalls(), ElementsAre("hide", "closed", "destroyed", "callback"));
+    EXPECT_FALSE(Manager.ViewOccluded());
+    Frame();
+    EXPECT_FALSE(controller);
+}
+
+TEST_F(WindowTest, AKeptWindowIsUsedAgainUnlessThePlayersDeviceIsShortOfMemory)
+{
+    const int first = Manager.OpenWindowOnRoot("Quests")->UniqueID();
+    Manager.CloseWindow("Quests");
+    EXPECT_EQ(Manager.OpenWindowOnRoot("Quests")->UniqueID(), first);
+    EXPECT_NE(Manager.OpenWindowOnRoot("Quests")->UniqueID(), first) << "while the first one is open";
+
+    WindowManager::SetPreloadUserTurnedOn(false);
+    Manager.CloseAllWindows();
+    EXPECT_FALSE(Manager.IsWindowPreloaded(*Quests));
+}
+
+TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
+{
+    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3));
+    EXPECT_EQ(TakeErrors().size(), 1u);
+    Frame();
+    EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+    EXPECT_EQ(Manager.MainUI->ChildCount(), 0);
+
+    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", true)) << "it closed itself";
+    EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+}
+
+TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
+{
+    Ref<WindowDetail> below = Manager.OpenWindowOnRoot("Shop");
+    Ref<WindowDetail> child1 = Manager.OpenWindow("Quests", below.Get());
+    Ref<WindowDetail> child2 = Manager.OpenWindow("Quests", below.Get());
+    EXPECT_EQ(Manager.WindowDetailInFocus(), child2) << "the newest child lies on top of its siblings";
+    EXPECT_TRUE(below->WindowController()->IsOccluded());
+
+    Manager.CloseWindow(*child2);
+    EXPECT_EQ(Manager.WindowDetailInFocus(), child1);
+
+    std::vector<int> closed;
+    Manager.OnWindowEventSignal().Add(
+        [&](WindowEventType type, WindowDetail* detail)
+        {
+            if (type == WindowEventType::Closed)
+                closed.push_back(detail == below ? 1 : 2);
+            if (type == WindowEventType::AllClosed)
+                closed.push_back(0);
+        });
+    Manager.CloseWindowImmediately(*below);
+    EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
+}

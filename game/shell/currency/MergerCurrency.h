@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/data/currency/Currency.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// The game's wallet. It is set up once the remote values are there, because they may say what a new
+// player starts with.
+class MergerCurrency : public Currency
+{
+public:
+    static void Describe(TypeBuilder<MergerCurrency>& type) { type.Base<Currency>(); }
+
+    // Found in the scenes or created; none once the wallet was destroyed.
+    static Ref<MergerCurrency> MergerInstance();
+
+    std::string GetDataStorageSaveName() const override { return "curr"; }
+    void InitCurrency() override;
+    int64_t GetDefaultValue(const CurrencyDefinition& definition) const override;
+    void OnCreate() override;
+    void OnDestroy() override;
+};
+
+} // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// What the save files are encrypted with: a setting (content/data/StorePasswords/store_passwords.json).
+// Files that players have can only be read with the password they were written with.
+class StorePasswords : public Asset
+{
+public:
+    static void Describe(TypeBuilder<StorePasswords>& type);
+
+    static Ref<StorePasswords> Current();
+
+    std::string AppData = "brelutoka";
+    // Each follows the prefix of its game mode.
+    std::string Slots = "pinlo";
+    std::string Economy = "marubeton";
+    std::string OfflineEarnings = "quelantimoras";
+    std::string Statistics = "sorvikanel";
+};
+
+} // namespace game
