@@ -78,7 +78,6 @@ void Graphics::Upload()
     if (!TheState().Draws)
         return;
     ThePages().Upload();
-    AtlasFiles::Upload();
     GlyphPages::Upload();
 }
 

@@ -11,6 +11,12 @@
 #include "engine/sound/AudioDevice.h"
 #include "engine/sound/Playlist.h"
 
+// The sanitizer can't see the locks inside OpenAL, which isn't built with it, and takes them for races.
+extern "C" const char* __tsan_default_suppressions()
+{
+    return "race:libopenal";
+}
+
 namespace engine::sound
 {
 namespace

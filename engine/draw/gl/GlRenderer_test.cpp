@@ -220,6 +220,31 @@ TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
     EXPECT_GT(At(picture, 18, 16).R, 10);
 }
 
+TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
+{
+    int loads = 0;
+    const TextureId texture = Gl().CreateTexture({},
+                                                 [&](TextureId id)
+                                                 {
+                                                     ++loads;
+                                                     constexpr uint8_t red[] = {255, 0, 0, 255};
+                                                     Gl().UpdateTexture(id, {.Size = {1, 1}}, red);
+                                                 });
+    const auto shown = [&]
+    {
+        DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
+        return At(Gl().ReadBack(TextureId::None), 30, 30);
+    };
+    EXPECT_EQ(loads, 0);
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(loads, 1);
+    for (int frame = 0; frame < 60 * 60; ++frame)
+        Gl().BeginFrame();
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(loads, 2);
+}
+
 TEST_F(GlRendererTest, MorePagesKeepTheOldOnes)
 {
     const TextureId texture = FourColors();
