@@ -1,11 +1,12 @@
 #pragma once
 
 #include <chrono>
+#include <filesystem>
+#include <fstream>
 
 #include <gtest/gtest.h>
 
 #include "engine/base/DateTime.h"
-#include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
@@ -63,7 +64,9 @@ protected:
     // Before anything was loaded.
     void AddContent(const std::string& path, std::string_view text)
     {
-        files::Write(Runtime::ContentFolder() + "/" + path, text);
+        const std::filesystem::path file = Runtime::ContentFolder() + "/" + path;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
     }
 
     ManualClock& Clock() { return *_clock; }
