@@ -7,6 +7,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/DateTime.h"
+#include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"

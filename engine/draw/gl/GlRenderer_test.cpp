@@ -211,8 +211,8 @@ TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
     Material blur("WindowBlur");
     const TextureId first = Gl().AcquireTarget({32, 32}), second = Gl().AcquireTarget({32, 32});
     DrawInto(first, Quad({-1.f, -1.f, 1.f, 2.f}, {}));
-    Gl().Blit(first, second, &blur, 3);
-    Gl().Blit(second, first, &blur, 4);
+    Gl().Blit(first, second, &blur, 5);
+    Gl().Blit(second, first, &blur, 6);
     const Picture picture = Gl().ReadBack(first);
     EXPECT_EQ(At(picture, 2, 16).R, 255);
     EXPECT_EQ(At(picture, 29, 16).R, 0);

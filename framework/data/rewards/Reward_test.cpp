@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/base/Files.h"
 #include "engine/core/TestWorld.h"
 #include "engine/services/LocalAnswers.h"
 #include "framework/data/rewards/RewardPool.h"
