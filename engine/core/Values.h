@@ -515,6 +515,14 @@ struct ValueIo<std::optional<T>>
 namespace detail
 {
 
+// Lists and maps stay where they are: nobody animates them, and the code for it would cost building time in
+// every class.
+template <class T>
+constexpr bool TravelsInAny = std::is_copy_constructible_v<T> && std::is_copy_assignable_v<T> &&
+                              !requires { typename T::value_type; };
+template <>
+constexpr bool TravelsInAny<std::string> = true;
+
 template <class T>
 struct TypedValue final : ValueType
 {
@@ -553,7 +561,7 @@ struct TypedValue final : ValueType
     }
     Any ToAny(const void* value) const override
     {
-        if constexpr (std::is_copy_constructible_v<T>)
+        if constexpr (TravelsInAny<T>)
             return Any(*static_cast<const T*>(value));
         else
             return {};
@@ -562,12 +570,12 @@ struct TypedValue final : ValueType
     {
         if constexpr (IsRef<T>::value)
         {
-            auto* object = any.TryGet<typename T::Target>();
+            auto* object = dynamic_cast<typename T::Target*>(any.Object());
             if (object || any.IsNone())
                 *static_cast<T*>(value) = object;
             return object || any.IsNone();
         }
-        else if constexpr (std::is_copy_assignable_v<T> && std::is_copy_constructible_v<T>)
+        else if constexpr (TravelsInAny<T>)
         {
             const T* typed = any.TryGet<T>();
             if (typed)
@@ -579,7 +587,7 @@ struct TypedValue final : ValueType
     }
     bool ReadAny(const Json& json, Any& value, ReadContext& context) const override
     {
-        if constexpr (std::is_default_constructible_v<T> && std::is_copy_constructible_v<T>)
+        if constexpr (std::is_default_constructible_v<T> && TravelsInAny<T>)
         {
             T typed{};
             if (!ValueIo<T>::Read(json, typed, context))
