@@ -519,7 +519,7 @@ namespace detail
 // every class.
 template <class T>
 constexpr bool TravelsInAny = std::is_copy_constructible_v<T> && std::is_copy_assignable_v<T> &&
-                              !requires { typename T::value_type; };
+                              !requires { typename T::allocator_type; };
 template <>
 constexpr bool TravelsInAny<std::string> = true;
 
