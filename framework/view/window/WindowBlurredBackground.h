@@ -8,8 +8,8 @@
 namespace velk
 {
 
-// Shows what was on the screen when its window opened, blurred. Stands beside a RawImage, which is hidden while
-// there is no picture.
+// Shows what was on the screen when its window opened, blurred. Stands beside a RawImage, which is hidden
+// while there is no picture.
 class WindowBlurredBackground : public AWindowBlurredBackground
 {
 public:

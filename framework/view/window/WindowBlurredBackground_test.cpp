@@ -39,7 +39,8 @@ TEST_F(BlurTest, ASmallCopyIsBlurredAlongAndAcrossInEachIteration)
     std::vector<std::pair<int, int>> passes; // and the width they write to
     for (const auto& blit : Renderer->Blits())
         passes.emplace_back(blit.ShaderPass, blit.Size.x);
-    EXPECT_THAT(passes, ElementsAre(Pair(0, 270), Pair(3, 270), Pair(4, 270), Pair(3, 270), Pair(4, 270), Pair(0, 1080)));
+    EXPECT_THAT(passes, ElementsAre(Pair(0, 270), Pair(3, 270), Pair(4, 270), Pair(3, 270), Pair(4, 270),
+                                    Pair(0, 1080)));
 
     EXPECT_EQ(Renderer->TargetsInUse(), 1);
     CachedRenderTextures::ReleaseBackground(picture);
