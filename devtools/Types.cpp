@@ -7,6 +7,7 @@
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
+#include "framework/view/ViewTypes.h"
 
 namespace devtools
 {
@@ -21,6 +22,7 @@ void RegisterAllTypes()
     engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
+    velk::RegisterViewTypes(types);
 }
 
 } // namespace devtools
