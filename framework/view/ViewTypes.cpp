@@ -4,6 +4,9 @@
 #include "framework/view/window/WindowBlurredBackground.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "framework/view/window/WindowManager.h"
+#include "framework/view/window/animation/TweenAnimations.h"
+#include "framework/view/window/animation/WindowAnimationPresetsController.h"
+#include "framework/view/window/animation/WindowAnimationSegments.h"
 
 namespace velk
 {
@@ -11,7 +14,11 @@ namespace velk
 void RegisterViewTypes(engine::TypeRegistry& types)
 {
     types.Module("framework.view")
-        .Add<BaseWindowController, WindowBlurredBackground, WindowDefinition, WindowManager>();
+        .Add<BaseWindowController, WindowBlurredBackground, WindowDefinition, WindowManager>()
+        .Add<WindowAnimationPresetsController, TweenWindowAnimationPreset, WindowAnimationController,
+             WindowAnimationBridge, WindowTweenSegments>()
+        .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation,
+             TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>();
 }
 
 } // namespace velk
