@@ -56,10 +56,11 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Drive = true;
             continue;
         }
-        if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" && name != "--size")
-            throw ArgumentError(
-                "unknown argument \"" + name +
-                "\"; there are --drive, --data DIR, --seed N, --utc TIME, --remote FILE, --size 540x960");
+        if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
+            name != "--size" && name != "--scene")
+            throw ArgumentError("unknown argument \"" + name +
+                                "\"; there are --drive, --data DIR, --seed N, --utc TIME, --remote FILE, "
+                                "--size 540x960, --scene NAME");
         if (++i == words.size())
             throw ArgumentError(name + " needs a value");
         const std::string& value = words[i];
@@ -71,6 +72,8 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Utc = ParseUtc(value);
         else if (name == "--remote")
             arguments.RemoteFile = value;
+        else if (name == "--scene")
+            arguments.Scene = value;
         else
             arguments.Size = ParseSize(value);
     }

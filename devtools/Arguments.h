@@ -20,6 +20,7 @@ struct Arguments
     std::optional<int> Seed;
     std::optional<engine::DateTime> Utc;
     glm::ivec2 Size{540, 960};
+    std::string Scene = "Boot"; // the first one; galleries are started by it
 
     // Throws ArgumentError with a text for the player.
     static Arguments Parse(const std::vector<std::string>& words);

@@ -41,8 +41,6 @@ DateTime DriversUtc()
     return DateTime::Of(2026, 1, 31, 10);
 }
 
-constexpr const char* FirstScene = "Boot";
-
 } // namespace
 
 GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
@@ -76,7 +74,7 @@ draw::Graphics::Options GameRun::ArtFolders()
 void GameRun::Start()
 {
     StartEmpty();
-    Scenes::Load(FirstScene);
+    Scenes::Load(_arguments.Scene);
 }
 
 void GameRun::StartEmpty()

@@ -2,6 +2,7 @@
 
 #include <chrono>
 #include <cstdio>
+#include <random>
 #include <thread>
 
 #include "engine/core/Runtime.h"
@@ -10,6 +11,7 @@
 #include "engine/platform/Window.h"
 #include "engine/services/Device.h"
 #include "engine/services/WindowAppHost.h"
+#include "engine/sound/Audio.h"
 #include "engine/ui/Presentation.h"
 
 namespace devtools
@@ -47,6 +49,7 @@ int Play(GameRun& game, const Arguments& arguments)
     }
 
     Runtime::OnRuntimeStart([&window] { UseDevice<IAppHost>(std::make_shared<WindowAppHost>(*window)); });
+    Audio::SetDevice(sound::OpenAudioDevice(std::random_device()()));
     game.Start();
     while (game.IsRunning())
     {
@@ -55,6 +58,7 @@ int Play(GameRun& game, const Arguments& arguments)
             std::this_thread::sleep_for(PauseBetweenLooks);
         game.QuitWhenAsked();
     }
+    Audio::SetDevice(nullptr);
     Presentation::SetWindow(nullptr);
     draw::Graphics::Stop();
     return 0;

@@ -2,6 +2,7 @@
 
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
+#include "engine/sound/Audio.h"
 #include "engine/ui/UiTypes.h"
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
@@ -16,6 +17,7 @@ void RegisterAllTypes()
     types.Module("core").Add<engine::Component, engine::SceneObject, engine::SpawnPool>();
     engine::RegisterUiTypes(types);
     engine::RegisterMotionTypes(types);
+    engine::RegisterSoundTypes(types);
     engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);

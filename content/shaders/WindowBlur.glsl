@@ -23,11 +23,12 @@ vec3 FromLight(vec3 light)
 #endif
 }
 
-// A bell curve `reach` texture pixels wide on each side.
+// A bell curve over `reach` texture pixels on each side. Two rounds of the medium kernel on a quarter of the
+// screen's size blur by 9 screen pixels.
 vec4 Blur(vec2 direction, int reach)
 {
     vec2 pixel = direction * _Radius / vec2(textureSize(_MainTex, 0).xy);
-    float width = float(reach) * 0.5 + 0.5;
+    float width = float(reach) * 0.5;
     vec3 sum = vec3(0.0);
     float weights = 0.0;
     for (int i = -reach; i <= reach; ++i)
@@ -42,6 +43,10 @@ vec4 Blur(vec2 direction, int reach)
 //! pass
 vec4 Shade() { return vec4(Sample_MainTex(Uv).rgb, 1.0); }
 //! pass
+vec4 Shade() { return Blur(vec2(1.0, 0.0), 1); }
+//! pass
+vec4 Shade() { return Blur(vec2(0.0, 1.0), 1); }
+//! pass
 vec4 Shade() { return Blur(vec2(1.0, 0.0), 2); }
 //! pass
 vec4 Shade() { return Blur(vec2(0.0, 1.0), 2); }
@@ -49,7 +54,3 @@ vec4 Shade() { return Blur(vec2(0.0, 1.0), 2); }
 vec4 Shade() { return Blur(vec2(1.0, 0.0), 4); }
 //! pass
 vec4 Shade() { return Blur(vec2(0.0, 1.0), 4); }
-//! pass
-vec4 Shade() { return Blur(vec2(1.0, 0.0), 7); }
-//! pass
-vec4 Shade() { return Blur(vec2(0.0, 1.0), 7); }

@@ -4,6 +4,8 @@
 #include <filesystem>
 #include <string>
 
+#include <unistd.h>
+
 namespace engine
 {
 
@@ -13,7 +15,10 @@ class TemporaryFolder
 public:
     TemporaryFolder()
     {
-        _path = (std::filesystem::temp_directory_path() / "merger-XXXXXX").string();
+        // In memory where that can be had: every save waits for the disk.
+        const std::filesystem::path memory = "/dev/shm";
+        const auto parent = access(memory.c_str(), W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
+        _path = (parent / "merger-XXXXXX").string();
         if (!mkdtemp(_path.data()))
             throw std::filesystem::filesystem_error("mkdtemp", _path,
                                                     std::error_code(errno, std::generic_category()));

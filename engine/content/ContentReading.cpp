@@ -63,6 +63,15 @@ std::vector<std::string> FieldNames(const Type& type)
     return names;
 }
 
+// What a value that isn't an object may be.
+std::string ShortFormOf(const Type& type)
+{
+    for (const Field* field : type.Fields())
+        if (field->Options & Field::Main)
+            return field->Kind->Name() + ", or fields in braces";
+    return "fields in braces";
+}
+
 } // namespace
 
 void ContentReading::ReadObject(const Json& json, Tracked& object)
@@ -73,7 +82,7 @@ void ContentReading::ReadObject(const Json& json, Tracked& object)
     try
     {
         if (!detail::ReadRecord(json, &object, type, *this))
-            Mistake(json, "expected an object with fields");
+            Mistake(json, "expected " + ShortFormOf(type));
     }
     catch (const std::exception& error) // a setter refused a value
     {

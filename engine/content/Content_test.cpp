@@ -1,3 +1,5 @@
+#include <random>
+
 #include <gmock/gmock.h>
 
 #include "engine/base/Color.h"
@@ -215,6 +217,37 @@ TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
         const std::string name = "T" + std::to_string(i);
         FindTemplate(name);
         EXPECT_THAT(TheMistake(), HasSubstr("templates/" + name + ".json" + cases[i].Line));
+    }
+    Frame();
+}
+
+// A byte that changed may also turn a name into another, so it costs at most a few lines.
+TEST_F(ContentTest, AnyDamageCostsLinesInTheLogOnly)
+{
+    const std::string whole =
+        R"({"size": [200, 80], "Door": {"label": "Label", "onOpen": ["Open"]}, "/Label": {"Caption": {"text": "é", "size": 3}}})";
+    std::vector<std::string> damaged;
+    for (size_t cut = 0; cut < whole.size(); ++cut)
+        damaged.push_back(whole.substr(0, cut));
+    const size_t cutOff = damaged.size();
+    std::mt19937 chance(7);
+    for (int i = 0; i < 200; ++i)
+    {
+        damaged.push_back(whole);
+        damaged.back()[chance() % whole.size()] = char(chance());
+    }
+    for (size_t i = 0; i < damaged.size(); ++i)
+        AddContent("templates/T" + std::to_string(i) + ".json", damaged[i]);
+
+    for (size_t i = 0; i < damaged.size(); ++i)
+    {
+        SceneObject* object = FindTemplate("T" + std::to_string(i));
+        if (i < cutOff)
+            EXPECT_EQ(TakeErrors().size(), 1u) << damaged[i];
+        else
+            EXPECT_LE(TakeErrors().size(), 4u) << damaged[i];
+        if (object)
+            Instantiate(*object);
     }
     Frame();
 }

@@ -75,63 +75,42 @@ void FrameLists::ForgetDestroyed()
 
 void FrameLists::Add(List& list, Component& component)
 {
-    Entry entry{component._frameOrder, &component};
-    if (!list.Added.empty() && list.Added.back().Order > entry.Order)
-        list.AddedInOrder = false;
-    list.Added.push_back(entry);
+    list.Added.push_back({component._frameOrder, &component});
 }
 
 void FrameLists::Remove(List& list, const Component& component)
 {
-    auto clearIn = [&](Entries& entries)
+    const auto entry = std::ranges::lower_bound(list.Current, component._frameOrder, {}, &Entry::Order);
+    if (entry != list.Current.end() && entry->Who == &component)
     {
-        auto entry = std::ranges::lower_bound(entries, component._frameOrder, {}, &Entry::Order);
-        for (; entry != entries.end() && entry->Order == component._frameOrder; ++entry)
-            if (entry->Who)
-            {
-                entry->Who = nullptr;
-                return true;
-            }
-        return false;
-    };
-    if (clearIn(list.Current))
-    {
+        entry->Who = nullptr;
         list.HasGaps = true;
         return;
     }
-    SortAdded(list);
-    clearIn(list.Added);
-}
-
-void FrameLists::SortAdded(List& list)
-{
-    if (!list.AddedInOrder)
-        std::ranges::sort(list.Added, {}, &Entry::Order);
-    list.AddedInOrder = true;
+    // Enabled only since the last pass; their order is settled before the next one.
+    const auto added = std::ranges::find(list.Added.rbegin(), list.Added.rend(), &component, &Entry::Who);
+    if (added == list.Added.rend())
+        return;
+    *added = list.Added.back();
+    list.Added.pop_back();
 }
 
 // Between passes: drops who left and lets the new ones in at their places.
 void FrameLists::Update(List& list)
 {
-    auto isGap = [](const Entry& entry)
-    {
-        return !entry.Who;
-    };
-    if (list.HasGaps)
-        std::erase_if(list.Current, isGap);
-    list.HasGaps = false;
+    if (std::exchange(list.HasGaps, false))
+        std::erase_if(list.Current, [](const Entry& entry) { return !entry.Who; });
     if (list.Added.empty())
         return;
 
-    std::erase_if(list.Added, isGap);
-    SortAdded(list);
+    std::ranges::sort(list.Added, {}, &Entry::Order);
     // Merged from the back, in place.
     auto& all = list.Current;
     size_t old = all.size(), added = list.Added.size(), write = old + added;
     all.resize(write);
     while (added > 0)
     {
-        bool takeOld = old > 0 && all[old - 1].Order > list.Added[added - 1].Order;
+        const bool takeOld = old > 0 && all[old - 1].Order > list.Added[added - 1].Order;
         all[--write] = takeOld ? all[--old] : list.Added[--added];
     }
     list.Added.clear();

@@ -40,7 +40,6 @@ private:
         const char* HookName;
         Entries Current;    // in order
         Entries Added = {}; // join before the next pass
-        bool AddedInOrder = true;
         bool HasGaps = false;
     };
 
@@ -48,7 +47,6 @@ private:
     static void Remove(List& list, const Component& component);
     static void Run(List& list);
     static void Update(List& list);
-    static void SortAdded(List& list);
 
     List _fixedSteps{&Component::OnFixedStep, "OnFixedStep", {}};
     List _frames{&Component::OnFrame, "OnFrame", {}};

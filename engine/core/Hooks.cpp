@@ -197,6 +197,7 @@ void Hooks::DestroyObject(SceneObject& object)
         ComponentList components;
         for (; done < dying.size(); ++done)
             components.Add(*dying[done]);
+        components.ForEach(EnabledChanged); // where a hook that switches off the object destroys it
         components.ForEach(RunDestroyHook);
     }
 
@@ -247,6 +248,7 @@ void Hooks::Bury(SceneObject& object)
     object._components.clear();
     object._children.clear();
     object._parent = nullptr;
+    object._scene = nullptr;
     Forget(object);
 }
 

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/Random.h"
 #include "engine/core/TestWorld.h"
 
 using namespace engine;
@@ -218,4 +219,124 @@ TEST_F(HookTest, ObjectsAreFoundByClassNameTagAndPath)
 
     root.SendMessage("Honk");
     EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("Honk")));
+}
+
+namespace
+{
+
+// Does something to a random object in every hook.
+class Troublemaker : public Component
+{
+public:
+    void OnCreate() override { Expect(State::New, State::Disabled); }
+    void OnEnable() override { Expect(State::Disabled, State::Enabled); }
+    void OnStart() override { Cause(); }
+    void OnFrame() override
+    {
+        EXPECT_EQ(_state, State::Enabled);
+        EXPECT_TRUE(IsActiveAndEnabled());
+        Cause();
+    }
+    void OnDisable() override { Expect(State::Enabled, State::Disabled); }
+    void OnDestroy() override { Expect(State::Disabled, State::Destroyed); }
+    void OnParentChanged() override { Cause(); }
+
+    static void Cause()
+    {
+        if (Budget == 0 || Depth == 6)
+            return;
+        --Budget;
+        ++Depth;
+        Act();
+        --Depth;
+    }
+
+    static inline std::vector<Ref<SceneObject>> All;
+    static inline int Depth = 0;
+    static inline int Budget = 0; // one hook may call a hundred others
+
+private:
+    enum class State
+    {
+        New,
+        Disabled,
+        Enabled,
+        Destroyed
+    };
+    void Expect(State from, State to)
+    {
+        EXPECT_EQ(_state, from);
+        _state = to;
+        Cause();
+    }
+    static void Act()
+    {
+        SceneObject* object = Any();
+        SceneObject* other = Any();
+        switch (random::Range(0, 9))
+        {
+        case 0:
+        case 1:
+            All.push_back(&SceneObject::New("x", other));
+            All.back()->Add<Troublemaker>();
+            break;
+        case 2:
+            if (object && !(other && other->IsChildOf(*object)))
+                object->SetParent(other, random::Range(0, 2) == 0);
+            break;
+        case 3:
+        case 4:
+            if (object)
+                object->SetActive(!object->IsActiveSelf());
+            break;
+        case 5:
+            if (object && object->Get<Troublemaker>())
+                object->Get<Troublemaker>()->SetEnabled(random::Range(0, 2) == 0);
+            break;
+        case 6:
+            Destroy(object);
+            break;
+        case 7:
+            DestroyImmediate(object);
+            break;
+        case 8:
+            if (object && All.size() < 3000)
+                All.push_back(&Instantiate(*object, other));
+            break;
+        }
+    }
+
+    static SceneObject* Any()
+    {
+        return All.empty() ? nullptr : All[size_t(random::Range(0, int(All.size())))].Get();
+    }
+
+    State _state = State::New;
+};
+
+} // namespace
+
+TEST_F(HookTest, KeepTheirOrderWhateverHooksDoToEachOther)
+{
+    for (int round = 0; round < 20; ++round)
+    {
+        for (int i = 0; i < 10; ++i)
+        {
+            Troublemaker::Budget = 100;
+            Troublemaker::Cause();
+            Frame();
+        }
+        // Room for new ones; some stay.
+        for (size_t i = 0; i < Troublemaker::All.size(); ++i)
+            if (i % 3 != 0)
+                Destroy(Troublemaker::All[i]);
+        Frame();
+        std::erase_if(Troublemaker::All, [](const Ref<SceneObject>& object) { return !object; });
+    }
+    Troublemaker::Budget = 0;
+    while (!Troublemaker::All.empty())
+    {
+        DestroyImmediate(Troublemaker::All.back());
+        Troublemaker::All.pop_back();
+    }
 }

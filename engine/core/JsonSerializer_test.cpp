@@ -1,5 +1,7 @@
 #include "engine/core/JsonSerializer.h"
 
+#include <random>
+
 #include <gmock/gmock.h>
 
 #include "engine/base/JsonWriter.h"
@@ -134,6 +136,32 @@ TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
         EXPECT_EQ(store.Items.size(), one.Items) << one.Text;
         EXPECT_EQ(store.Money.Gems, one.Gems) << one.Text;
         EXPECT_EQ(store.Last, 1);
+    }
+}
+
+TEST_F(Saving, AnyDamageLeavesAStoreThatCanBeUsed)
+{
+    _store.Items = {Make<SlotItem>(), Make<Box>()};
+    _store.Best = Make<Box>();
+    _store.Rates["a"] = 2;
+    const std::string whole = _serializer.Write(_store);
+    auto load = [&](const std::string& text)
+    {
+        Store store;
+        const JsonReading reading = _serializer.Fill(store, text);
+        for (const Ref<SlotItem>& item : store.Items)
+            EXPECT_TRUE(item) << text;
+        Json::Parse(_serializer.Write(store)); // throws if it can't be saved again
+        return reading.IsComplete();
+    };
+    for (size_t cut = 0; cut < whole.size(); ++cut)
+        EXPECT_FALSE(load(whole.substr(0, cut)));
+    std::mt19937 chance(7);
+    for (int i = 0; i < 3000; ++i)
+    {
+        std::string damaged = whole;
+        damaged[chance() % whole.size()] = char(chance());
+        load(damaged);
     }
 }
 

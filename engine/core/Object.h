@@ -45,6 +45,15 @@ public:
     friend class AssetMaker;
 };
 
+// An asset is shared by everybody; this is a copy for whoever wants to change it alone.
+template <class T>
+Ref<T> Clone(const T& asset)
+{
+    if (typeid(asset) != typeid(T))
+        throw ArgumentError("Clone() must know the exact class of \"" + asset.Name() + "\"");
+    return Make<T>(asset);
+}
+
 // Destroying takes effect in the frame's next sweep: until then the object is fully alive. Repeating
 // it is harmless. Accepts a scene object, a single component, or an asset made at run time.
 void Destroy(Object* object);

@@ -113,7 +113,8 @@ glm::quat SceneObject::Rotation() const
 
 void SceneObject::SetRotation(glm::quat rotation)
 {
-    SetLocalRotation(_parent ? glm::inverse(_parent->Rotation()) * rotation : rotation);
+    // Objects that change parents all day would lose their unit length to rounding.
+    SetLocalRotation(_parent ? glm::normalize(glm::inverse(_parent->Rotation()) * rotation) : rotation);
 }
 
 glm::vec3 SceneObject::LocalEuler() const

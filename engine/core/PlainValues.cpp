@@ -127,6 +127,8 @@ bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
     {
         const auto time = json.IsText() ? DateTime::Parse(json.AsText(), TimeSpan()) : std::nullopt;
         value = time.value_or(value);
+        if (time && time->Kind() == DateTimeKind::Local) // its text named a zone, and it was read as UTC
+            value = time->WithKind(DateTimeKind::Utc);
         return time.has_value();
     }
     else if constexpr (std::is_same_v<T, TimeSpan>)

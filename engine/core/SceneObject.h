@@ -60,6 +60,9 @@ public:
     void SetTag(std::string tag) { _tag = std::move(tag); }
     int Layer() const { return _layer; } // 0-31, for cameras
     void SetLayer(int layer);
+    // Kept for tools; the engine itself shows and saves what it is told to.
+    int HideFlags() const { return _hideFlags; }
+    void SetHideFlags(int flags) { _hideFlags = flags; }
 
     // A root object survives scene loads from now on. On a child it does nothing.
     void KeepAcrossSceneLoads();
@@ -243,6 +246,7 @@ private:
     Scene* _scene = nullptr; // of roots; children ask their root
     std::string _tag;
     int _layer = 0;
+    int _hideFlags = 0;
 
     glm::vec3 _position{0.f}; // plain objects; of rectangles it follows from the fields below
     glm::quat _rotation{1.f, 0.f, 0.f, 0.f};

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <chrono>
+#include <filesystem>
+#include <fstream>
 
 #include <gtest/gtest.h>
 
@@ -63,7 +65,9 @@ protected:
     // Before anything was loaded.
     void AddContent(const std::string& path, std::string_view text)
     {
-        files::Write(Runtime::ContentFolder() + "/" + path, text);
+        const std::filesystem::path file = Runtime::ContentFolder() + "/" + path;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << text;
     }
 
     ManualClock& Clock() { return *_clock; }

@@ -14,9 +14,8 @@ public:
     // Read on the first question for a picture, so that starting costs nothing.
     static void SetFolder(std::string folder);
 
-    // Where a page is drawn from. Its pixels come with the next upload.
+    // Where a page is drawn from. Its pixels are read before it is first drawn.
     static TextureView Use(int page);
-    static void Upload();
     static void Reload(); // at another scale
     static void Forget(); // the renderer is gone, and its textures with it
 

@@ -21,7 +21,8 @@ struct State
 
 State& TheState()
 {
-    static State state;
+    // Never destroyed by itself: at the program's end the drawing context is gone before statics are.
+    static State& state = *new State;
     return state;
 }
 
@@ -78,7 +79,6 @@ void Graphics::Upload()
     if (!TheState().Draws)
         return;
     ThePages().Upload();
-    AtlasFiles::Upload();
     GlyphPages::Upload();
 }
 

@@ -29,10 +29,12 @@ std::span<const uint32_t> RecordingRenderer::IndicesOf(MeshId mesh) const
     return _meshes.at(mesh).Indices;
 }
 
-TextureId RecordingRenderer::CreateTexture(const TextureSpec& spec)
+TextureId RecordingRenderer::CreateTexture(const TextureSpec& spec, TextureLoader loader)
 {
     const auto id = TextureId(_nextId++);
     _textures[id] = spec;
+    if (loader)
+        _waitingLoaders[id] = std::move(loader);
     return id;
 }
 
@@ -57,6 +59,7 @@ void RecordingRenderer::SetPageCount(TextureId texture, int pages)
 void RecordingRenderer::DestroyTexture(TextureId texture)
 {
     _textures.erase(texture);
+    _waitingLoaders.erase(texture);
 }
 
 glm::ivec2 RecordingRenderer::SizeOf(TextureId texture) const
@@ -116,6 +119,8 @@ void RecordingRenderer::Draw(const DrawCall& call)
 {
     if (_passes.empty())
         throw Error("Drawing outside a pass");
+    if (auto loader = _waitingLoaders.extract(call.Texture))
+        loader.mapped()(call.Texture);
     PassRecord::DrawRecord record{call, {}, {}};
     if (call.Material)
     {

@@ -41,7 +41,7 @@ public:
     std::span<const Vertex> VerticesOf(MeshId mesh) const;
     std::span<const uint32_t> IndicesOf(MeshId mesh) const;
 
-    TextureId CreateTexture(const TextureSpec& spec) override;
+    TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader = {}) override;
     void UpdateTexture(TextureId texture, const TextureRegion& region,
                        std::span<const uint8_t> pixels) override;
     void SetPageCount(TextureId texture, int pages) override;
@@ -73,6 +73,7 @@ private:
     };
     glm::ivec2 _windowSize;
     std::map<TextureId, TextureSpec> _textures;
+    std::map<TextureId, TextureLoader> _waitingLoaders; // of textures not drawn yet
     std::map<MeshId, MeshData> _meshes;
     uint32_t _nextId = 1;
     int _targetsInUse = 0;

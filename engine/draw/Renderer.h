@@ -69,7 +69,8 @@ class IRenderer
 public:
     virtual ~IRenderer() = default;
 
-    virtual TextureId CreateTexture(const TextureSpec& spec) = 0;
+    // Without a loader the caller sends the pixels, and they stay.
+    virtual TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader = {}) = 0;
     // RGBA, alpha multiplied into the colours.
     virtual void UpdateTexture(TextureId texture, const TextureRegion& region,
                                std::span<const uint8_t> pixels) = 0;

@@ -29,7 +29,6 @@ struct AtlasPage
     std::vector<int> PackedLevels; // bytes of each in the file
 
     std::optional<TextureView> View; // from the first use on
-    bool IsLoaded = false;           // pages of their own only; the shared ones are watched by SharedPages
 
     bool IsShared() const { return Size == glm::ivec2(SharedPages::Size); }
 };
@@ -159,9 +158,15 @@ std::vector<uint8_t> Unpack(const std::vector<char>& packed, glm::ivec2 size)
     return count == int(pixels.size()) ? pixels : std::vector<uint8_t>();
 }
 
+// A page with a single level can't leave it out.
+int SkippedLevels(const AtlasPage& page)
+{
+    return std::min(ThePages().SkippedLevels(), std::max(int(page.PackedLevels.size()) - 1, 0));
+}
+
 void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int levels)
 {
-    const int skipped = ThePages().SkippedLevels();
+    const int skipped = SkippedLevels(page);
     std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
     bool isBroken = false;
     for (int level = 0; level < skipped + levels; ++level)
@@ -193,13 +198,12 @@ void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int level
 
 int LevelsOf(const AtlasPage& page)
 {
-    return std::max(1, std::min(int(page.PackedLevels.size()), SharedPages::Levels) -
-                           ThePages().SkippedLevels());
+    return std::max(1, std::min(int(page.PackedLevels.size()), SharedPages::Levels) - SkippedLevels(page));
 }
 
 TextureSpec SpecOf(const AtlasPage& page)
 {
-    return {.Size = SizeAt(page, ThePages().SkippedLevels()), .Levels = LevelsOf(page)};
+    return {.Size = SizeAt(page, SkippedLevels(page)), .Levels = LevelsOf(page)};
 }
 
 TextureView PlaceholderView()
@@ -225,8 +229,10 @@ void AtlasFiles::SetFolder(std::string folder)
     Atlas& atlas = TheAtlas();
     if (folder == atlas.Folder)
         return;
+    const int run = atlas.Run;
+    atlas = {};
     atlas.Folder = std::move(folder);
-    atlas.IsRead = false;
+    atlas.Run = run + 1;
 }
 
 TextureView AtlasFiles::Use(int index)
@@ -246,38 +252,29 @@ TextureView AtlasFiles::Use(int index)
         page.View = TextureView{ThePages().Texture(), layer};
     }
     else
-        page.View = TextureView{Graphics::Renderer().CreateTexture(SpecOf(page))};
-    return *page.View;
-}
-
-void AtlasFiles::Upload()
-{
-    for (AtlasPage& page : TheAtlas().Pages)
-        if (page.View && !page.IsShared() && !page.IsLoaded)
+    {
+        const auto send = [index](TextureId texture)
         {
-            page.IsLoaded = true;
-            SendPage(page, page.View->Texture, 0, LevelsOf(page));
-        }
+            const AtlasPage& own = TheAtlas().Pages[size_t(index)];
+            SendPage(own, texture, 0, LevelsOf(own));
+        };
+        page.View = TextureView{Graphics::Renderer().CreateTexture(SpecOf(page), send)};
+    }
+    return *page.View;
 }
 
 void AtlasFiles::Reload()
 {
     for (AtlasPage& page : TheAtlas().Pages)
         if (page.View && !page.IsShared())
-        {
-            page.IsLoaded = false;
             Graphics::Renderer().ResetTexture(page.View->Texture, SpecOf(page));
-        }
 }
 
 void AtlasFiles::Forget()
 {
     ++TheAtlas().Run;
     for (AtlasPage& page : TheAtlas().Pages)
-    {
         page.View.reset();
-        page.IsLoaded = false;
-    }
 }
 
 int AtlasFiles::Run()

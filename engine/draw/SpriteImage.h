@@ -37,7 +37,7 @@ private:
 class SpriteImages
 {
 public:
-    // Null when there is none. Pointers stay valid until the program ends.
+    // Null when there is none. Pointers stay valid as long as the art folder stays the same.
     static const SpriteImage* Find(std::string_view name);
     // Never null: what is missing or broken shows a placeholder and one log line.
     static const SpriteImage& Require(std::string_view name);

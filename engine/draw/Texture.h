@@ -1,7 +1,7 @@
 #pragma once
 
 #include <cstdint>
-#include <span>
+#include <functional>
 
 #include <glm/vec2.hpp>
 
@@ -31,6 +31,10 @@ struct TextureSpec
     Wrap Edges = Wrap::Clamp;
     bool Smooth = true;
 };
+
+// Sends a texture its pixels. Called before it is first drawn, and again when it was out of sight so long
+// that its memory was given back.
+using TextureLoader = std::function<void(TextureId)>;
 
 // Part of one level of one page. Rows run from the bottom up.
 struct TextureRegion

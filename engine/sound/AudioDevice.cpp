@@ -36,7 +36,7 @@ public:
     bool Open();
 
     void PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch) override;
-    void PlayMusic(std::vector<std::shared_ptr<const Clip>> playlist) override;
+    void PlayMusic(std::vector<ClipLoader> playlist) override;
     void MuteEffects(bool muted) override;
     void MuteMusic(bool muted) override;
     bool AreEffectsMuted() const override { return Locked(_effectsMuted); }
@@ -65,6 +65,8 @@ private:
     static float SecondsLeft(const Voice& voice);
 
     void Run();
+    bool IsNextSongDue() const;
+    void StartNextSong(std::unique_lock<std::mutex>& lock);
     void FadeMusic(float seconds);
     void ForgetUnusedBuffers();
     void CheckConnection();
@@ -78,6 +80,7 @@ private:
     std::array<Voice, EffectVoices> _effects;
     std::array<Voice, 2> _music; // one comes while the other leaves
     size_t _current = 0;
+    std::vector<ClipLoader> _songs;
     Playlist _playlist;
     struct Buffer
     {
@@ -188,10 +191,12 @@ void OpenAlDevice::PlayOnce(std::shared_ptr<const Clip> clip, float volume, floa
     Start(*voice, std::move(clip), volume, pitch);
 }
 
-void OpenAlDevice::PlayMusic(std::vector<std::shared_ptr<const Clip>> playlist)
+void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist)
 {
     std::lock_guard lock(_lock);
-    _playlist.Set(std::move(playlist));
+    std::erase_if(playlist, [](const ClipLoader& loader) { return !loader; });
+    _songs = std::move(playlist);
+    _playlist.Restart(_songs.size());
     _music[_current].IsLeaving = true;
     _wake.notify_all();
 }
@@ -244,6 +249,8 @@ void OpenAlDevice::Run()
         const auto now = Clock::now();
         if (!_isSuspended)
         {
+            if (IsNextSongDue())
+                StartNextSong(lock);
             FadeMusic(std::min(std::chrono::duration<float>(now - before), LongestStep).count());
             ForgetUnusedBuffers();
             CheckConnection();
@@ -254,25 +261,32 @@ void OpenAlDevice::Run()
     }
 }
 
+bool OpenAlDevice::IsNextSongDue() const
+{
+    const Voice& current = _music[_current];
+    return !_songs.empty() &&
+           (!current.Playing || current.IsLeaving || SecondsLeft(current) <= MusicCrossFade);
+}
+
+void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
+{
+    const ClipLoader load = _songs[_playlist.Next()];
+    lock.unlock(); // reading takes a while, and effects must not wait for it
+    auto clip = load();
+    lock.lock();
+    _music[_current].IsLeaving = true;
+    if (!clip || clip->Samples.empty() || _songs.empty())
+        return;
+    _current = 1 - _current;
+    Voice& next = _music[_current];
+    next.Fade = 0.f;
+    next.IsLeaving = false;
+    alSourcef(next.Source, AL_GAIN, 0.f);
+    Start(next, std::move(clip), MusicVolume, 1.f);
+}
+
 void OpenAlDevice::FadeMusic(float seconds)
 {
-    if (seconds > 0.f)
-    {
-        const Voice& current = _music[_current];
-        if (!current.Playing || current.IsLeaving || SecondsLeft(current) <= MusicCrossFade)
-        {
-            _music[_current].IsLeaving = true;
-            if (auto clip = _playlist.Next())
-            {
-                _current = 1 - _current;
-                Voice& next = _music[_current];
-                next.Fade = 0.f;
-                next.IsLeaving = false;
-                alSourcef(next.Source, AL_GAIN, 0.f);
-                Start(next, std::move(clip), MusicVolume, 1.f);
-            }
-        }
-    }
     for (Voice& voice : _music)
     {
         if (!voice.Playing)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -22,6 +23,9 @@ struct Clip
 // WAV or Ogg by content. Null, with one log line, when it can't be read. Any thread.
 std::shared_ptr<const Clip> LoadClip(const std::string& file);
 
+// Gives a piece of music when its turn comes, on the device's thread: music is too large to be kept.
+using ClipLoader = std::function<std::shared_ptr<const Clip>()>;
+
 // Plays effects and music. Every call may come from any thread; null clips are ignored.
 class IAudioDevice
 {
@@ -31,7 +35,7 @@ public:
     virtual void PlayOnce(std::shared_ptr<const Clip> clip, float volume = 1.f, float pitch = 1.f) = 0;
 
     // Plays the clips in a shuffled order, for ever, each fading into the next. Empty stops the music.
-    virtual void PlayMusic(std::vector<std::shared_ptr<const Clip>> playlist) = 0;
+    virtual void PlayMusic(std::vector<ClipLoader> playlist) = 0;
 
     // Muted music goes on silently.
     virtual void MuteEffects(bool muted) = 0;

@@ -1,31 +1,30 @@
 #include "engine/sound/Playlist.h"
 
 #include <algorithm>
+#include <numeric>
 #include <utility>
 
 namespace engine::sound
 {
 
-void Playlist::Set(std::vector<std::shared_ptr<const Clip>> clips)
+void Playlist::Restart(size_t count)
 {
-    std::erase(clips, nullptr);
-    _clips = std::move(clips);
-    _next = _clips.size();
+    _order.resize(count);
+    std::iota(_order.begin(), _order.end(), size_t(0));
+    _next = count;
 }
 
-std::shared_ptr<const Clip> Playlist::Next()
+size_t Playlist::Next()
 {
-    if (_clips.empty())
-        return nullptr;
-    if (_next == _clips.size())
+    if (_next == _order.size())
     {
-        const auto last = _clips.back();
-        std::ranges::shuffle(_clips, _random);
-        if (_clips.size() > 1 && _clips.front() == last)
-            std::swap(_clips.front(), _clips.back());
+        const size_t last = _order.back();
+        std::ranges::shuffle(_order, _random);
+        if (_order.size() > 1 && _order.front() == last)
+            std::swap(_order.front(), _order.back());
         _next = 0;
     }
-    return _clips[_next++];
+    return _order[_next++];
 }
 
 } // namespace engine::sound

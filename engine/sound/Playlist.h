@@ -1,26 +1,25 @@
 #pragma once
 
-#include <memory>
+#include <cstddef>
 #include <random>
 #include <vector>
 
 namespace engine::sound
 {
 
-struct Clip;
-
-// Music in a shuffled order, for ever: every piece once before any comes again, and none twice in a row.
+// The order of the music, shuffled anew for ever: every piece once before any comes again, and none twice
+// in a row.
 class Playlist
 {
 public:
     explicit Playlist(unsigned seed) : _random(seed) {}
 
-    void Set(std::vector<std::shared_ptr<const Clip>> clips);
-    std::shared_ptr<const Clip> Next(); // null: there is none
+    void Restart(size_t count);
+    size_t Next(); // the number of a piece; there must be one
 
 private:
     std::mt19937 _random;
-    std::vector<std::shared_ptr<const Clip>> _clips;
+    std::vector<size_t> _order;
     size_t _next = 0;
 };
 

@@ -12,7 +12,7 @@ class SilentDevice final : public IAudioDevice
 {
 public:
     void PlayOnce(std::shared_ptr<const Clip>, float, float) override {}
-    void PlayMusic(std::vector<std::shared_ptr<const Clip>>) override {}
+    void PlayMusic(std::vector<ClipLoader>) override {}
     void MuteEffects(bool muted) override { _effectsMuted = muted; }
     void MuteMusic(bool muted) override { _musicMuted = muted; }
     bool AreEffectsMuted() const override { return _effectsMuted; }

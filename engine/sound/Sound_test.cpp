@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <atomic>
 #include <cstdlib>
 #include <set>
 #include <thread>
@@ -10,6 +11,12 @@
 #include "engine/base/TemporaryFolder.h"
 #include "engine/sound/AudioDevice.h"
 #include "engine/sound/Playlist.h"
+
+// The sanitizer can't see the locks inside OpenAL, which isn't built with it, and takes them for races.
+extern "C" const char* __tsan_default_suppressions()
+{
+    return "race:libopenal";
+}
 
 namespace engine::sound
 {
@@ -27,19 +34,17 @@ std::shared_ptr<const Clip> Tone(float seconds)
 
 TEST(Playlist, PlaysEachPieceOnceARoundAndNoneTwiceInARow)
 {
-    const std::vector<std::shared_ptr<const Clip>> clips{Tone(1), Tone(1), Tone(1), nullptr};
     Playlist playlist(7);
-    playlist.Set(clips);
-    std::shared_ptr<const Clip> last;
+    playlist.Restart(3);
+    size_t last = 99;
     for (int round = 0; round < 50; ++round)
     {
-        std::set<std::shared_ptr<const Clip>> heard;
+        std::set<size_t> heard;
         for (int i = 0; i < 3; ++i)
         {
-            const auto clip = playlist.Next();
-            ASSERT_TRUE(clip);
-            EXPECT_NE(clip, last);
-            heard.insert(last = clip);
+            const size_t piece = playlist.Next();
+            EXPECT_NE(piece, last);
+            heard.insert(last = piece);
         }
         EXPECT_EQ(heard.size(), 3u);
     }
@@ -75,7 +80,17 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     log::TakeLines();
     const auto device = OpenAudioDevice(1);
     EXPECT_TRUE(log::TakeLines().empty());
-    device->PlayMusic({Tone(0.6f), Tone(0.6f)});
+    std::atomic<int> songs = 0;
+    const auto song = [&songs]
+    {
+        ++songs;
+        return Tone(0.52f); // over as soon as the next one may fade in
+    };
+    device->PlayMusic({song, song, nullptr,
+                       []
+                       {
+                           return nullptr;
+                       }});
     std::vector<std::thread> threads;
     for (int i = 0; i < 4; ++i)
         threads.emplace_back(
@@ -96,6 +111,7 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     EXPECT_TRUE(device->AreEffectsMuted());
     device->SetSuspended(true);
     device->SetSuspended(false);
+    EXPECT_GE(songs, 1);
     device->PlayMusic({});
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
 
 #include "engine/core/RunStatic.h"
@@ -249,24 +250,36 @@ glm::mat4 Camera::ViewProjection() const
 
 // ---- Rectangles on the screen -------------------------------------------------------------------------
 
+ScreenRay::ScreenRay(glm::vec2 screen, const Camera* camera) : From(screen, 0.f), Way(0.f, 0.f, 1.f)
+{
+    if (!camera)
+        return;
+    From = camera->ScreenToWorld({screen, 0.f});
+    Way = camera->ScreenToWorld({screen, 1.f}) - From;
+}
+
+std::optional<glm::vec2> ScreenRay::PointOn(const SceneObject& object) const
+{
+    const glm::mat4& world = object.LocalToWorld();
+    const glm::vec3 x(world[0]), y(world[1]), origin(world[3]);
+    const glm::vec3 normal = glm::cross(x, y);
+    const float facing = glm::dot(normal, Way), area = glm::dot(normal, normal);
+    if (area == 0.f || std::abs(facing) < 1e-12f)
+        return std::nullopt; // scaled to nothing, or seen from the side
+    const glm::vec3 point = From + Way * (glm::dot(normal, origin - From) / facing) - origin;
+    return glm::vec2(glm::dot(glm::cross(point, y), normal), glm::dot(glm::cross(x, point), normal)) / area;
+}
+
+bool ScreenRay::Hits(const SceneObject& rectangle) const
+{
+    const auto point = PointOn(rectangle);
+    return point && rectangle.GetRect().Contains(*point);
+}
+
 std::optional<glm::vec2> ScreenToLocalPoint(const SceneObject& rectangle, glm::vec2 screen,
                                             const Camera* camera)
 {
-    const glm::mat4 toLocal = rectangle.WorldToLocal();
-    if (toLocal[3][3] == 0.f)
-        return std::nullopt; // scaled to nothing
-
-    glm::vec3 from(screen, 0.f), to(screen, 1.f);
-    if (camera)
-    {
-        from = camera->ScreenToWorld({screen, 0.f});
-        to = camera->ScreenToWorld({screen, 1.f});
-    }
-    const glm::vec3 start(toLocal * glm::vec4(from, 1.f));
-    const glm::vec3 way = glm::vec3(toLocal * glm::vec4(to, 1.f)) - start;
-    if (std::abs(way.z) < 1e-12f)
-        return std::nullopt; // seen from the side
-    return glm::vec2(start - way * (start.z / way.z));
+    return ScreenRay(screen, camera).PointOn(rectangle);
 }
 
 glm::vec2 WorldToScreenPoint(const Camera* camera, glm::vec3 world)
@@ -289,8 +302,7 @@ Rect ScreenRectOf(const SceneObject& rectangle, const Camera* camera)
 
 bool IsOnScreenRect(const SceneObject& rectangle, glm::vec2 screen, const Camera* camera)
 {
-    const auto local = ScreenToLocalPoint(rectangle, screen, camera);
-    return local && rectangle.GetRect().Contains(*local);
+    return ScreenRay(screen, camera).Hits(rectangle);
 }
 
 } // namespace engine

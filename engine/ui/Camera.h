@@ -108,8 +108,17 @@ private:
     uint32_t _lensVersion = 0;
 };
 
-// The ray from a screen point through a rectangle's plane, in the rectangle's local space; no value where
-// it misses. Without a camera the world is the screen.
+// What lies under a screen point, as a line through the world. Without a camera the world is the screen.
+struct ScreenRay
+{
+    ScreenRay(glm::vec2 screen, const Camera* camera);
+    // Where it meets the object's plane, in the object's local space; no value where it misses.
+    std::optional<glm::vec2> PointOn(const SceneObject& object) const;
+    bool Hits(const SceneObject& rectangle) const;
+
+    glm::vec3 From, Way;
+};
+
 std::optional<glm::vec2> ScreenToLocalPoint(const SceneObject& rectangle, glm::vec2 screen,
                                             const Camera* camera);
 glm::vec2 WorldToScreenPoint(const Camera* camera, glm::vec3 world);

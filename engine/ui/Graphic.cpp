@@ -1,7 +1,6 @@
 #include "engine/ui/Graphic.h"
 
 #include "engine/draw/Graphics.h"
-#include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DrawList.h"
 #include "engine/ui/Material.h"
@@ -103,11 +102,6 @@ void Graphic::SetSorting(int layer, int order)
 Canvas* Graphic::GetCanvas() const
 {
     return Canvas::Of(Owner());
-}
-
-bool Graphic::Raycast(glm::vec2 screen, const Camera* camera) const
-{
-    return IsOnScreenRect(Owner(), screen, camera);
 }
 
 draw::TextureView Graphic::TextureOfMesh() const

@@ -71,7 +71,8 @@ public:
     // Stops pointers, also when it draws nothing.
     bool IsRaycastTarget() const { return _raycastTarget; }
     void SetRaycastTarget(bool target) { _raycastTarget = target; }
-    virtual bool Raycast(glm::vec2 screen, const Camera* camera) const;
+    // Asked for points inside its rectangle.
+    virtual bool Raycast(glm::vec2, const Camera*) const { return true; }
 
     // Outside a canvas.
     int SortingLayer() const { return _sortingLayer; }

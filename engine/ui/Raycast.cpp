@@ -40,7 +40,8 @@ class Search
 public:
     Search(const GraphicRaycaster& raycaster, const Canvas& canvas, glm::vec2 screen,
            std::vector<RaycastHit>& hits)
-        : _raycaster(raycaster), _canvas(canvas), _camera(canvas.WorldCamera()), _screen(screen), _hits(hits)
+        : _raycaster(raycaster), _canvas(canvas), _camera(canvas.WorldCamera()), _screen(screen),
+          _ray(screen, _camera), _hits(hits)
     {
     }
 
@@ -53,7 +54,7 @@ public:
         {
             if (node->Canvas && node->Canvas != &_canvas && node->Canvas->IsEnabled())
                 return; // another raycaster's
-            if (node->Mask && !IsOnScreenRect(object, _screen, _camera))
+            if (node->Mask && !_ray.Hits(object))
                 return;
             if (node->Group)
                 blocks = node->Group->BlocksRaycasts() && (blocks || node->Group->IgnoresParentGroups());
@@ -63,7 +64,7 @@ public:
             Visit(*children[i], blocks);
         if (node && blocks)
             for (Graphic* graphic = node->FirstGraphic; graphic; graphic = graphic->NextOnObject())
-                if (graphic->IsRaycastTarget() && graphic->Raycast(_screen, _camera) &&
+                if (graphic->IsRaycastTarget() && _ray.Hits(object) && graphic->Raycast(_screen, _camera) &&
                     PassesFilters(object, _screen, _camera))
                 {
                     _hits.push_back({&object, const_cast<GraphicRaycaster*>(&_raycaster)});
@@ -76,6 +77,7 @@ private:
     const Canvas& _canvas;
     const Camera* _camera;
     glm::vec2 _screen;
+    ScreenRay _ray;
     std::vector<RaycastHit>& _hits;
 };
 

@@ -19,7 +19,8 @@ namespace engine::draw
 namespace
 {
 
-constexpr int UnusedTargetFrames = 120; // then its memory is given back
+constexpr int UnusedTargetFrames = 120;      // then its memory is given back
+constexpr int UnseenTextureFrames = 60 * 30; // the same for textures that can be loaded again
 
 GLenum FactorOf(BlendFactor factor)
 {
@@ -46,7 +47,7 @@ class GlRenderer final : public IRenderer
 public:
     explicit GlRenderer(glm::ivec2 windowSize);
 
-    TextureId CreateTexture(const TextureSpec& spec) override;
+    TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader) override;
     void UpdateTexture(TextureId texture, const TextureRegion& region,
                        std::span<const uint8_t> pixels) override;
     void SetPageCount(TextureId texture, int pages) override;
@@ -92,7 +93,14 @@ private:
     bool _hasWindow = false; // else the picture goes into a texture of our own
     std::unique_ptr<GlTexture> _ownScreen;
 
-    std::unordered_map<TextureId, std::unique_ptr<GlTexture>> _textures;
+    struct Texture
+    {
+        TextureSpec Spec;
+        std::unique_ptr<GlTexture> Pixels; // null while a loader waits for its texture to be seen
+        TextureLoader Load;
+        int LastFrame = 0;
+    };
+    std::unordered_map<TextureId, Texture> _textures;
     std::unordered_map<MeshId, std::unique_ptr<GlMesh>> _meshes;
     uint32_t _nextId = 1;
     struct SpareTarget
@@ -147,13 +155,21 @@ GlTexture& GlRenderer::Get(TextureId id)
     const auto found = _textures.find(id);
     if (found == _textures.end())
         throw ArgumentError("The texture was destroyed or never made");
-    return *found->second;
+    Texture& texture = found->second;
+    texture.LastFrame = _frame;
+    if (!texture.Pixels)
+    {
+        texture.Pixels = std::make_unique<GlTexture>(texture.Spec);
+        if (texture.Load)
+            texture.Load(id);
+    }
+    return *texture.Pixels;
 }
 
-TextureId GlRenderer::CreateTexture(const TextureSpec& spec)
+TextureId GlRenderer::CreateTexture(const TextureSpec& spec, TextureLoader loader)
 {
     const auto id = TextureId(_nextId++);
-    _textures[id] = std::make_unique<GlTexture>(spec);
+    _textures[id] = {spec, nullptr, std::move(loader)};
     return id;
 }
 
@@ -166,32 +182,35 @@ void GlRenderer::UpdateTexture(TextureId texture, const TextureRegion& region,
 
 void GlRenderer::SetPageCount(TextureId texture, int pages)
 {
-    TextureSpec spec = Get(texture).Spec();
+    const GlTexture& old = Get(texture);
+    TextureSpec spec = old.Spec();
     if (spec.Pages == pages)
         return;
     spec.Pages = pages;
     auto grown = std::make_unique<GlTexture>(spec);
-    grown->CopyPagesFrom(Get(texture));
-    _textures[texture] = std::move(grown);
+    grown->CopyPagesFrom(old);
+    _textures[texture].Spec = spec;
+    _textures[texture].Pixels = std::move(grown);
 }
 
 void GlRenderer::ResetTexture(TextureId texture, const TextureSpec& spec)
 {
-    Get(texture);
-    _textures[texture].reset(); // first, so that both never stand in memory together
-    _textures[texture] = std::make_unique<GlTexture>(spec);
+    const auto found = _textures.find(texture);
+    if (found == _textures.end())
+        throw ArgumentError("The texture was destroyed or never made");
+    found->second.Spec = spec;
+    found->second.Pixels.reset();
 }
 
 glm::ivec2 GlRenderer::SizeOf(TextureId texture) const
 {
     const auto found = _textures.find(texture);
-    return found == _textures.end() ? _windowSize : found->second->Spec().Size;
+    return found == _textures.end() ? _windowSize : found->second.Spec.Size;
 }
 
 void GlRenderer::BindTexture(TextureId texture, int unit)
 {
-    const auto found = _textures.find(texture);
-    (found == _textures.end() ? *_white : *found->second).Bind(unit);
+    (_textures.contains(texture) ? Get(texture) : *_white).Bind(unit);
 }
 
 // Nothing we draw tests depth: canvases sort, and so a depth buffer would only cost memory.
@@ -200,9 +219,9 @@ TextureId GlRenderer::AcquireTarget(glm::ivec2 size, bool)
     const auto spare = std::ranges::find_if(_spareTargets, [&](const SpareTarget& target)
                                             { return target.Texture->Spec().Size == size; });
     if (spare == _spareTargets.end())
-        return CreateTexture({.Size = size});
+        return CreateTexture({.Size = size}, {});
     const auto id = TextureId(_nextId++);
-    _textures[id] = std::move(spare->Texture);
+    _textures[id] = {spare->Texture->Spec(), std::move(spare->Texture), {}, _frame};
     _spareTargets.erase(spare);
     return id;
 }
@@ -212,7 +231,8 @@ void GlRenderer::ReleaseTarget(TextureId target)
     const auto found = _textures.find(target);
     if (found == _textures.end())
         return;
-    _spareTargets.push_back({std::move(found->second), _frame});
+    if (found->second.Pixels)
+        _spareTargets.push_back({std::move(found->second.Pixels), _frame});
     _textures.erase(found);
 }
 
@@ -277,6 +297,9 @@ void GlRenderer::BeginFrame()
     ++_frame;
     std::erase_if(_spareTargets, [this](const SpareTarget& target)
                   { return _frame - target.SinceFrame > UnusedTargetFrames; });
+    for (auto& [id, texture] : _textures)
+        if (texture.Load && _frame - texture.LastFrame > UnseenTextureFrames)
+            texture.Pixels.reset();
 }
 
 void GlRenderer::BeginPass(const PassSetup& setup)

@@ -211,13 +211,38 @@ TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
     Material blur("WindowBlur");
     const TextureId first = Gl().AcquireTarget({32, 32}), second = Gl().AcquireTarget({32, 32});
     DrawInto(first, Quad({-1.f, -1.f, 1.f, 2.f}, {}));
-    Gl().Blit(first, second, &blur, 3);
-    Gl().Blit(second, first, &blur, 4);
+    Gl().Blit(first, second, &blur, 5);
+    Gl().Blit(second, first, &blur, 6);
     const Picture picture = Gl().ReadBack(first);
     EXPECT_EQ(At(picture, 2, 16).R, 255);
     EXPECT_EQ(At(picture, 29, 16).R, 0);
     EXPECT_NEAR(At(picture, 15, 16).R + At(picture, 16, 16).R, 255, 3);
     EXPECT_GT(At(picture, 18, 16).R, 10);
+}
+
+TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
+{
+    int loads = 0;
+    const TextureId texture = Gl().CreateTexture({},
+                                                 [&](TextureId id)
+                                                 {
+                                                     ++loads;
+                                                     constexpr uint8_t red[] = {255, 0, 0, 255};
+                                                     Gl().UpdateTexture(id, {.Size = {1, 1}}, red);
+                                                 });
+    const auto shown = [&]
+    {
+        DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
+        return At(Gl().ReadBack(TextureId::None), 30, 30);
+    };
+    EXPECT_EQ(loads, 0);
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(loads, 1);
+    for (int frame = 0; frame < 60 * 60; ++frame)
+        Gl().BeginFrame();
+    EXPECT_EQ(shown(), (Color32{255, 0, 0, 255}));
+    EXPECT_EQ(loads, 2);
 }
 
 TEST_F(GlRendererTest, MorePagesKeepTheOldOnes)

@@ -1,5 +1,8 @@
 #include "framework/data/rewards/RewardPool.h"
 
+#include <algorithm>
+
+#include "engine/base/Log.h"
 #include "framework/core/random/RandomHelper.h"
 
 namespace velk
@@ -7,7 +10,7 @@ namespace velk
 
 void ARewardPool::Describe(TypeBuilder<ARewardPool>& type)
 {
-    type.Base<SavedDefinition>();
+    type.Base<SavedDefinition>().Field("RemoteConfigValueUpdater", &ARewardPool::_remoteConfigValueUpdater);
 }
 
 void WeightedRewardEntry::Describe(TypeBuilder<WeightedRewardEntry>& type)
@@ -35,6 +38,24 @@ std::vector<Ref<RewardInstance>> WeightedRewardPool::GetAllRewards()
     for (const WeightedRewardEntry& entry : Rewards)
         instances.push_back(entry.Reward->GenerateInstance());
     return instances;
+}
+
+void WeightedRewardPool::OnRemoteUpdate()
+{
+    using Entries = std::vector<WeightedRewardEntry>;
+    _remoteConfigValueUpdater.UpdateValue<Entries>(
+        {this, [this](Entries entries, RemoteUpdateResolveResult result)
+         {
+             if (result == RemoteUpdateResolveResult::Fail)
+                 return;
+             if (std::ranges::all_of(entries, [](const auto& entry) { return bool(entry.Reward); }))
+                 Rewards = std::move(entries);
+             else
+                 log::Warning(
+                     "[WeightedRewardPool] OnRemoteUpdate() - {} has an entry without a reward; the pool "
+                     "stays as it is",
+                     Name());
+         }});
 }
 
 void RewardPoolsTranslator::Describe(TypeBuilder<RewardPoolsTranslator>& type)

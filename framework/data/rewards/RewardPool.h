@@ -1,18 +1,24 @@
 #pragma once
 
+#include "framework/data/remote/RemoteConfigGlobalData.h"
+#include "framework/data/remote/RemoteConfigValueUpdater.h"
 #include "framework/data/rewards/Reward.h"
 
 namespace velk
 {
 
-// Where rewards are drawn from.
-class ARewardPool : public SavedDefinition
+// Where rewards are drawn from. A remote value may replace them, once the asset `RemoteConfig` lists the
+// pool.
+class ARewardPool : public SavedDefinition, public IRemoteConfigUpdatable
 {
 public:
     static void Describe(TypeBuilder<ARewardPool>& type);
 
     virtual Ref<RewardInstance> GetNextReward() = 0; // none when it is empty
     virtual std::vector<Ref<RewardInstance>> GetAllRewards() = 0;
+
+protected:
+    RemoteConfigValueUpdater _remoteConfigValueUpdater;
 };
 
 struct WeightedRewardEntry
@@ -33,6 +39,7 @@ public:
 
     Ref<RewardInstance> GetNextReward() override;
     std::vector<Ref<RewardInstance>> GetAllRewards() override;
+    void OnRemoteUpdate() override;
 };
 
 // Saves name reward pools by their ids.

@@ -2,7 +2,9 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/base/Files.h"
 #include "engine/core/TestWorld.h"
+#include "engine/services/LocalAnswers.h"
 #include "framework/data/rewards/RewardPool.h"
 
 using namespace velk;
@@ -87,4 +89,29 @@ TEST_F(RewardTest, APoolIsReadFromItsJsonAndKeepsUnknownTypes)
     EXPECT_EQ(next->Amount(), 7);
     EXPECT_FALSE(next->TryClaim(false));
     EXPECT_FALSE(next->IsClaimed());
+}
+
+TEST_F(RewardTest, ARemoteValueReplacesAPoolOnlyWhenItIsWhole)
+{
+    const std::string path = DataFolder() + "/pools.json";
+    files::Write(path, R"({ "good": [{ "w": 1, "r": { "type": "coins", "amt": 9 } }],
+                            "hole": [{ "w": 1 }], "wrong": [{ "w": "heavy" }] })");
+    LocalSettings::Set("remote", "file", path);
+    RemoteConfigFetcher::Fetch();
+    for (int i = 0; i < 5; ++i)
+        Frame();
+    for (auto [key, amount] : std::vector<std::pair<std::string, double>>{
+             {"good", 9}, {"hole", 5}, {"wrong", 5}, {"gone", 5}, {"", 5}})
+    {
+        auto pool = Make<WeightedRewardPool>();
+        const auto updater =
+            JsonDataStorageUtils::Deserialize<RemoteConfigValueUpdater>(R"({"remoteId":")" + key + R"("})");
+        Type::Of<WeightedRewardPool>()
+            .FindField("RemoteConfigValueUpdater")
+            ->Set(static_cast<Tracked*>(pool.Get()), Any(updater));
+        pool->Rewards = {{1, Make<RewardDefinition>(Coins, RewardVisualSize::Default, 5)}};
+        pool->OnRemoteUpdate();
+        EXPECT_EQ(pool->GetNextReward()->Amount(), amount) << key;
+    }
+    EXPECT_EQ(TakeWarnings().size(), 2u);
 }

@@ -171,9 +171,11 @@ std::shared_ptr<ADataStorage::Outcome> ADataStorage::BeginSave(std::function<voi
         }
     };
     OnSaving(); // what changes from now on belongs to the next save
+    ++_writes;
     StorageThread::Run(std::move(write),
                        [self = Ref(this), outcome, done = std::move(done)]
                        {
+                           --self->_writes;
                            self->ReportFailure(*outcome);
                            if (done)
                                done();

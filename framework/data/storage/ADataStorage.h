@@ -40,6 +40,8 @@ public:
     bool LoadAsync(Callback callback);
     bool SaveAsync(Callback callback);
     bool IsBusy() const { return _isLoading || _isSaving; }
+    // A save of any kind hasn't reached the disk yet.
+    bool IsWriting() const { return _writes > 0; }
 
     void WriteDefaults();
     void DeleteData();
@@ -101,6 +103,7 @@ private:
     Ref<AssetDictionary> _customDictionary;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
+    int _writes = 0;
     bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };
 

@@ -66,7 +66,8 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
 
 void ADataStorageDirty::SaveEventHandle(SavingTime)
 {
-    SaveInBackground();
+    if (!IsWriting()) // or a slow disk would fall further behind with every frame
+        SaveInBackground();
 }
 
 } // namespace velk

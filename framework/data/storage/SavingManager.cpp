@@ -67,14 +67,14 @@ void SavingManager::OnEndOfFrame()
 {
     if (std::exchange(_savesAll, false))
         SaveAll();
-    bool isOneLoading = false;
+    bool isOneWaiting = false;
     for (const Ref<ADataStorageDirty>& storage : _dataStorages)
         if (storage->CurrentSavingTime() == SavingTime::EndOfFrame)
         {
             storage->SaveEventHandle(SavingTime::EndOfFrame);
-            isOneLoading |= storage->CurrentSavingTime() == SavingTime::EndOfFrame;
+            isOneWaiting |= storage->CurrentSavingTime() == SavingTime::EndOfFrame;
         }
-    SetEndOfFrameCallbackEnabled(isOneLoading);
+    SetEndOfFrameCallbackEnabled(isOneWaiting);
 
     if (std::exchange(_isLeaving, false))
         for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))

@@ -44,6 +44,8 @@ TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
         store->SetDirty(DirtyFlag::OnEndOfFrame);
         Runtime::Frame();
     }
+    while (store->IsDirty())
+        Runtime::Frame();
     auto copy = Make<Store>("counter", "abcd");
     bool isLoaded = false;
     LoadingUtility::Load(copy, [&] { isLoaded = true; });

@@ -1,0 +1,113 @@
+#include "engine/draw/SpriteImage.h"
+
+#include <gmock/gmock.h>
+#include <lz4.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RecordingRenderer.h"
+
+namespace engine::draw
+{
+namespace
+{
+
+using ::testing::HasSubstr;
+
+std::string Packed(glm::ivec2 size)
+{
+    const std::string pixels(size_t(size.x * size.y * 4), '\x7f');
+    std::string packed(size_t(LZ4_compressBound(int(pixels.size()))), '\0');
+    const int count =
+        LZ4_compress_default(pixels.data(), packed.data(), int(pixels.size()), int(packed.size()));
+    packed.resize(size_t(count));
+    return packed;
+}
+
+class SpriteImageTest : public ::testing::Test
+{
+protected:
+    SpriteImageTest()
+    {
+        const std::string first = Packed({1024, 1024}), second = Packed({512, 512}),
+                          third = Packed({256, 256}), large = Packed({100, 60});
+        files::Write(Folder / "ui.pixels", first + second + third);
+        files::Write(Folder / "large.pixels", large);
+        files::Write(Folder / "broken.pixels", "nonsense");
+        files::Write(Folder / "sprites.json",
+                     fmt::format(R"({{"pages": [
+                         {{"file": "ui.pixels", "size": [1024, 1024], "levels": [{}, {}, {}]}},
+                         {{"file": "large.pixels", "size": [100, 60], "levels": [{}]}},
+                         {{"file": "broken.pixels", "size": [100, 60], "levels": [8]}}],
+                         "sprites": {{
+                         "car": {{"page": 0, "area": [512, 256, 128, 64], "size": [320, 240], "trim": [58, 30]}},
+                         "button": {{"page": 0, "area": [0, 0, 64, 64], "border": [1, 2, 3, 4]}},
+                         "back": {{"page": 1, "area": [0, 0, 100, 60]}},
+                         "torn": {{"page": 2, "area": [0, 0, 100, 60]}},
+                         "nowhere": {{"page": 7, "area": [0, 0, 100, 60]}}}}}})",
+                                 first.size(), second.size(), third.size(), large.size()));
+        log::TakeLines();
+        Graphics::Start(std::make_unique<RecordingRenderer>(), {.ArtFolder = Folder.Path()});
+    }
+    ~SpriteImageTest() override { Graphics::Start(nullptr, {.ArtFolder = "out/assets/pictures"}); }
+
+    // By a frame that shows this texture.
+    static int Uploaded(TextureId texture = TextureId::None)
+    {
+        Graphics::Renderer().BeginFrame();
+        Graphics::Upload();
+        Graphics::Renderer().BeginPass({});
+        Graphics::Renderer().Draw({.Texture = texture});
+        Graphics::Renderer().EndPass();
+        return Graphics::Renderer().Stats().UploadedBytes;
+    }
+
+    const TemporaryFolder Folder;
+};
+
+TEST_F(SpriteImageTest, PicturesKnowTheirPlaceTheirSizeAndWhatWasCutOff)
+{
+    const SpriteImage* car = SpriteImages::Find("car");
+    ASSERT_TRUE(car);
+    EXPECT_EQ(car->Size, glm::vec2(320.f, 240.f));
+    EXPECT_EQ(car->Trimmed, Rect(58.f, 30.f, 128.f, 64.f));
+    EXPECT_EQ(car->View().Area, Rect(0.5f, 0.25f, 0.125f, 0.0625f));
+    EXPECT_EQ(SpriteImages::Find("button")->Border, glm::vec4(1.f, 2.f, 3.f, 4.f));
+}
+
+TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)
+{
+    constexpr int page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
+    EXPECT_EQ(Uploaded(), 0);
+    SpriteImages::Find("car")->View();
+    SpriteImages::Find("button")->View();
+    EXPECT_EQ(Uploaded(), page);
+    EXPECT_EQ(Uploaded(), 0);
+    EXPECT_EQ(Uploaded(SpriteImages::Find("back")->View().Texture), 100 * 60 * 4);
+
+    Graphics::SetPixelScale(0.5f); // a small window has no use for the largest level
+    EXPECT_EQ(Uploaded(), (512 * 512 + 256 * 256) * 4);
+    EXPECT_EQ(log::TakeLines().size(), 1u); // the picture that names no page
+}
+
+TEST_F(SpriteImageTest, MissingAndBrokenPicturesShowAPlaceholderAndOneLogLine)
+{
+    for (int time = 0; time < 2; ++time)
+    {
+        EXPECT_EQ(SpriteImages::Require("ghost").View(), SpriteImages::Require("nowhere").View());
+        EXPECT_GT(SpriteImages::Require("ghost").Size.x, 0.f);
+        Uploaded(SpriteImages::Require("torn").View().Texture);
+    }
+    std::string lines;
+    for (const LogLine& line : log::TakeLines())
+        lines += line.Text + "\n";
+    EXPECT_THAT(lines, HasSubstr("\"ghost\""));
+    EXPECT_THAT(lines, HasSubstr("\"nowhere\" is broken"));
+    EXPECT_THAT(lines, HasSubstr("broken.pixels is missing or broken"));
+    EXPECT_EQ(std::ranges::count(lines, '\n'), 4); // "nowhere" once when read and once when asked for
+}
+
+} // namespace
+} // namespace engine::draw

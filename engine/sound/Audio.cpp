@@ -1,0 +1,84 @@
+#include "engine/sound/Audio.h"
+
+#include "engine/base/Files.h"
+#include "engine/core/Assets.h"
+#include "engine/core/Runtime.h"
+
+namespace engine
+{
+namespace
+{
+
+constexpr std::string_view Folder = "out/assets/sounds";
+
+struct State
+{
+    std::unique_ptr<sound::IAudioDevice> Device;
+    std::unique_ptr<sound::IAudioDevice> Silence = sound::SilentAudioDevice();
+};
+
+State& TheState()
+{
+    static State state;
+    return state;
+}
+
+} // namespace
+
+void AudioClip::Describe(TypeBuilder<AudioClip>& type)
+{
+    type.Base<Asset>();
+}
+
+const std::shared_ptr<const sound::Clip>& AudioClip::Samples() const
+{
+    if (!std::exchange(_isRead, true) && !_file.empty())
+        _samples = sound::LoadClip(_file);
+    return _samples;
+}
+
+sound::IAudioDevice& Audio::Device()
+{
+    State& state = TheState();
+    return state.Device ? *state.Device : *state.Silence;
+}
+
+void Audio::SetDevice(std::unique_ptr<sound::IAudioDevice> device)
+{
+    TheState().Device = std::move(device);
+}
+
+void Audio::PlayOnce(const AudioClip* clip, float volume, float pitch)
+{
+    if (clip && TheState().Device)
+        TheState().Device->PlayOnce(clip->Samples(), volume, pitch);
+}
+
+void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist)
+{
+    if (!TheState().Device)
+        return;
+    std::vector<sound::ClipLoader> loaders;
+    for (const Ref<AudioClip>& clip : playlist)
+        if (clip)
+            loaders.push_back([file = clip->File()] { return sound::LoadClip(file); });
+    TheState().Device->PlayMusic(std::move(loaders));
+}
+
+void RegisterSoundTypes(TypeRegistry& types)
+{
+    types.Module("sound").Add<AudioClip>();
+    Assets::Provide(Type::Of<AudioClip>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    {
+                        for (const char* ending : {".wav", ".ogg"})
+                            if (const std::string file = files::Inside(std::string(Folder), name) + ending;
+                                files::Exists(file))
+                                return Make<AudioClip>(file);
+                        return nullptr;
+                    });
+    Runtime::OnRuntimeStart(
+        [] { Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); }); });
+}
+
+} // namespace engine
