@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 
 // Empty managers that hold the places of those that aren't built yet, so that the game starts and changes
@@ -30,6 +31,8 @@ class SlotContentManager : public AEmptyManager
 };
 class SlotInteractionManager : public AEmptyManager
 {
+public:
+    static Signal<int>& SignalOnMergeUnits(); // the new level
 };
 class UnitBoxManager : public AEmptyManager
 {
@@ -38,6 +41,8 @@ public:
 };
 class UnitStore : public AEmptyManager
 {
+public:
+    Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box, price
 };
 class ChestSpawnController : public AEmptyManager
 {
