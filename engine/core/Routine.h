@@ -167,7 +167,7 @@ struct Routine::promise_type
         return await_transform(Until([operation] { return operation.IsDone(); }));
     }
     template <class Operation>
-    requires requires(const Operation& operation) { operation->IsDone(); }
+    requires requires(const Operation& operation) { operation.IsDone(); }
     Awaiter await_transform(Ref<Operation> operation)
     {
         return await_transform(Until([operation] { return operation->IsDone(); }));

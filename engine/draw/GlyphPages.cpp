@@ -105,7 +105,7 @@ void Send(Glyph& glyph)
 
     const int skipped = ThePages().SkippedLevels();
     std::vector<uint8_t> pixels;
-    for (int level = 0; level < SharedPages::Levels; ++level)
+    for (int level = 0; level < skipped + ThePages().KeptLevels(); ++level)
     {
         if (level > 0)
         {

@@ -23,8 +23,7 @@ uint8_t SharedPages::Add(Loader loader)
 
 TextureSpec SharedPages::Spec() const
 {
-    return {
-        .Size = glm::ivec2(Size >> _skippedLevels), .Pages = int(_room), .Levels = Levels - _skippedLevels};
+    return {.Size = glm::ivec2(Size >> _skippedLevels), .Pages = int(_room), .Levels = KeptLevels()};
 }
 
 TextureId SharedPages::Texture()

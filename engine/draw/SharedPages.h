@@ -27,6 +27,10 @@ public:
     // 1: every page is kept at half its size, because the window shows nothing larger.
     int SkippedLevels() const { return _skippedLevels; }
     void SetSkippedLevels(int levels);
+    // Such a window is drawn by a computer's processor more often than not. Choosing among levels at every
+    // pixel would cost it a sixth of its speed, and there are few pictures so small that one sees the
+    // difference.
+    int KeptLevels() const { return _skippedLevels > 0 ? 1 : Levels; }
 
     void Clear();
 

@@ -198,7 +198,7 @@ void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int level
 
 int LevelsOf(const AtlasPage& page)
 {
-    return std::max(1, std::min(int(page.PackedLevels.size()), SharedPages::Levels) - SkippedLevels(page));
+    return std::clamp(int(page.PackedLevels.size()) - SkippedLevels(page), 1, ThePages().KeptLevels());
 }
 
 TextureSpec SpecOf(const AtlasPage& page)
@@ -244,9 +244,7 @@ TextureView AtlasFiles::Use(int index)
     {
         const auto send = [index](uint8_t layer)
         {
-            const SharedPages& pages = ThePages();
-            SendPage(TheAtlas().Pages[size_t(index)], ThePages().Texture(), layer,
-                     SharedPages::Levels - pages.SkippedLevels());
+            SendPage(TheAtlas().Pages[size_t(index)], ThePages().Texture(), layer, ThePages().KeptLevels());
         };
         const uint8_t layer = ThePages().Add(send);
         page.View = TextureView{ThePages().Texture(), layer};

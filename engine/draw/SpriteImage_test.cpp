@@ -88,7 +88,7 @@ TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)
     EXPECT_EQ(Uploaded(SpriteImages::Find("back")->View().Texture), 100 * 60 * 4);
 
     Graphics::SetPixelScale(0.5f); // a small window has no use for the largest level
-    EXPECT_EQ(Uploaded(), (512 * 512 + 256 * 256) * 4);
+    EXPECT_EQ(Uploaded(), 512 * 512 * 4);
     EXPECT_EQ(log::TakeLines().size(), 1u); // the picture that names no page
 }
 

@@ -154,6 +154,8 @@ void TextSetter::Measure()
             continue;
         }
         _advances[i] = _font->ShapeOf(_font->GlyphOf(character.Code)).Advance + _style->LetterSpacing;
+        if (character.IsBold)
+            _advances[i] += BoldReach; // wider letters need more room
         if (i + 1 < _characters.size() && _characters[i + 1].Code > ' ' && _characters[i + 1].Sprite < 0)
             _advances[i] += _font->Kerning(character.Code, _characters[i + 1].Code);
     }

@@ -1,0 +1,50 @@
+#include "framework/view/screen/AScreenTransition.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr int FramesAfterLoad = 2; // with a transition
+
+}
+
+void AScreenTransition::Describe(TypeBuilder<AScreenTransition>& type)
+{
+    type.Base<Asset>().Implements<IScreenTransition>().Field("unscaled",
+                                                             &AScreenTransition::UseUnscaledDeltaTime);
+}
+
+Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName, ScreenParameters parameters)
+{
+    LoadDelay = FramesAfterLoad;
+    InitializeController(nextScreenName);
+    NotifyActiveScreenOfClosing();
+    co_await ScreenTransition->OnOldScreenClosing(OldScreen);
+    ScreenTransition->EnableTransitionOverlay();
+
+    co_await (IsReload() ? ReloadScreen() : LoadNewScreen());
+    if (!CheckNewScreenValid())
+        co_return;
+    InitializeNewScreen(parameters);
+    co_await WaitForLoadDelay();
+    DispatchScreenChangingSignal();
+
+    co_await ScreenTransition->OnNewScreenLoaded(NewScreen);
+    const bool animatesLast = ScreenTransition->DisposeOldScreenBeforeAnimation();
+    if (!animatesLast)
+        co_await ScreenTransition->Animate(true);
+    UnloadOldScreen();
+    ActivateNewScreen();
+    if (animatesLast)
+        co_await ScreenTransition->Animate(true);
+}
+
+void DefaultTransitionScreenChangeController::Clear()
+{
+    AScreenChangeController::Clear();
+    if (Ref<IScreenTransition> transition = std::exchange(ScreenTransition, nullptr))
+        transition->Cleanup();
+}
+
+} // namespace velk

@@ -1,0 +1,311 @@
+#include "framework/view/screen/ScreenManager.h"
+
+#include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
+#include "framework/view/screen/TransitionManager.h"
+#include "framework/view/window/WindowManager.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr const char* PreloadTurnedOnKey = "Velk_Screen_PreloadTurnedOn";
+
+}
+
+void ScreenPreloadSettings::Describe(TypeBuilder<ScreenPreloadSettings>& type)
+{
+    type.Field("screen", &ScreenPreloadSettings::ID).Field("type", &ScreenPreloadSettings::PreloadType);
+}
+
+void ScreenManager::Describe(TypeBuilder<ScreenManager>& type)
+{
+    type.Base<AServiceManager<ScreenManager>>()
+        .Implements<IHasLoadingRoutine>()
+        .Field("useTransitions", &ScreenManager::UseTransitionManager)
+        .Field("windows", &ScreenManager::WindowManager)
+        .Field("loadPriority", &ScreenManager::DefaultLoadThreadPriority)
+        .Field("preloadTime", &ScreenManager::PreloadTime)
+        .Field("framesAfterLoad", &ScreenManager::DefaultWaitFramesAfterLoad)
+        .Field("screens", &ScreenManager::ScreenPreloadSetting);
+}
+
+bool ScreenManager::PreloadUserTurnedOn()
+{
+    return Preferences::Shared().Int(PreloadTurnedOnKey, 1) == 1;
+}
+
+void ScreenManager::SetPreloadUserTurnedOn(bool on)
+{
+    Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+}
+
+// ---- Life ---------------------------------------------------------------------------------------
+
+void ScreenManager::OnCreate()
+{
+    AServiceManager::OnCreate();
+    if (PreloadTime == ScreensPreloadTime::OnAwake)
+        Start(PreloadRoutine({}));
+    if (!WindowManager)
+        return;
+    WindowManager->OnWindowEventSignal().Add({this, &ScreenManager::OnWindowEvent});
+    WindowManager->OnViewOcclusionChangeSignal.Add({this, &ScreenManager::OnViewOcclusionChange});
+}
+
+void ScreenManager::OnStart()
+{
+    if (PreloadTime == ScreensPreloadTime::OnStart)
+        Start(PreloadRoutine({}));
+}
+
+void ScreenManager::OnFrame()
+{
+    if (Input::KeyWentUp(Input::BackKey))
+        HandleBackKey();
+}
+
+void ScreenManager::OnDestroy()
+{
+    AServiceManager::OnDestroy();
+    Release();
+}
+
+void ScreenManager::Release()
+{
+    if (WindowManager)
+    {
+        WindowManager->OnWindowEventSignal().Remove({this, &ScreenManager::OnWindowEvent});
+        WindowManager->OnViewOcclusionChangeSignal.Remove({this, &ScreenManager::OnViewOcclusionChange});
+    }
+    WindowManager = nullptr;
+    _preloaded = false;
+    ActiveScreen = nullptr;
+    _nextScreenName.clear();
+    OnScreenChangedSignal.RemoveAllListeners();
+    OnPreloadCompleteSignal.RemoveAllListeners();
+    OnScreenStartChangingSignal.RemoveAllListeners();
+}
+
+void ScreenManager::UnloadManager(Action<> onFinished)
+{
+    Start(UnloadAll(std::move(onFinished)));
+}
+
+void ScreenManager::DestroyManager(Action<> onFinished)
+{
+    Release();
+    UnloadManager(std::move(onFinished));
+}
+
+Routine ScreenManager::UnloadAll(Action<> onFinished)
+{
+    std::vector<Ref<Promise<Ref<ScreenDetail>>>> unloads;
+    for (const Ref<ScreenDetail>& screen : std::exchange(_screenDetails, {}))
+    {
+        screen->Tell(&BaseScreenController::OnScreenWillDestroy);
+        unloads.push_back(screen->DisposeScreen(*this, true));
+    }
+    for (const auto& unload : unloads)
+    {
+        co_await unload;
+        (*unload->Value())->Destroy();
+    }
+    onFinished();
+}
+
+// ---- Changing -----------------------------------------------------------------------------------
+
+bool ScreenManager::ChangeScreen(const std::string& name, ScreenParameters parameters)
+{
+    if (name.empty() || _changingState)
+        return false;
+    _changingState = true;
+    Start(ChangeRoutine(name, std::move(parameters)));
+    return true;
+}
+
+Routine ScreenManager::ChangeRoutine(std::string name, ScreenParameters parameters)
+{
+    const std::string oldName = CurrentScreenID();
+    _nextScreenName = name;
+    OnScreenWillChangeSignal.Dispatch();
+    if (!_preloaded && PreloadTime == ScreensPreloadTime::OnFirstScreenChange)
+        co_await PreloadRoutine({});
+
+    ChooseChangeController(name);
+    const Ref<AScreenChangeController> controller = _screenChangeController;
+    co_await controller->Run(name, parameters);
+    if (controller->LoadedOk())
+        _activeParameters = parameters;
+    else
+    {
+        log::Error("[ScreenManager] ChangeScreen() - \"{}\" can't be loaded; going back to \"{}\"", name,
+                   oldName);
+        if (ActiveScreen && !ActiveScreen->IsLoaded())
+            ActiveScreen = nullptr;
+        if (!ActiveScreen && !oldName.empty() && oldName != name)
+        {
+            UseDefaultScreenChangeController(false, 0);
+            co_await _screenChangeController->Run(oldName, _activeParameters);
+        }
+    }
+    OpenActiveScreen();
+
+    _nextScreenName.clear();
+    _changingState = false;
+    controller->Clear();
+    _screenChangeController = nullptr;
+    OnScreenChangedSignal.Dispatch(CurrentScreenID());
+}
+
+void ScreenManager::ChooseChangeController(const std::string& name)
+{
+    auto transitions = UseTransitionManager ? AGame::Service<IScreenTransitionManager>() : nullptr;
+    if (!transitions)
+        return UseDefaultScreenChangeController(false, DefaultWaitFramesAfterLoad);
+
+    const TransitionPreset preset = transitions->PrepareTransition(CurrentScreenID(), name);
+    _screenChangeController = transitions->GetCustomController(*this);
+    if (!_screenChangeController)
+        UseDefaultScreenChangeController(preset.WaitForUnloadBeforeLoad, preset.WaitFramesAfterLoad);
+}
+
+void ScreenManager::UseDefaultScreenChangeController(bool waitForUnload, int waitFrames)
+{
+    if (!_defaultScreenChangeController)
+        _defaultScreenChangeController = Make<DefaultScreenChangeController>(*this);
+    _defaultScreenChangeController->WaitForUnloadBeforeLoad = waitForUnload;
+    _defaultScreenChangeController->LoadDelay = waitFrames;
+    _screenChangeController = _defaultScreenChangeController;
+}
+
+// Also the old one, when it stays because the new one failed: it was told that it closes.
+void ScreenManager::OpenActiveScreen()
+{
+    if (!ActiveScreen)
+        return;
+    ActiveScreen->Tell(&BaseScreenController::OnScreenOpened);
+    ActiveScreen->Tell(&BaseScreenController::SetFocus, false);
+    if (!WindowManager || WindowManager->OpenedWindows().empty())
+        ActiveScreen->Tell(&BaseScreenController::SetFocus, true);
+    ActiveScreen->Tell(&BaseScreenController::SetOccluded, _occluded);
+}
+
+BaseScreenController* ScreenManager::ActiveSceneController() const
+{
+    return ActiveScreen ? ActiveScreen->ScreenController() : nullptr;
+}
+
+Ref<ScreenDetail> ScreenManager::GetScreenDetail(const std::string& name)
+{
+    for (const Ref<ScreenDetail>& screen : _screenDetails)
+        if (screen->ScreenName == name)
+            return screen;
+    return _screenDetails.emplace_back(Make<ScreenDetail>(name));
+}
+
+// ---- Preloading ---------------------------------------------------------------------------------
+
+void ScreenManager::PreloadScreens(Action<bool> onResult)
+{
+    if (PreloadTime == ScreensPreloadTime::Manual)
+        Start(PreloadRoutine(std::move(onResult)));
+    else
+        onResult(false);
+}
+
+Routine ScreenManager::LoadingRoutine()
+{
+    if (PreloadTime == ScreensPreloadTime::InLoadingRoutine)
+        co_await PreloadRoutine({});
+}
+
+float ScreenManager::GetLoadingProgress() const
+{
+    return PreloadTime == ScreensPreloadTime::InLoadingRoutine ? _preloadProgress : 1;
+}
+
+Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
+{
+    const bool preloads = PreloadUserTurnedOn() && !_preloaded;
+    if (preloads)
+    {
+        co_await PreloadAll(ScreenPreloadSetting);
+        _preloaded = true;
+        OnPreloadCompleteSignal.Dispatch();
+    }
+    else if (!_preloaded && PreloadTime != ScreensPreloadTime::OnFirstScreenChange)
+    {
+        // However short of memory the device is: the game's start waits for its first screen.
+        auto isPreloaded = [](const ScreenPreloadSettings& one)
+        {
+            return one.PreloadType == ScreenPreloadType::Preload;
+        };
+        auto first = std::ranges::find_if(ScreenPreloadSetting, isPreloaded);
+        if (first != ScreenPreloadSetting.end())
+            co_await PreloadAll(std::vector(1, *first));
+    }
+    _preloadProgress = 1;
+    onResult(preloads);
+}
+
+Routine ScreenManager::PreloadAll(std::vector<ScreenPreloadSettings> settings)
+{
+    std::vector<Ref<ScreenDetail>> screens;
+    for (const ScreenPreloadSettings& setting : settings)
+    {
+        screens.push_back(GetScreenDetail(setting.ID));
+        screens.back()->PreloadSetting = setting.PreloadType;
+        if (setting.PreloadType == ScreenPreloadType::Preload)
+            screens.back()->PreloadScene(*this);
+    }
+    for (bool isWaiting = !screens.empty(); isWaiting;)
+    {
+        isWaiting = false;
+        float sum = 0;
+        for (size_t i = 0; i < screens.size() && !isWaiting; ++i)
+        {
+            sum += screens[i]->LoadProgress();
+            isWaiting = screens[i]->IsLoading(); // one that failed is tried again when it is visited
+        }
+        _preloadProgress = sum / float(screens.size());
+        co_await NextFrame();
+    }
+}
+
+// ---- Windows and the back key -------------------------------------------------------------------
+
+void ScreenManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
+{
+    if (auto* listener = dynamic_cast<IWindowManagerUpdateCallback*>(ActiveSceneController()))
+        listener->OnWindowManagerUpdate(type, window);
+    if (_changingState || !ActiveScreen)
+        return;
+    if (type == WindowEventType::Opening)
+        ActiveScreen->Tell(&BaseScreenController::SetFocus, false);
+    else if (type == WindowEventType::AllClosed)
+        ActiveScreen->Tell(&BaseScreenController::SetFocus, true);
+}
+
+void ScreenManager::OnViewOcclusionChange(bool occluded)
+{
+    _occluded = occluded;
+    if (!_changingState && ActiveScreen)
+        ActiveScreen->Tell(&BaseScreenController::SetOccluded, occluded);
+}
+
+void ScreenManager::HandleBackKey()
+{
+    BaseScreenController* screen = ActiveSceneController();
+    if (!screen)
+        return;
+    Ref<WindowDetail> window = WindowManager ? WindowManager->WindowDetailInFocus() : nullptr;
+    if (screen->HasFocus())
+        screen->HandleBackKeyPress();
+    else if (window && window->WindowController())
+        window->WindowController()->HandleBackKeyPress();
+}
+
+} // namespace velk
