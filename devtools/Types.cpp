@@ -7,6 +7,7 @@
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
+#include "game/shell/ShellTypes.h"
 
 namespace devtools
 {
@@ -21,6 +22,7 @@ void RegisterAllTypes()
     engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
+    game::RegisterShellTypes(types);
 }
 
 } // namespace devtools

@@ -7,7 +7,8 @@ namespace game
 
 void EventDefinition::Describe(TypeBuilder<EventDefinition>& type)
 {
-    type.Field("gameMode", &EventDefinition::GameModeDefinition).Field("skin", &EventDefinition::GameModeSkin);
+    type.Field("gameMode", &EventDefinition::GameModeDefinition)
+        .Field("skin", &EventDefinition::GameModeSkin);
 }
 
 void EventDefinitions::Describe(TypeBuilder<EventDefinitions>& type)

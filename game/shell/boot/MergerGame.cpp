@@ -1,5 +1,6 @@
 #include "game/shell/boot/MergerGame.h"
 
+#include "framework/view/screen/ScreenManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/hints/MutualExclusionGroup.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -77,6 +78,12 @@ Ref<velk::GameVersion> MergerGame::Version()
 {
     Ref<AGame> game = ExistingInstance();
     return game ? game->GameVersion : nullptr;
+}
+
+void MergerGame::RegisterScreenManager(ScreenManager* manager)
+{
+    _screenManager = manager;
+    RegisterService(manager);
 }
 
 void MergerGame::RegisterWindowManager(WindowManager* manager)

@@ -22,7 +22,8 @@ void MutualExclusionGroup::UnregisterView(IMutuallyExclusiveInstance* instance)
 void MutualExclusionGroup::UpdateVisibility()
 {
     std::erase_if(_registeredInstances, [](const auto& one) { return !one; });
-    std::ranges::stable_sort(_registeredInstances, {}, [](const auto& one) { return one->GetPriorityForMutex(); });
+    std::ranges::stable_sort(_registeredInstances, {},
+                             [](const auto& one) { return one->GetPriorityForMutex(); });
     for (size_t i = 0; i < _registeredInstances.size(); ++i)
         _registeredInstances[i]->SetActiveMutex(i == 0);
 }

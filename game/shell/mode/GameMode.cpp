@@ -137,9 +137,9 @@ void GameMode::DoWhenLoaded(Action<> callback)
 game::Economy& GameMode::Economy()
 {
     if (!_economy)
-        _economy = Make<game::Economy>(GameModeSkin()->EventGameModePrefix, _gameModeDefinition->EconomyDefinition,
-                                       &SaveData().Economy(), PrimaryCurrency(), RareCurrency(),
-                                       UpgradeCurrency());
+        _economy =
+            Make<game::Economy>(GameModeSkin()->EventGameModePrefix, _gameModeDefinition->EconomyDefinition,
+                                &SaveData().Economy(), PrimaryCurrency(), RareCurrency(), UpgradeCurrency());
     return *_economy;
 }
 
@@ -200,7 +200,8 @@ void GameMode::ApplyCurrencySkins()
 {
     const Ref<AGameModeSkin> skin = GameModeSkin();
     const bool isEvent = !IsMainGameMode() && skin->LiveOpsPrimaryCurrencySkinOverride;
-    GiveSkin(PrimaryCurrency(), isEvent ? skin->LiveOpsPrimaryCurrencySkinOverride : skin->PrimaryCurrencySkin);
+    GiveSkin(PrimaryCurrency(),
+             isEvent ? skin->LiveOpsPrimaryCurrencySkinOverride : skin->PrimaryCurrencySkin);
     if (skin->RareCurrencySkin)
         GiveSkin(RareCurrency(), skin->RareCurrencySkin);
     if (skin->XPCurrencySkin)
@@ -210,8 +211,9 @@ void GameMode::ApplyCurrencySkins()
 void GameMode::RegisterSlotItems()
 {
     const Ref<AGameModeSkin> skin = GameModeSkin();
-    for (SceneObject* item : {skin->UnitTemplate.Get(), skin->UnitBoxTemplate.Get(), skin->RateBoxTemplate.Get(),
-                              skin->CodeBoxTemplate.Get(), skin->BoostBoxTemplate.Get()})
+    for (SceneObject* item :
+         {skin->UnitTemplate.Get(), skin->UnitBoxTemplate.Get(), skin->RateBoxTemplate.Get(),
+          skin->CodeBoxTemplate.Get(), skin->BoostBoxTemplate.Get()})
         SlotItemTemplates()->RegisterTemplate(item);
 }
 
@@ -284,7 +286,7 @@ void GameMode::InitRaycasters()
 
 bool GameMode::TryAddRaycasterFor(const SceneObject* object)
 {
-    auto* raycaster = object ? object->GetInParents<GraphicRaycaster>(true) : nullptr;
+    Ref<GraphicRaycaster> raycaster = object ? object->GetInParents<GraphicRaycaster>(true) : nullptr;
     if (!raycaster || std::ranges::find(_raycasters, raycaster) != _raycasters.end())
         return false;
     _raycasters.push_back(raycaster);

@@ -6,6 +6,11 @@
 #include "framework/data/currency/CurrencyID.h"
 #include "game/Framework.h"
 
+namespace engine
+{
+class Sprite;
+}
+
 namespace game
 {
 

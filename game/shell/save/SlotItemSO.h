@@ -2,6 +2,7 @@
 
 #include "engine/core/Signal.h"
 #include "engine/core/Type.h"
+#include "game/Framework.h"
 #include "game/shell/save/BonusType.h"
 
 namespace game
@@ -54,7 +55,9 @@ class UnitBoxSO : public ABoxSO
 public:
     static void Describe(TypeBuilder<UnitBoxSO>& type);
 
-    explicit UnitBoxSO(int unitLevel = 1, int boxQuality = 0) : UnitLevel(unitLevel), BoxQuality(boxQuality) {}
+    explicit UnitBoxSO(int unitLevel = 1, int boxQuality = 0) : UnitLevel(unitLevel), BoxQuality(boxQuality)
+    {
+    }
 
     int64_t TimeStamp = 0; // kept for older files
     int UnitLevel;

@@ -19,13 +19,13 @@ public:
         StartConstruction, BoxArrival, OpenBoxWindup, OpenBox;
 
     // Progress and rewards
-    Ref<AudioClip> MergeEffectInWindow, SprayPaint, SuccessCelebration, LuckyWheelBump, LevelUpStar, XPStarFly,
-        CoinSplash, CashRegister, TurboEffect;
+    Ref<AudioClip> MergeEffectInWindow, SprayPaint, SuccessCelebration, LuckyWheelBump, LevelUpStar,
+        XPStarFly, CoinSplash, CashRegister, TurboEffect;
     std::vector<Ref<AudioClip>> AttachCarPart; // any of them
 
     // What only some themes have
-    Ref<AudioClip> PickaxeHit, TankShoot, Explosion, PrepareFoodLoop, TossFood, FoodConveyorBeltImpact, GrabFood,
-        BallKick, BallHitGoal, BallHitBar;
+    Ref<AudioClip> PickaxeHit, TankShoot, Explosion, PrepareFoodLoop, TossFood, FoodConveyorBeltImpact,
+        GrabFood, BallKick, BallHitGoal, BallHitBar;
     Ref<AudioClip> MechanicMumble1, MechanicMumble2, MechanicMumble3, MechanicFreakOut, MechanicChangePose;
 
     // Plays one of the current mode's sounds; nothing where it has none.

@@ -52,7 +52,7 @@ StatisticsSO& StatisticsManager::LinkedData() const
 
 // ---- Totals -------------------------------------------------------------------------------------
 
-void StatisticsManager::OnCurrencyChanged(CurrencyID currency, double, double difference)
+void StatisticsManager::OnCurrencyChanged(CurrencyID currency, double, double difference, glm::vec3)
 {
     if (currency != GameMode->PrimaryCurrency())
         return;

@@ -38,7 +38,7 @@ protected:
     void ResetState() override;
 
 private:
-    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference);
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
     void OnEarningsPerSecondChanged();
     void OnMergeUnits();
     void OnUnitPurchased();

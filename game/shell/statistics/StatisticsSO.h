@@ -33,8 +33,8 @@ public:
 
     // ---- Free upgrades that were offered on the last day --------------------------------------------
     void AddFreeUnitTimestamp(DateTime time, bool accepted);
-    void RefreshFreeUnitTimestamps();      // forgets those older than a day
-    int FreeUnitsTimestampsCount();        // the accepted ones
+    void RefreshFreeUnitTimestamps();         // forgets those older than a day
+    int FreeUnitsTimestampsCount();           // the accepted ones
     DateTime GetLastItemInTimestamps() const; // the smallest date when there is none
 
     void WriteDefaults() override;

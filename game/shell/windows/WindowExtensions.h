@@ -57,7 +57,7 @@ public:
 
 private:
     Routine OpenPopUps();
-    void OnWindowEvent(WindowEventType type);
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
 
     Ref<ICurrencyOverlay> _currencyOverlay;
     Ref<WindowDetail> _shopWindowDetail; // while it is open
