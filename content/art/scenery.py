@@ -149,7 +149,7 @@ def shade(colour, opacity=.3):
 
 def meadow():
     far = furnish(
-        ('cloud', 170, 120, 1.1), ('cloud', 880, 90, .9), ('cloud', 560, 210, .7), ('balloon', 700, 150, .8),
+        ('cloud', 322, 166, .75), ('cloud', 908, 166, .85), ('cloud', 70, 346, .8),
         shape('M0 318Q130 236 300 300T640 288T1080 282V460H0Z', '#6CC4B4'),
         shape('M0 340Q200 270 420 326T820 312T1080 322V460H0Z', '#79D296'),
         ('windmill', 236, 316, .95), ('tree', 300, 332, .5), ('tree', 330, 334, .42), ('tree', 560, 334, .4),
@@ -162,7 +162,7 @@ def meadow():
     return dict(
         sky=sky((0, '#35A8EE'), (.6, '#8FDFFA'), (1, '#FFF3CF')), far=far, ground=lawn,
         road=Road('#6F609F', '#4F4180', (('#FFFAEE', '#E5CFB4'), ('#FF6360', '#CF3350')), '#3C6F6B', '#1F5F55'),
-        props=furnish(('tree', 22, 392, .95), ('flag', 1030, 388, .72), ('tyres', 1050, 414, .6)),
+        props=furnish(('tree', 22, 392, .95), ('daisy', 1064, 452, .8)),
         light=rays(-80, -60, '#FFF9D8') + shade('#1F5F55'))
 
 

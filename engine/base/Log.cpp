@@ -1,8 +1,8 @@
 #include "engine/base/Log.h"
 
 #include <cstdio>
-#include <utility>
 #include <mutex>
+#include <utility>
 
 namespace engine::log
 {
@@ -26,6 +26,8 @@ State& TheState()
     return state;
 }
 
+thread_local const Place* CurrentPlace = nullptr;
+
 const char* Prefix(LogLevel level)
 {
     switch (level)
@@ -41,10 +43,20 @@ const char* Prefix(LogLevel level)
 
 } // namespace
 
+Place::Place(Name name) : _name(std::move(name)), _outer(std::exchange(CurrentPlace, this)) {}
+
+Place::~Place()
+{
+    CurrentPlace = _outer;
+}
+
 void Write(LogLevel level, std::string_view text)
 {
     auto& state = TheState();
     LogLine line{level, std::string(text)};
+    if (level != LogLevel::Info && CurrentPlace)
+        if (const std::string place = CurrentPlace->_name(); !place.empty())
+            line.Text = place + ": " + line.Text;
     std::function<void(const LogLine&)> sink;
     {
         std::lock_guard lock(state.Lock);

@@ -48,6 +48,23 @@ void Error(fmt::format_string<Args...> text, Args&&... args)
     Write(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
 }
 
+// While it lives, warnings and errors of its thread begin with the place in the data that caused them.
+// Of nested ones only the innermost counts.
+class Place
+{
+public:
+    using Name = std::function<std::string()>; // asked when there is a line; may be empty
+    explicit Place(Name name);
+    ~Place();
+    Place(const Place&) = delete;
+    Place& operator=(const Place&) = delete;
+
+private:
+    friend void Write(LogLevel level, std::string_view text);
+    Name _name;
+    const Place* _outer;
+};
+
 // Warnings and errors since the last call, oldest first.
 std::vector<LogLine> TakeLines();
 

@@ -131,9 +131,10 @@ std::optional<Json> ContentFiles::Read(const ContentFile& file)
         error = JsonError{"expected an object", firstLine, 1};
     if (!error)
         return std::move(root);
-    error->Line &= (1 << LineBits) - 1;
-    log::Error("{}/{}:{}: {}; the file is left out", Runtime::ContentFolder(), file.Path, error->Line,
-               error->Message);
+    const int line = error->Line & ((1 << LineBits) - 1);
+    const log::Place here(
+        [&] { return Runtime::ContentFolder() + "/" + file.Path + ":" + std::to_string(line); });
+    log::Error("{}; the file is left out", error->Message);
     return std::nullopt;
 }
 
@@ -148,12 +149,14 @@ std::string ContentFiles::PlaceOf(const Json& node)
 
 void ContentFiles::Report(const Json& node, const std::string& what)
 {
-    log::Error("{}: {}", PlaceOf(node), what);
+    const log::Place here([&] { return PlaceOf(node); });
+    log::Error("{}", what);
 }
 
 void ContentFiles::Report(const ContentFile& file, const std::string& what)
 {
-    log::Error("{}/{}: {}", Runtime::ContentFolder(), file.Path, what);
+    const log::Place here([&] { return Runtime::ContentFolder() + "/" + file.Path; });
+    log::Error("{}", what);
 }
 
 std::string DidYouMean(std::string_view wrong, std::span<const std::string> names)

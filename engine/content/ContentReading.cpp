@@ -4,6 +4,7 @@
 
 #include "engine/base/Color.h"
 #include "engine/base/Json.h"
+#include "engine/base/Log.h"
 #include "engine/content/ContentFiles.h"
 #include "engine/content/Palette.h"
 #include "engine/core/Assets.h"
@@ -114,6 +115,7 @@ SceneObject* ContentReading::FindObject(std::string_view path) const
 bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found)
 {
     const std::string& name = json.AsText();
+    const log::Place here([&] { return ContentFiles::PlaceOf(json); }); // for those who make the asset
     found = nullptr;
     if (wanted.Is(Type::Of<Asset>()))
     {

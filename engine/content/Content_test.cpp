@@ -47,6 +47,18 @@ public:
     bool NextWasKnown = false;
 };
 
+// Made by whoever knows pictures, who complains and shows a placeholder.
+class Picture : public Asset
+{
+public:
+    static void Describe(TypeBuilder<Picture>& type) { type.Base<Asset>(); }
+    static Ref<Asset> Provide(std::string_view name)
+    {
+        log::Error("there is no picture \"{}\"", name);
+        return Make<Picture>();
+    }
+};
+
 class Caption : public Component
 {
 public:
@@ -72,6 +84,7 @@ public:
             .Field("frame", &Door::Frame)
             .Field("skin", &Door::ItsSkin)
             .Field("copy", &Door::Copy)
+            .Field("picture", &Door::View)
             .Field("onOpen", &Door::OnOpen)
             .Operation("Open", &Door::Open);
     }
@@ -80,6 +93,7 @@ public:
     Ref<SceneObject> Frame;
     Ref<Skin> ItsSkin;
     Ref<SceneObject> Copy;
+    Ref<Picture> View;
     Signal<int> OnOpen;
     int Opened = 0;
 };
@@ -90,6 +104,7 @@ protected:
     ContentTest() : TestWorld(true)
     {
         TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, Caption, Door>();
+        Assets::Provide(Type::Of<Picture>(), &Picture::Provide);
     }
 
     // The only error since the last call, without the folder.
@@ -193,6 +208,7 @@ TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
         {"{\"Door\": {\"label\": \"Sign\"}, \"/Sign\": {}}", ":1: Door.label: \"Sign\" has no Caption"},
         {"{\"Door\": {\"skin\": \"truk\"}}",
          ":1: Door.skin: there is no Skin \"truk\"; did you mean \"truck\"?"},
+        {"{\"Door\":\n{\"picture\": \"moon\"}}", ":2: there is no picture \"moon\""},
         {"{\"Door\": {\"onOpen\": \"Close\"}}", ":1: Door.onOpen: there is no operation \"Close\""},
         {"{\"Caption\": {\"color\": \"goldish\"}}", ":1: Caption.color: expected a colour"},
         {"{\"sise\": 3}", ":1: an object has no \"sise\"; did you mean \"size\"?"},

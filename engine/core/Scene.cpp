@@ -39,18 +39,19 @@ SceneSource& TheSceneSource()
     return source;
 }
 
+// An object takes about 5 microseconds.
 int ObjectsPerFrame(LoadPriority priority)
 {
     switch (priority)
     {
     case LoadPriority::Low:
-        return 10;
-    case LoadPriority::BelowNormal:
-        return 25;
-    case LoadPriority::Normal:
         return 50;
+    case LoadPriority::BelowNormal:
+        return 150;
+    case LoadPriority::Normal:
+        return 500;
     default:
-        return 200;
+        return 2000;
     }
 }
 

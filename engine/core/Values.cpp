@@ -354,7 +354,15 @@ void ReportWrongClass(const Json& json, const Tracked& found, const Type& declar
 
 bool ReadEnum(const Json& json, int64_t& value, std::span<const NamedValue> names)
 {
-    return json.IsText() ? ValueOfName(names, json.AsText(), value) : json.TryGet(value);
+    if (!json.IsText())
+        return json.TryGet(value);
+    if (ValueOfName(names, json.AsText(), value))
+        return true;
+    int64_t number = 0; // a value without a name is written as its number
+    if (!ParseNumberKey(json.AsText(), number))
+        return false;
+    value = number;
+    return true;
 }
 
 void WriteEnum(int64_t value, std::span<const NamedValue> names, JsonWriter& writer,

@@ -4,6 +4,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/motion/Spline.h"
+#include "engine/motion/SplineRider.h"
 
 namespace engine
 {
@@ -12,7 +13,7 @@ void RegisterMotionTypes(TypeRegistry& types)
 {
     types.Module("engine")
         .Add<AnimationClip, AnimatorController, Animator, AnimationPlayer, ParticleEffect, ParticleSystem,
-             Spline>();
+             Spline, SplineRider>();
 }
 
 } // namespace engine

@@ -1,7 +1,8 @@
 #include "engine/core/TestWorld.h"
-#include "engine/motion/Spline.h"
+#include "engine/motion/SplineRider.h"
 
 using namespace engine;
+using namespace std::chrono_literals;
 
 namespace
 {
@@ -35,6 +36,31 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
 
     spline.RemoveNode(2);
     EXPECT_NEAR(spline.Length(), 100, 0.1f);
+}
+
+TEST_F(SplineTest, ARiderTurnsItsNoseIntoTheWayAndCountsLaps)
+{
+    Spline& road = SceneObject::New("Road").Add<Spline>();
+    road.SetNodes({{{0, 0, 0}, {0, 0, 0}}, {{100, 0, 0}, {100, 0, 0}}, {{0, 0, 0}, {0, 0, 0}}});
+    SceneObject& car = SceneObject::New("Car");
+    car.SetParent(&road.Owner());
+    SplineRider& rider = car.Add<SplineRider>();
+    rider.Speed = 100;
+    int laps = 0;
+    rider.OnLap.Add([&] { ++laps; });
+    const auto nose = [&] { return car.LocalRotation() * glm::vec3(0, -1, 0); };
+
+    Run(500ms);
+    EXPECT_NEAR(car.LocalPosition().x, 50, 3);
+    EXPECT_LT(glm::distance(nose(), glm::vec3(1, 0, 0)), 1e-3f);
+
+    Run(1s);
+    EXPECT_NEAR(car.LocalPosition().x, 50, 3);
+    EXPECT_LT(glm::distance(nose(), glm::vec3(-1, 0, 0)), 1e-3f);
+    EXPECT_EQ(laps, 0);
+
+    Run(1s);
+    EXPECT_EQ(laps, 1);
 }
 
 } // namespace

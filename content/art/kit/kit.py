@@ -7,7 +7,7 @@ from pathlib import Path
 
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 import album  # noqa: E402
-import boxes, coins, icons, nibs, panels, players, prizes, splash  # noqa: E401, E402, F401  importing them draws the pieces
+import boxes, coins, icons, nibs, panels, players, prizes, splash, stages  # noqa: E401, E402, F401  importing them draws the pieces
 from paint import PIECES  # noqa: E402
 
 # What the main screen never shows lies on pages of its own.

@@ -66,8 +66,19 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
 
 void ADataStorageDirty::SaveEventHandle(SavingTime)
 {
-    if (!IsWriting()) // or a slow disk would fall further behind with every frame
+    if (IsWriting()) // a slow disk would fall further behind with every frame
+        return;
+    try
+    {
         SaveInBackground();
+    }
+    catch (...)
+    {
+        // A record that can't be written must not keep others from being saved, nor be tried in every frame.
+        engine::detail::LogCallbackError(SaveID().c_str(), std::current_exception());
+        ClearDirty();
+        SetDirty(DirtyFlag::WithinOneSecond);
+    }
 }
 
 } // namespace velk

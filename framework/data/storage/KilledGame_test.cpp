@@ -75,7 +75,7 @@ struct EverythingSO : AJsonSaveObjectDirty
         Single = float(n) / 7;
         Double = n / 3.;
         Text = "\"n\u00e4me\"\n" + std::to_string(n);
-        Flag = DirtyFlag(n % 6);
+        Flag = DirtyFlag(n % 7); // the last without a name, as a newer version may have saved it
         Place = {n, n / 2.f, -n};
         Turn = {1, float(n), 0, 0};
         Paint = Color(float(n % 10) / 10, 0, 1);

@@ -238,6 +238,29 @@ TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
     EXPECT_EQ(CoinsOnDisk(), 100);
 }
 
+TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)
+{
+    struct Broken : AJsonSaveObjectDirty
+    {
+        static void Describe(TypeBuilder<Broken>& type)
+        {
+            type.Property(
+                "Value", [](const Broken&) -> int { throw Error("no value"); }, [](Broken&, int) {});
+        }
+        void WriteDefaults() override {}
+    };
+    auto broken = Make<JsonDataStorageDirty<Broken>>("broken");
+    auto board = Make<Store>("board");
+    broken->SetDirty(DirtyFlag::OnEndOfFrame);
+    board->SetDirty(DirtyFlag::OnEndOfFrame);
+    Run(std::chrono::milliseconds(500));
+    EXPECT_EQ(CoinsOnDisk(), 100);
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("no value")));
+    Run(std::chrono::milliseconds(600));
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("no value")));
+    broken->Dispose();
+}
+
 TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
 {
     files::Write(Path("old.dat"), R"({"Coins":5.0})");

@@ -28,6 +28,7 @@ void ATimerController<Base>::Clear()
 template <class Base>
 void ATimerController<Base>::Restart()
 {
+    _timer.Info = nullptr; // a subclass may have moved on to another id
     if (Ref<ITimerManager> service = TimerManager::Service(); service && !TimerID().empty())
         _timer.Info = service->GetTimerInfo(TimerID());
     UpdateState(true);

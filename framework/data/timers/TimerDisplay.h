@@ -33,11 +33,12 @@ protected:
     template <class T>
     static void DescribeFields(TypeBuilder<T>& type);
 
+    Ref<AText> _timeText;
+
 private:
     void UpdateState(TimerState state);
 
     Ref<ITimerController> _timerController;
-    Ref<AText> _timeText;
     TimerDisplayFormat _displayFormat = TimerDisplayFormat::HighestTwo;
     bool _isListening = false;
 };

@@ -23,7 +23,10 @@ Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName,
     co_await ScreenTransition->OnOldScreenClosing(OldScreen);
     ScreenTransition->EnableTransitionOverlay();
 
-    co_await (IsReload() ? ReloadScreen() : LoadNewScreen());
+    if (IsReload())
+        co_await ReloadScreen();
+    else
+        co_await LoadNewScreen();
     if (!CheckNewScreenValid())
         co_return;
     InitializeNewScreen(parameters);

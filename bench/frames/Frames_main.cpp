@@ -1,0 +1,71 @@
+// Plays a scene as fast as it goes and prints what a frame costs; README.md tells how.
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+
+#include "devtools/GameRun.h"
+#include "devtools/Types.h"
+#include "engine/base/Files.h"
+#include "engine/core/Runtime.h"
+#include "engine/core/Scene.h"
+#include "engine/draw/Renderer.h"
+#include "engine/platform/Window.h"
+#include "engine/ui/Presentation.h"
+
+using namespace engine;
+
+namespace
+{
+
+constexpr int WarmUpFrames = 60;
+
+double SecondsOf(int frames, ManualClock& time)
+{
+    const auto start = std::chrono::steady_clock::now();
+    for (int i = 0; i < frames; ++i)
+    {
+        time.Advance(1. / 60);
+        Runtime::Frame();
+    }
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+} // namespace
+
+int main(int count, char** words)
+{
+    const std::string scene = count > 1 ? words[1] : "Main";
+    const int frames = count > 2 ? std::atoi(words[2]) : 600;
+    const bool drawn = !std::getenv("BENCH_HEADLESS");
+
+    devtools::RegisterAllTypes();
+    Presentation::Install();
+    platform::WindowOptions look;
+    look.Mode = platform::Display::Offscreen;
+    look.VSync = false;
+    const std::unique_ptr<platform::Window> window = drawn ? platform::Window::Open(look) : nullptr;
+    draw::Graphics::Start(window ? draw::CreateGlRenderer(window->PixelSize()) : nullptr,
+                          devtools::GameRun::ArtFolders());
+    Presentation::SetWindow(window.get());
+
+    Runtime::Options options;
+    options.DataFolder = (std::filesystem::temp_directory_path() / "merger-frames").string();
+    options.ContentFolder = "content";
+    options.WaitForFiles = true;
+    auto clock = std::make_unique<ManualClock>();
+    ManualClock& time = *clock;
+    options.Clock = std::move(clock);
+    Runtime::Start(std::move(options));
+    Scenes::Load(scene);
+
+    SecondsOf(WarmUpFrames, time);
+    const double seconds = SecondsOf(frames, time);
+    std::printf("%s: %.0f frames a second, %.0f us a frame, %d draw calls\n", scene.c_str(), frames / seconds,
+                1e6 * seconds / frames, draw::Graphics::Renderer().Stats().DrawCalls);
+
+    Runtime::Kill();
+    Presentation::SetWindow(nullptr);
+    draw::Graphics::Stop();
+    return 0;
+}
