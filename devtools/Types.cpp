@@ -7,6 +7,7 @@
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
+#include "framework/view/ViewTypes.h"
 #include "game/shell/ShellTypes.h"
 
 namespace devtools
@@ -22,6 +23,7 @@ void RegisterAllTypes()
     engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
+    velk::RegisterViewTypes(types);
     game::RegisterShellTypes(types);
 }
 
