@@ -9,6 +9,7 @@
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
 #include "framework/view/ViewTypes.h"
+#include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
 
 namespace devtools
@@ -27,6 +28,7 @@ void RegisterAllTypes()
     velk::RegisterViewTypes(types);
     game::RegisterTrackTypes(types);
     types.Module("devtools").Add<WindowGallery>();
+    game::RegisterShellTypes(types);
 }
 
 } // namespace devtools
