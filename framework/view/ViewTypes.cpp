@@ -34,7 +34,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<EventBehaviour, ParentViewBehaviour, SingleButtonViewBehaviour>()
         .Add<ViewIdentifier, ViewStateNotifier>()
         // boot
-        .Add<GameLoader, SceneLoadList, LoaderDisplay>()
+        .Add<GameLoader, SceneLoadList, LoaderDisplay, LoaderDisplaySliced>()
         // screens
         .Add<ScreenManager, BaseScreenController, LowMemoryDetectionForPreload>()
         .Add<ScreenRootCanvasBehaviour, ScreenRootDeactivateBehaviour, ScreenRootDisableBehaviour>()

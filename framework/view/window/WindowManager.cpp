@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
 
 namespace velk
@@ -64,6 +65,12 @@ void WindowManager::SetPreloadUserTurnedOn(bool on)
 
 // ---- Start and end ------------------------------------------------------------------------------
 
+void WindowManager::OnCreate()
+{
+    AGame::RegisterService<IWindowManager>(this);
+    AGame::RegisterService<WindowManager>(this);
+}
+
 void WindowManager::OnStart()
 {
     _windowDetailPool.InitWindowDetailsPool(SpareRecords);
@@ -87,6 +94,8 @@ void WindowManager::OnStart()
 
 void WindowManager::OnDestroy()
 {
+    AGame::UnregisterService<IWindowManager>(this);
+    AGame::UnregisterService<WindowManager>(this);
     DestroyManager();
 }
 

@@ -48,8 +48,6 @@ struct WindowTest : TestWorld
         Manager.BottomUI = &SceneObject::New("BottomUI", nullptr, true);
         for (const Ref<WindowDefinition>& definition : {Shop, Quests})
             Manager.WindowDefinitions.push_back(definition);
-        AGame::RegisterService<IWindowManager>(&Manager);
-        AGame::RegisterService<WindowManager>(&Manager);
         Frame();
     }
 
