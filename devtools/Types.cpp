@@ -1,5 +1,6 @@
 #include "devtools/Types.h"
 
+#include "devtools/WindowGallery.h"
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
 #include "engine/sound/Audio.h"
@@ -9,6 +10,7 @@
 #include "framework/data/DataTypes.h"
 #include "framework/view/ViewTypes.h"
 #include "game/shell/ShellTypes.h"
+#include "game/track/TrackTypes.h"
 
 namespace devtools
 {
@@ -24,6 +26,8 @@ void RegisterAllTypes()
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
+    game::RegisterTrackTypes(types);
+    types.Module("devtools").Add<WindowGallery>();
     game::RegisterShellTypes(types);
 }
 

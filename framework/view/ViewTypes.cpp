@@ -47,7 +47,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<WindowBlurredBackground>()
         .Add<WindowAnimationPresetsController, TweenWindowAnimationPreset>()
         .Add<WindowAnimationController, WindowAnimationBridge, WindowTweenSegments>()
-        .Add<TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
+        .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
         .Add<TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>()
         // settings
         .Add<FrameRateAnimatedToggleDisplay>();
