@@ -40,7 +40,8 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Add<InertAds, EventManager, EventDefinitions>()
         .Add<SlotManager, RoadSlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager,
              UnitStore, ChestSpawnController, NextSlotPlaceholder>()
-        .Add<DummyEarningArea, OfflineEarnings, BoostBoxBonusManager, RateAppManager>()
+        .Add<AGameModeSkin, PlainGameModeSkin, DummyEarningArea, OfflineEarnings, BoostBoxBonusManager,
+             RateAppManager>()
         .Add<FreeUnitOfferManager, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons,
              PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
