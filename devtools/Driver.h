@@ -55,7 +55,8 @@ public:
 
     // For commands.
     GameRun& Game() { return _game; }
-    void Frame();             // throws when the game has quit
+    void NeedRunning() const; // throws when the game has quit
+    void Frame();
     void Run(double seconds); // at 60 frames a second
     engine::Json State() const;
     bool StateHolds(const engine::Json& wanted) const;
