@@ -100,7 +100,7 @@ TEST_F(ScreenGalleryTest, WindowsAnswerTheBackKeyAndTheScreenBelowGetsTheFocusBa
 // An hour of a player, and of a game, that do everything at any time.
 TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
 {
-    LibraryRandom chance(7);
+    LibraryRandom chance(3);
     auto oneOf = [&](const auto& list)
     {
         return list[size_t(chance.Next(int(std::size(list))))];

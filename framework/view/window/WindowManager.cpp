@@ -382,6 +382,7 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
         return;
     detail.ClosedBehavior(false);
     detail.WindowController()->RemoveFromParent();
+    ReleaseChildWindows(*detail.WindowController());
     detail.WindowController()->ForgetOcclusion();
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
     UpdateFocus();
@@ -393,6 +394,18 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     if (_openedWindows.empty())
         _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
     detail.DispatchOnClosed();
+}
+
+// Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
+// otherwise open below its own child, and be its own ancestor.
+void WindowManager::ReleaseChildWindows(BaseWindowController& controller)
+{
+    for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
+        if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
+        {
+            controller.RemoveChildBehaviour(window);
+            _mainLayerViewEvents->AddChildBehaviour(*window);
+        }
 }
 
 void WindowManager::DestroyWindow(WindowDetail& detail)

@@ -133,6 +133,7 @@ private:
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
     void BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
+    void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
     bool KeepsClosed(const WindowDefinition& definition) const;
     void RegisterPreloaded(WindowDetail& detail);

@@ -137,3 +137,13 @@ TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
     Manager.CloseWindowImmediately(*below);
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
 }
+
+TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
+{
+    Ref<WindowDetail> shop = Manager.OpenWindow("Shop", Manager.OpenWindowOnRoot("Quests").Get());
+    Manager.CloseWindow("Quests");
+    EXPECT_EQ(Manager.WindowDetailInFocus(), shop);
+    EXPECT_TRUE(Manager.OpenWindow("Quests", shop.Get()));
+    Manager.CloseWindowImmediately("Shop");
+    EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+}
