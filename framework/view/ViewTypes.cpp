@@ -19,6 +19,7 @@
 #include "framework/view/window/animation/TweenAnimations.h"
 #include "framework/view/window/animation/WindowAnimationPresetsController.h"
 #include "framework/view/window/animation/WindowAnimationSegments.h"
+#include "framework/view/window/confirmation/ConfirmationWindowController.h"
 #include "framework/view/window/utils/CloseWindowButton.h"
 #include "framework/view/window/utils/MoveCanvasToWindowCamera.h"
 #include "framework/view/window/utils/OpenWindowButton.h"
@@ -44,7 +45,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()
         .Add<CloseWindowButton, OpenWindowButton, QuitGameButton, MoveCanvasToWindowCamera>()
-        .Add<WindowBlurredBackground>()
+        .Add<WindowBlurredBackground, ConfirmationWindowController, ConfirmationWindowSetup>()
         .Add<WindowAnimationPresetsController, TweenWindowAnimationPreset>()
         .Add<WindowAnimationController, WindowAnimationBridge, WindowTweenSegments>()
         .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
