@@ -1,5 +1,6 @@
 #include "devtools/Types.h"
 
+#include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
@@ -27,7 +28,7 @@ void RegisterAllTypes()
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
     game::RegisterTrackTypes(types);
-    types.Module("devtools").Add<WindowGallery>();
+    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
     game::RegisterShellTypes(types);
 }
 

@@ -1,7 +1,10 @@
 #include "game/shell/ShellTypes.h"
 
 #include "game/meta/events/EventManager.h"
+#include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/boot/MergerGameLoader.h"
+#include "game/shell/boot/RegisterScreenAndWindowManagers.h"
 #include "game/shell/currency/MergerCurrency.h"
 #include "game/shell/economy/EconomyDefinition.h"
 #include "game/shell/mode/GameMode.h"
@@ -11,9 +14,12 @@
 #include "game/shell/save/SlotItemSO.h"
 #include "game/shell/save/StorePasswords.h"
 #include "game/shell/screen/LoadingOverlay.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -21,16 +27,21 @@ namespace game
 void RegisterShellTypes(TypeRegistry& types)
 {
     types.Module("game.shell")
-        .Add<MergerGame, MergerCurrency, StorePasswords>()
+        .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
+             WaitForDataToLoad, OfflineDromUserIDProvider>()
+        .Add<MergerCurrency, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, GameModeDefinition, SlotItemTemplates, SoundModel, FeatureUnlockLevels>()
-        .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions, LoadingOverlay>();
+        .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
+        .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
+             LoadingOverlay>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<EventManager, EventDefinitions>()
+    types.Add<InertAds, EventManager, EventDefinitions>()
         .Add<SlotManager, RoadSlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager,
              UnitStore, ChestSpawnController, NextSlotPlaceholder>()
-        .Add<DummyEarningArea, OfflineEarnings, BoostBoxBonusManager, RateAppManager>()
+        .Add<AGameModeSkin, PlainGameModeSkin, DummyEarningArea, OfflineEarnings, BoostBoxBonusManager,
+             RateAppManager>()
         .Add<FreeUnitOfferManager, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons,
              PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();

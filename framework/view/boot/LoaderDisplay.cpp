@@ -47,4 +47,14 @@ void LoaderDisplay::Describe(TypeBuilder<LoaderDisplay>& type)
     type.Base<ABaseLoaderDisplay>().Field("fill", &LoaderDisplay::ImageLoading);
 }
 
+void LoaderDisplaySliced::Describe(TypeBuilder<LoaderDisplaySliced>& type)
+{
+    type.Base<ABaseLoaderDisplay>().Field("fill", &LoaderDisplaySliced::ProgressBar);
+}
+
+void LoaderDisplaySliced::SetFillAmount(float amount)
+{
+    ProgressBar->SetAnchorMax({MathHelper::Saturate(amount), 1});
+}
+
 } // namespace velk

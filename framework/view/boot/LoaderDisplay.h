@@ -37,4 +37,13 @@ public:
     Ref<Image> ImageLoading; // a filled one
 };
 
+// For a bar with round ends: the right anchor of its fill is the part reached.
+class LoaderDisplaySliced : public ABaseLoaderDisplay
+{
+public:
+    static void Describe(TypeBuilder<LoaderDisplaySliced>& type);
+    void SetFillAmount(float amount) override;
+    Ref<SceneObject> ProgressBar;
+};
+
 } // namespace velk

@@ -2,6 +2,7 @@
 
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
+#include "game/track/skins/AGameModeSkin.h"
 
 // Empty managers that hold the places of those that aren't built yet, so that the game starts and changes
 // modes. Whoever builds one deletes it here and includes the real one in Managers.h.
@@ -54,6 +55,16 @@ public:
 };
 
 // ---- Track
+class PlainGameModeSkin : public AGameModeSkin
+{
+public:
+    static void Describe(TypeBuilder<PlainGameModeSkin>& type)
+    {
+        type.Base<AGameModeSkin>().Field("unitSkins", &PlainGameModeSkin::UnitSkins);
+    }
+    int UnitSkins = 0;
+    int GetUnitSkinCount() const override { return UnitSkins; }
+};
 class ABaseEarningArea : public AEmptyManager
 {
 public:
