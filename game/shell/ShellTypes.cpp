@@ -33,6 +33,7 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "services/ads/IAds.h"
@@ -59,7 +60,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
              ConvertGoldBarsToTools>()
-        .Add<InfoMessageWindowController>();
+        .Add<InfoMessageWindowController, ConfirmationWindowController>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
