@@ -5,8 +5,23 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/currency/ConvertGoldBarsToTools.h"
 #include "game/shell/currency/MergerCurrency.h"
+#include "game/shell/displays/GameVersionTextController.h"
+#include "game/shell/displays/LanguageSwitcher.h"
+#include "game/shell/displays/LoadingHints.h"
+#include "game/shell/displays/RemoteConfigObjectDisabler.h"
+#include "game/shell/displays/SetActiveWhileTimerIsRunning.h"
+#include "game/shell/displays/TimeSpanDisplay.h"
 #include "game/shell/economy/EconomyDefinition.h"
+#include "game/shell/feedback/PlayClickSFXOnClick.h"
+#include "game/shell/hints/HintMessageController.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/hints/MutuallyExclusiveSceneObject.h"
+#include "game/shell/hints/ShowHintMessageOnClick.h"
+#include "game/shell/layout/AnimatedLayout.h"
+#include "game/shell/layout/GUIPositionTweener.h"
+#include "game/shell/layout/SmoothDamper.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
@@ -18,6 +33,7 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "services/ads/IAds.h"
 
@@ -35,6 +51,15 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
              LoadingOverlay>();
+
+    types
+        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,
+             MutuallyExclusiveSceneObject>()
+        .Add<AnimatedLayout, SmoothDamper, GUIPositionTweener>()
+        .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
+             LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
+             ConvertGoldBarsToTools>()
+        .Add<InfoMessageWindowController>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
