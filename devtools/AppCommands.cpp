@@ -61,12 +61,6 @@ Json TakeLog()
     return lines;
 }
 
-void NeedRunning(Driver& driver)
-{
-    if (!driver.Game().IsRunning())
-        throw Error("the game has quit; \"restart\" starts it again");
-}
-
 } // namespace
 
 void AddAppCommands(Driver& driver)
@@ -78,7 +72,7 @@ void AddAppCommands(Driver& driver)
                           [&driver, work](CommandWords& words, Json&)
                           {
                               words.End();
-                              NeedRunning(driver);
+                              driver.NeedRunning();
                               work();
                           });
     };
@@ -100,7 +94,7 @@ void AddAppCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          NeedRunning(driver);
+                          driver.NeedRunning();
                           EnterBackground();
                           driver.Game().PassTime(seconds);
                           ReturnToForeground();

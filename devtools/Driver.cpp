@@ -126,10 +126,15 @@ std::string Driver::Answer(std::string_view line)
     return answer.Write();
 }
 
-void Driver::Frame()
+void Driver::NeedRunning() const
 {
     if (!_game.IsRunning())
         throw Error("the game has quit; \"restart\" starts it again");
+}
+
+void Driver::Frame()
+{
+    NeedRunning();
     _game.Frame();
     _game.QuitWhenAsked();
 }
@@ -213,8 +218,7 @@ std::vector<SceneObject*> ObjectsAtEnd(std::string_view path)
 
 SceneObject& Driver::FindObject(const std::string& target) const
 {
-    if (!_game.IsRunning())
-        throw Error("the game has quit; \"restart\" starts it again");
+    NeedRunning();
     const size_t colon = target.find(':');
     if (const auto named = _targets.find(target.substr(0, colon)); named != _targets.end())
     {

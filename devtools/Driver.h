@@ -55,7 +55,8 @@ public:
 
     // For commands.
     GameRun& Game() { return _game; }
-    void Frame();             // throws when the game has quit
+    void NeedRunning() const; // throws when the game has quit
+    void Frame();
     void Run(double seconds); // at 60 frames a second
     engine::Json State() const;
     bool StateHolds(const engine::Json& wanted) const;
@@ -82,6 +83,7 @@ private:
 void AddAppCommands(Driver& driver);   // time, restarts, what the device tells the app
 void AddSceneCommands(Driver& driver); // looking at objects
 void AddTouchCommands(Driver& driver);
+void AddModeCommands(Driver& driver); // the game mode, money, progress, screens, windows, timers
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

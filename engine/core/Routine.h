@@ -18,6 +18,9 @@
 //         co_await OtherRoutine();
 //     }
 //
+// Beware: g++ 12 destroys twice what a lambda written inside a `co_await` captures by value. Capture `this`
+// alone there, or wait frame by frame.
+//
 // Hosted by a component (`Start(Flow(3))`) its waits are honoured and it ends with its host. Stepped by
 // hand (`while (routine.Step()) co_await NextFrame();`) it goes on at every step, whatever it waits for,
 // and a nested routine gets the step.
@@ -168,7 +171,7 @@ struct Routine::promise_type
     }
     template <class Operation>
     requires requires(const Operation& operation) { operation.IsDone(); }
-    Awaiter await_transform(Ref<Operation> operation)
+    Awaiter await_transform(const Ref<Operation>& operation)
     {
         return await_transform(Until([operation] { return operation->IsDone(); }));
     }

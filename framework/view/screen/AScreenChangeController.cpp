@@ -52,8 +52,9 @@ Routine AScreenChangeController::LoadNewScreen()
     if (WaitForUnloadBeforeLoad)
         co_await UnloadOldScreenWait();
     const Ref<ScreenDetail> screen = NewScreen = ScreenManager->GetScreenDetail(NextScreenName);
-    if (!screen->LoadScreen(*ScreenManager))
-        co_await Until([screen] { return screen->IsLoaded() || screen->LoadError(); });
+    screen->LoadScreen(*ScreenManager);
+    while (screen->IsLoading())
+        co_await NextFrame();
 }
 
 Routine AScreenChangeController::WaitForLoadDelay()
@@ -126,7 +127,8 @@ Routine AScreenChangeController::UnloadOldScreenWait()
     if (!OldScreen)
         co_return;
     HideOldScreen();
-    co_await std::exchange(OldScreen, nullptr)->WaitForScreenDispose(ScreenManager);
+    const Ref<ScreenDetail> old = std::exchange(OldScreen, nullptr);
+    co_await old->WaitForScreenDispose(ScreenManager);
 }
 
 // ---- The usual change ---------------------------------------------------------------------------

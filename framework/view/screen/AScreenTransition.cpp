@@ -15,6 +15,15 @@ void AScreenTransition::Describe(TypeBuilder<AScreenTransition>& type)
                                                              &AScreenTransition::UseUnscaledDeltaTime);
 }
 
+Routine AScreenTransition::Advance(float seconds, Ease ease, Action<float> show) const
+{
+    for (float time = 0; time < 1; co_await NextFrame())
+    {
+        time = seconds > 0 ? std::min(time + DeltaTime() / seconds, 1.f) : 1;
+        show(Eased(ease, time));
+    }
+}
+
 Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName, ScreenParameters parameters)
 {
     LoadDelay = FramesAfterLoad;
@@ -23,7 +32,10 @@ Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName,
     co_await ScreenTransition->OnOldScreenClosing(OldScreen);
     ScreenTransition->EnableTransitionOverlay();
 
-    co_await (IsReload() ? ReloadScreen() : LoadNewScreen());
+    if (IsReload())
+        co_await ReloadScreen();
+    else
+        co_await LoadNewScreen();
     if (!CheckNewScreenValid())
         co_return;
     InitializeNewScreen(parameters);

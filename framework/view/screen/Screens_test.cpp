@@ -1,0 +1,241 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/TestWorld.h"
+#include "engine/ui/Pointer.h"
+#include "framework/view/screen/ScreenManager.h"
+#include "framework/view/screen/TransitionManager.h"
+#include "framework/view/window/WindowManager.h"
+
+using namespace velk;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+
+std::vector<std::string> Calls;
+
+struct TestScreen : BaseScreenController
+{
+    std::string Here() const { return Owner().GetScene()->Name(); }
+    void Log(const std::string& what) { Calls.push_back(Here() + " " + what); }
+    Routine InitializeScreen() override
+    {
+        Log("initialize");
+        co_await NextFrame();
+        if (Here() == "Broken")
+            throw Error("no level data");
+    }
+    void PrepareScreen(const ScreenParameters& parameters) override
+    {
+        const int* level = GetParam<int>(parameters);
+        Log(level ? "prepare " + std::to_string(*level) : "prepare");
+    }
+    void OnScreenOpened() override { Log("opened"); }
+    void OnScreenReady() override { Log("ready"); }
+    void OnScreenClosing() override
+    {
+        BaseScreenController::OnScreenClosing();
+        Log("closing");
+    }
+    void OnScreenWillDestroy() override { Log("will be destroyed"); }
+    void HandleBackKeyPress() override { Log("back"); }
+    void OnScreenFocusChange(bool focus) override { Log(focus ? "focus" : "no focus"); }
+    void ShowScreen() override { Log("show"); }
+    void HideScreen() override { Log("hide"); }
+};
+
+// Notes where a change stands.
+struct TestTransition : AScreenTransition
+{
+    Ref<AScreenTransition> Copy() const override { return Clone(*this); }
+    Routine OnOldScreenClosing(Ref<ScreenDetail>) override
+    {
+        Calls.push_back("cover");
+        co_return;
+    }
+    Routine OnNewScreenLoaded(Ref<ScreenDetail>) override { co_return; }
+    bool DisposeOldScreenBeforeAnimation() const override { return true; }
+    Routine Animate(bool) override
+    {
+        Calls.push_back("reveal");
+        co_return;
+    }
+    void Cleanup() override { Calls.push_back("clean up"); }
+};
+
+struct ScreenTest : TestWorld
+{
+    ScreenTest() : TestWorld(true)
+    {
+        Calls.clear();
+        TypeRegistry::Instance().Module("test").Add<TestScreen>();
+        for (const char* name : {"Main", "Shop", "Broken"})
+            AddContent("scenes/" + std::string(name) + ".json",
+                       R"({ "/Other": {}, "/Root": { "TestScreen": {} } })");
+        AddContent("scenes/Bare.json", R"({ "/Picture": {} })");
+    }
+
+    ScreenManager& Manager(ScreensPreloadTime time = ScreensPreloadTime::Disabled)
+    {
+        if (!_manager)
+        {
+            auto& object = SceneObject::New("screens");
+            object.SetActive(false);
+            _manager = &object.Add<ScreenManager>();
+            _manager->PreloadTime = time;
+            _manager->ScreenPreloadSetting = {{"Shop", ScreenPreloadType::StoreOnFirstLoad},
+                                              {"Main", ScreenPreloadType::Preload}};
+            object.SetActive(true);
+        }
+        return *_manager;
+    }
+    void Change(const std::string& name, ScreenParameters parameters = {})
+    {
+        EXPECT_TRUE(Manager().ChangeScreen(name, std::move(parameters)));
+        RunUntilChanged();
+    }
+    void RunUntilChanged()
+    {
+        for (int frame = 0; frame < 100 && Manager().IsChanging(); ++frame)
+            Frame();
+        EXPECT_FALSE(Manager().IsChanging());
+        Frame(); // the old screen's scene goes
+    }
+    std::vector<std::string> TakeCalls() { return std::exchange(Calls, {}); }
+    static std::vector<std::string> LoadedScreens()
+    {
+        std::vector<std::string> names;
+        for (const Ref<Scene>& scene : Scenes::Loaded())
+            if (scene->Name() != "Test")
+                names.push_back(scene->Name());
+        return names;
+    }
+
+    Ref<ScreenManager> _manager;
+};
+
+} // namespace
+
+TEST_F(ScreenTest, OneScreenTakesOverFromAnother)
+{
+    Change("Main", {"text", 7});
+    EXPECT_THAT(TakeCalls(), ElementsAre("Main hide", "Main initialize", "Main show", "Main prepare 7",
+                                         "Main opened", "Main focus", "Main ready"));
+    std::vector<std::string> signals;
+    Manager().OnScreenStartChangingSignal.Add(
+        [&](const ScreenChangingData& data)
+        { signals.push_back(data.OldScreenName + ">" + data.NewScreenName); });
+    Manager().OnScreenChangedSignal.Add([&](const std::string& name) { signals.push_back(name); });
+
+    EXPECT_TRUE(Manager().ChangeScreen("Shop"));
+    EXPECT_FALSE(Manager().ChangeScreen("Main")) << "requests don't queue";
+    RunUntilChanged();
+    EXPECT_THAT(TakeCalls(), ElementsAre("Main closing", "Main will be destroyed", "Shop hide",
+                                         "Shop initialize", "Shop show", "Main no focus", "Shop prepare",
+                                         "Main hide", "Shop opened", "Shop focus", "Shop ready"));
+    EXPECT_THAT(signals, ElementsAre("Main>Shop", "Shop"));
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Shop"));
+}
+
+TEST_F(ScreenTest, ItsOwnNameLoadsTheActiveScreenAnew)
+{
+    Change("Main");
+    const Ref<BaseScreenController> old = Manager().ActiveSceneController();
+    Change("Main");
+    EXPECT_FALSE(old);
+    EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+}
+
+TEST_F(ScreenTest, ASceneWithoutAControllerIsAScreenToo)
+{
+    Change("Bare");
+    EXPECT_EQ(Manager().ActiveSceneController()->ObjectName(), "ScreenController");
+}
+
+// The player stays where he is and can go elsewhere, whatever happened to the screen he asked for.
+TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
+{
+    auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();
+    auto transition = Make<TestTransition>();
+    for (const bool unloadsFirst : {false, true})
+        for (const char* broken : {"Missing", "Broken"})
+        {
+            SCOPED_TRACE(std::string(broken) + (unloadsFirst ? ", old screen unloaded first" : ""));
+            transitions.TransitionPresets = {{"Main", broken, unloadsFirst, 0, transition}};
+            Change("Main", {7});
+            TakeCalls();
+            std::string shown;
+            Manager().OnScreenChangedSignal.AddOnce([&](const std::string& name) { shown = name; });
+            Change(broken);
+            EXPECT_EQ(TakeErrors().size(), 2u);
+            EXPECT_EQ(shown, "Main") << "who blocked the screen for the change must learn of its end";
+            EXPECT_EQ(Calls.back(), "clean up");
+            EXPECT_THAT(Calls, testing::Contains("Main ready"));
+            EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
+            EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+        }
+    Change("Shop");
+    EXPECT_EQ(Manager().CurrentScreenID(), "Shop");
+}
+
+TEST_F(ScreenTest, ATransitionCoversTheChange)
+{
+    auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();
+    transitions.DefaultTransition.Transition = Make<TestTransition>();
+    transitions.UseDefaultTransition = true;
+    Change("Shop");
+    TakeCalls();
+    Change("Bare");
+    EXPECT_THAT(TakeCalls(), ElementsAre("Shop closing", "Shop will be destroyed", "cover", "Shop no focus",
+                                         "Shop hide", "reveal", "clean up"));
+}
+
+TEST_F(ScreenTest, ThePlayerMayComeBackToAScreenThatIsJustGoing)
+{
+    Change("Main");
+    const Ref<ScreenDetail> main = Manager().ActiveScreen;
+    main->DisposeScreen(Manager());
+    EXPECT_TRUE(main->IsUnloading());
+    EXPECT_FALSE(main->LoadScreen(Manager()));
+    Run(std::chrono::seconds(1));
+    EXPECT_TRUE(main->IsLoaded());
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+}
+
+TEST_F(ScreenTest, KeptScreensAreVisitedWithoutLoading)
+{
+    Manager(ScreensPreloadTime::OnStart);
+    Run(std::chrono::seconds(1));
+    EXPECT_TRUE(Manager().Preloaded());
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+    Change("Main");
+    Change("Shop");
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Main", "Shop"));
+    TakeCalls();
+    Change("Main");
+    EXPECT_THAT(TakeCalls(), ElementsAre("Shop closing", "Main show", "Shop no focus", "Main prepare",
+                                         "Shop hide", "Main opened", "Main focus", "Main ready"));
+}
+
+TEST_F(ScreenTest, TheFirstScreenIsLoadedAtBootEvenWhenTheDeviceIsShortOfMemory)
+{
+    ScreenManager::SetPreloadUserTurnedOn(false);
+    Manager(ScreensPreloadTime::InLoadingRoutine).Start(Manager().LoadingRoutine());
+    Run(std::chrono::seconds(1));
+    EXPECT_EQ(Manager().GetLoadingProgress(), 1.f);
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+    Change("Main");
+    Change("Shop");
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Shop")) << "nothing is kept";
+}
+
+TEST_F(ScreenTest, APreloadThatFailsHoldsNothingUp)
+{
+    Manager(ScreensPreloadTime::OnFirstScreenChange).ScreenPreloadSetting = {
+        {"Missing", ScreenPreloadType::Preload}};
+    Change("Shop");
+    EXPECT_EQ(TakeErrors().size(), 1u);
+    EXPECT_EQ(Manager().CurrentScreenID(), "Shop");
+}
