@@ -11,6 +11,7 @@
 #include "framework/view/screen/PauseManager.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/screen/ScreenRoots.h"
+#include "framework/view/screen/SwipeTransitions.h"
 #include "framework/view/screen/TransitionManager.h"
 #include "framework/view/utils/FrameRateAnimatedToggleDisplay.h"
 #include "framework/view/utils/FrameRateSetter.h"
@@ -41,6 +42,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<ScreenRootCanvasBehaviour, ScreenRootDeactivateBehaviour, ScreenRootDisableBehaviour>()
         .Add<ScreenRootBehaviour, ScreenRootParentBehaviour, ChangeScreenButton, PauseManager>()
         .Add<TransitionManager, FadeOutTransition, ScreenshotFadeOut>()
+        .Add<SwipeTransition, ScreenshotSwipeTransition>()
+        .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()

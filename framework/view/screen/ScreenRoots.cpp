@@ -104,7 +104,8 @@ void ScreenRootDisableBehaviour::OnShowView(BaseParentViewBehaviour* parentView)
 {
     ScreenRootBehaviour::OnShowView(parentView);
     for (const Ref<Component>& component : ComponentsToDisable)
-        component->SetEnabled(true);
+        if (component)
+            component->SetEnabled(true);
 }
 
 void ScreenRootDisableBehaviour::OnHideView(BaseParentViewBehaviour* parentView)
