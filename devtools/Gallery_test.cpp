@@ -17,7 +17,7 @@ TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
         {"MainScreenMockup", {"tap HudBottom/Shop", "run 12"}}, // more than a lap
         {"Templates", {"tap Window/On"}},
         {"Board", {"run 4"}},
-        {"Windows", std::vector<std::string>(26, "tap Arrows/Next")},
+        {"Windows", std::vector<std::string>(28, "tap Arrows/Next")},
     };
     for (const auto& [scene, commands] : scenes)
     {

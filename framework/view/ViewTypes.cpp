@@ -5,6 +5,8 @@
 #include "framework/view/behaviours/SingleButtonViewBehaviour.h"
 #include "framework/view/behaviours/ViewIdentifier.h"
 #include "framework/view/boot/LoaderDisplay.h"
+#include "framework/view/components/ViewComponentBehaviours.h"
+#include "framework/view/lists/RectButton.h"
 #include "framework/view/screen/ChangeScreenButton.h"
 #include "framework/view/screen/FadeTransitions.h"
 #include "framework/view/screen/LowMemoryDetectionForPreload.h"
@@ -62,6 +64,11 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<RectTransformAnchoredPositionPreset, RectTransformPivotPreset, RectTransformSizeDeltaPreset>()
         .Add<SelectableInteractablePreset, TrailRendererEmittingPreset, StatePresetApply>()
         .Add<TransformPositionPreset, TransformRotationPreset, TransformScalePreset>()
+        // components that follow their view
+        .Add<ViewAnimationBehaviour, ViewRectMask2DBehaviour, ViewTrailRendererBehaviour>()
+        .Add<ViewAnimatorBehaviour, ViewParticlesBehaviour, ViewParticleSystemBehaviour>()
+        .Add<ViewCanvasGroupBehaviour, ViewTextBehaviour, ViewCameraBehaviour, ViewUniversalBehaviour>()
+        .Add<RectButton>()
         // settings
         .Add<FrameRateAnimatedToggleDisplay>();
 }

@@ -7,6 +7,7 @@
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
 #include "game/shell/currency/ConvertGoldBarsToTools.h"
 #include "game/shell/currency/MergerCurrency.h"
+#include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
 #include "game/shell/displays/LoadingHints.h"
@@ -19,6 +20,8 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
+#include "game/shell/hud/EarningsPerSecDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/SmoothDamper.h"
@@ -61,6 +64,9 @@ void RegisterShellTypes(TypeRegistry& types)
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
              ConvertGoldBarsToTools>()
         .Add<InfoMessageWindowController, ConfirmationWindowController>();
+
+    types.Add<GameModeTimerController, GameModeTimerControllerInWindow>()
+        .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
