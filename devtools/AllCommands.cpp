@@ -8,6 +8,7 @@ void AddAllCommands(Driver& driver)
     AddAppCommands(driver);
     AddSceneCommands(driver);
     AddTouchCommands(driver);
+    AddModeCommands(driver);
 }
 
 } // namespace devtools

@@ -1,5 +1,7 @@
 #include "devtools/Types.h"
 
+#include "devtools/ScreenGallery.h"
+#include "devtools/WindowGallery.h"
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
 #include "engine/sound/Audio.h"
@@ -7,6 +9,9 @@
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
+#include "framework/view/ViewTypes.h"
+#include "game/shell/ShellTypes.h"
+#include "game/track/TrackTypes.h"
 
 namespace devtools
 {
@@ -21,6 +26,10 @@ void RegisterAllTypes()
     engine::RegisterWorldTypes(types);
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
+    velk::RegisterViewTypes(types);
+    game::RegisterTrackTypes(types);
+    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
+    game::RegisterShellTypes(types);
 }
 
 } // namespace devtools

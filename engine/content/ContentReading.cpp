@@ -6,6 +6,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "engine/content/ContentFiles.h"
+#include "engine/content/DataFiles.h"
 #include "engine/content/Palette.h"
 #include "engine/core/Assets.h"
 
@@ -120,7 +121,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
     if (wanted.Is(Type::Of<Asset>()))
     {
         found = Assets::Load(wanted, name);
-        if (!found)
+        if (!found && !DataFiles::IsOfUnknownClass(name))
             Mistake(json, fmt::format("there is no {} \"{}\"{}", wanted.Name(), name,
                                       DidYouMean(name, Assets::NamesOf(wanted))));
         return true;

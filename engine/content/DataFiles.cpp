@@ -133,4 +133,11 @@ std::vector<std::string> DataFiles::NamesOf(const Type& type)
     return names;
 }
 
+bool DataFiles::IsOfUnknownClass(std::string_view name)
+{
+    return std::ranges::any_of(
+        ContentFiles::All(), [&](const ContentFile& file)
+        { return file.Kind == ContentKind::Data && file.Name == name && !ClassOf(file, nullptr); });
+}
+
 } // namespace engine

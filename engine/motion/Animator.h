@@ -35,6 +35,7 @@ public:
     static void Describe(TypeBuilder<Animator>& type);
 
     Animator();
+    Animator(const Animator&) = delete;
     ~Animator() override;
 
     AnimatorController* Controller() const { return _controller; }

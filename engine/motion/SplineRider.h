@@ -7,16 +7,16 @@
 namespace engine
 {
 
-// Drives its object round a closed spline at even speed, nose first; the object is drawn nose down. It must be a
-// child of the spline's object.
+// Drives its object round a closed spline at even speed, nose first; the object is drawn nose down. It must
+// be a child of the spline's object.
 class SplineRider : public Component, public AMotion
 {
 public:
     static void Describe(TypeBuilder<SplineRider>& type);
 
-    float Speed = 400.f;   // units a second
-    float Position = 0.f;  // 0 to 1 of the spline's length
-    Signal<> OnLap;        // passes the spline's start
+    float Speed = 400.f;  // units a second
+    float Position = 0.f; // 0 to 1 of the spline's length
+    Signal<> OnLap;       // passes the spline's start
 
     void OnEnable() override;
 

@@ -13,6 +13,7 @@ public:
     virtual void Quit() = 0;
     virtual void MoveToBack() = 0;
     virtual void SetTargetFps(int framesPerSecond) = 0;
+    virtual int GetTargetFps() const = 0;
     virtual void SetVsync(bool on) = 0;
     // Then leaving the screen is no pause.
     virtual void SetRunInBackground(bool on) = 0;

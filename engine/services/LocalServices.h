@@ -30,6 +30,7 @@ public:
     void Quit() override;
     void MoveToBack() override;
     void SetTargetFps(int framesPerSecond) override { TargetFps = framesPerSecond; }
+    int GetTargetFps() const override { return TargetFps; }
     void SetVsync(bool on) override { Vsync = on; }
     void SetRunInBackground(bool on) override;
     void SetSleepTimeout(int seconds) override { SleepTimeout = seconds; }

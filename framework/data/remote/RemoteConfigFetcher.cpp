@@ -4,6 +4,7 @@
 #include "engine/core/Signal.h"
 #include "engine/services/Device.h"
 #include "engine/services/IRemoteBackend.h"
+#include "framework/core/AGame.h"
 #include "framework/data/remote/FirebaseInitializer.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 
@@ -44,10 +45,19 @@ std::vector<RemoteKeyValuePair> GetAllValues()
 
 void End(bool isSuccessful)
 {
+    if (HasEnded()) // it came too late
+        return;
     TheFetch->State = isSuccessful ? FetchState::Successful : FetchState::Failed;
     Store().Init(isSuccessful ? GetAllValues() : std::vector<RemoteKeyValuePair>());
     TheFetch->OnFinished.Dispatch();
     TheFetch->OnFinished.RemoveAllListeners();
+}
+
+// The game's start waits for the end of the fetch, so there must be one.
+Routine GiveUpAfter(double seconds)
+{
+    co_await RealSeconds(seconds);
+    End(false);
 }
 
 } // namespace
@@ -56,6 +66,8 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
 {
     if (std::exchange(TheFetch->HasStarted, true))
         return;
+    if (Ref<AGame> game = AGame::Instance())
+        game->Start(GiveUpAfter(MaxFetchDuration));
     std::optional<double> cacheAge;
     if (cacheExpiration)
         cacheAge = cacheExpiration->TotalSeconds();

@@ -22,8 +22,10 @@ enum class FetchState
 class RemoteConfigFetcher
 {
 public:
-    // Values older than the given age are asked for anew; without one the back-end decides.
+    // Values older than the given age are asked for anew; without one the back-end decides. One that takes too
+    // long has failed: nobody waits for a server to play.
     static void Fetch(std::optional<TimeSpan> cacheExpiration = {});
+    static constexpr double MaxFetchDuration = 10; // seconds of real time
     static FetchState CurrentState();
 
     // True: the callback was called already. False: it will be when the fetch has ended.

@@ -15,6 +15,15 @@ void AScreenTransition::Describe(TypeBuilder<AScreenTransition>& type)
                                                              &AScreenTransition::UseUnscaledDeltaTime);
 }
 
+Routine AScreenTransition::Advance(float seconds, Ease ease, Action<float> show) const
+{
+    for (float time = 0; time < 1; co_await NextFrame())
+    {
+        time = seconds > 0 ? std::min(time + DeltaTime() / seconds, 1.f) : 1;
+        show(Eased(ease, time));
+    }
+}
+
 Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName, ScreenParameters parameters)
 {
     LoadDelay = FramesAfterLoad;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Ease.h"
 #include "framework/view/screen/AScreenChangeController.h"
 
 namespace velk
@@ -32,7 +33,7 @@ class AScreenTransition : public Asset, public IScreenTransition
 public:
     static void Describe(TypeBuilder<AScreenTransition>& type);
 
-    bool UseUnscaledDeltaTime = false; // goes on while the game stands still
+    bool UseUnscaledDeltaTime = true; // a game that stands still must not hold up the change
 
     virtual Ref<AScreenTransition> Copy() const = 0;
     Ref<AScreenChangeController> GetCustomController(ScreenManager&) override { return nullptr; }
@@ -41,6 +42,8 @@ public:
 
 protected:
     float DeltaTime() const { return UseUnscaledDeltaTime ? Time::UnscaledDeltaTime() : Time::DeltaTime(); }
+    // Shows the way from 0 to 1, a step a frame.
+    Routine Advance(float seconds, Ease ease, Action<float> show) const;
 };
 
 // A screen change with a transition around it: it covers the old screen, loads, and reveals the new one.

@@ -26,6 +26,8 @@ void BaseWindowController::OnCreate()
     _graphicRaycaster = &Owner().GetOrAdd<GraphicRaycaster>();
     if (!AnimationController)
         AnimationController = Get<AWindowAnimationController>();
+    if (!BlurredBackground)
+        BlurredBackground = GetInChildren<AWindowBlurredBackground>(true);
     if (AnimationController)
     {
         AnimationController->OnOpenAnimationFinishedSignal.Add({this, &BaseWindowController::OpenFinished});

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
 
 namespace velk
@@ -64,6 +65,12 @@ void WindowManager::SetPreloadUserTurnedOn(bool on)
 
 // ---- Start and end ------------------------------------------------------------------------------
 
+void WindowManager::OnCreate()
+{
+    AGame::RegisterService<IWindowManager>(this);
+    AGame::RegisterService<WindowManager>(this);
+}
+
 void WindowManager::OnStart()
 {
     _windowDetailPool.InitWindowDetailsPool(SpareRecords);
@@ -87,6 +94,8 @@ void WindowManager::OnStart()
 
 void WindowManager::OnDestroy()
 {
+    AGame::UnregisterService<IWindowManager>(this);
+    AGame::UnregisterService<WindowManager>(this);
     DestroyManager();
 }
 
@@ -373,6 +382,7 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
         return;
     detail.ClosedBehavior(false);
     detail.WindowController()->RemoveFromParent();
+    ReleaseChildWindows(*detail.WindowController());
     detail.WindowController()->ForgetOcclusion();
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
     UpdateFocus();
@@ -384,6 +394,18 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     if (_openedWindows.empty())
         _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
     detail.DispatchOnClosed();
+}
+
+// Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
+// otherwise open below its own child, and be its own ancestor.
+void WindowManager::ReleaseChildWindows(BaseWindowController& controller)
+{
+    for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
+        if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
+        {
+            controller.RemoveChildBehaviour(window);
+            _mainLayerViewEvents->AddChildBehaviour(*window);
+        }
 }
 
 void WindowManager::DestroyWindow(WindowDetail& detail)

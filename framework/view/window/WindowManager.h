@@ -16,7 +16,7 @@ class WindowPositionTranslator : public ACanvasPositionTranslator
 
 // Loads, opens, closes and keeps windows, on three layers: TopUI above them, MainUI for them, BottomUI
 // below. Works out which window has the focus (the back key goes there) and which ones are hidden by a
-// window above them. Usable from its start hook on.
+// window above them. A service from its creation on, usable from its start hook on.
 class WindowManager : public Component, public IWindowManager
 {
 public:
@@ -115,6 +115,7 @@ public:
     Signal<> OnManagerInitializedSignal;
     Signal<> OnWindowsPreloadedSignal;
 
+    void OnCreate() override;
     void OnStart() override;
     void OnDestroy() override;
     void DestroyManager();
@@ -132,6 +133,7 @@ private:
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
     void BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
+    void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
     bool KeepsClosed(const WindowDefinition& definition) const;
     void RegisterPreloaded(WindowDetail& detail);

@@ -48,8 +48,6 @@ struct WindowTest : TestWorld
         Manager.BottomUI = &SceneObject::New("BottomUI", nullptr, true);
         for (const Ref<WindowDefinition>& definition : {Shop, Quests})
             Manager.WindowDefinitions.push_back(definition);
-        AGame::RegisterService<IWindowManager>(&Manager);
-        AGame::RegisterService<WindowManager>(&Manager);
         Frame();
     }
 
@@ -138,4 +136,14 @@ TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
         });
     Manager.CloseWindowImmediately(*below);
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
+}
+
+TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
+{
+    Ref<WindowDetail> shop = Manager.OpenWindow("Shop", Manager.OpenWindowOnRoot("Quests").Get());
+    Manager.CloseWindow("Quests");
+    EXPECT_EQ(Manager.WindowDetailInFocus(), shop);
+    EXPECT_TRUE(Manager.OpenWindow("Quests", shop.Get()));
+    Manager.CloseWindowImmediately("Shop");
+    EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
 }

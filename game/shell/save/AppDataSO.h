@@ -8,6 +8,7 @@
 #include "framework/core/EventAggregator.h"
 #include "framework/core/versions/Version.h"
 #include "framework/data/currency/CurrencyAmount.h"
+#include "game/shell/save/BonusType.h"
 #include "game/shell/save/Saved.h"
 
 namespace game
@@ -17,13 +18,6 @@ enum class AvatarType
 {
     Male = 0,
     Female = 1
-};
-
-enum class BonusType // of the boost box
-{
-    Undefined = 0,
-    EarningsMultiplier = 1,
-    GoldenBox = 2
 };
 
 enum class RewardType // of the mystery box

@@ -1,0 +1,182 @@
+#include <fmt/format.h>
+#include <gmock/gmock.h>
+
+#include "devtools/Driver.h"
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/services/Device.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/services/LocalRemoteBackend.h"
+
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+using testing::HasSubstr;
+
+// The real game on one device, from its first scene on.
+class GameStart : public testing::Test
+{
+protected:
+    GameStart() : _game(Driven(_device.Path())), _driver(_game)
+    {
+        AddAllCommands(_driver);
+        _game.Start();
+    }
+
+    static Arguments Driven(const std::string& folder)
+    {
+        Arguments arguments;
+        arguments.Drive = true;
+        arguments.DataFolder = folder;
+        return arguments;
+    }
+
+    Json Do(const std::string& line)
+    {
+        Json answer = Json::Parse(_driver.Answer(line));
+        EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
+        return answer;
+    }
+    // How long the player waited; -1: for ever.
+    double SecondsToMainScreen()
+    {
+        const Json answer = Do(R"(until {"screen": "Main"} 40)");
+        return answer["met"].As<bool>() ? answer["seconds"].As<double>() : -1;
+    }
+    double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
+    void ExpectNoErrors() { EXPECT_EQ(Do("log")["lines"].Size(), 0u) << Do("log")["lines"].Write(); }
+
+    TemporaryFolder _device;
+    GameRun _game;
+    Driver _driver;
+};
+
+} // namespace
+
+TEST_F(GameStart, ANewPlayerIsOnTheMainScreenAtOnce)
+{
+    const double seconds = SecondsToMainScreen();
+    EXPECT_GT(seconds, 0);
+    EXPECT_LT(seconds, 1);
+    EXPECT_EQ(Do("state")["mode"].AsText(), "cars");
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
+{
+    const std::tuple<const char*, const char*, Json, double> cases[] = {{"backend", "failNext", 1, 1},
+                                                                        {"backend", "delay", 1e9, 12},
+                                                                        {"remote", "failNext", 1, 1},
+                                                                        {"remote", "delay", 1e9, 12},
+                                                                        {"remote", "delay", 3, 5}};
+    for (const auto& [service, name, value, patience] : cases)
+    {
+        Do("restart");
+        LocalSettings::Set(service, name, value);
+        const double seconds = SecondsToMainScreen();
+        EXPECT_GT(seconds, 0) << service << " " << name;
+        EXPECT_LT(seconds, patience) << service << " " << name;
+        EXPECT_EQ(Money("Coins"), 1000);
+    }
+}
+
+TEST_F(GameStart, DamagedFilesCostTheirContentAndNothingElse)
+{
+    SecondsToMainScreen();
+    Do("give Coins 500");
+    Do("quit");
+    const std::vector<std::string> files = files::List(_device.Path());
+    EXPECT_GE(files.size(), 6u);
+    for (const std::string& damage :
+         {std::string(), std::string("{\"Slots\": [null, 3"), std::string(5000, '\xff')})
+    {
+        for (const std::string& file : files)
+            if (file.ends_with(".dat"))
+                files::Write(_device.Path() + "/" + file, damage);
+        Do("restart");
+        EXPECT_GT(SecondsToMainScreen(), 0);
+        EXPECT_EQ(Money("Coins"), 1000);
+        log::TakeLines(); // they name the files
+    }
+}
+
+TEST_F(GameStart, EachModeHasItsOwnMoneyAndComesBackAsItWasLeft)
+{
+    SecondsToMainScreen();
+    Do("give Coins 500");
+    Do("mode event");
+    EXPECT_TRUE(Do(R"(until {"mode": "event"} 5)")["met"].As<bool>());
+    Do("give EventCoins 70");
+    Do("run 2");
+    Do("restart kill");
+    SecondsToMainScreen();
+    EXPECT_EQ(Do("state")["mode"].AsText(), "cars");
+    EXPECT_EQ(Money("Coins"), 1500);
+    EXPECT_EQ(Money("EventCoins"), 1070);
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, KilledInAnyFrameItFindsTheLastSavedState)
+{
+    SecondsToMainScreen();
+    Do("give Diamonds 5");
+    Do("run 0.1");
+    for (int frames = 0; frames < 40; ++frames)
+    {
+        Do("restart kill");
+        Do(fmt::format("run {}", frames / 60.));
+    }
+    Do("restart kill");
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    EXPECT_EQ(Money("Diamonds"), 25);
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, ChangesOfModeWaitForEachOther)
+{
+    SecondsToMainScreen();
+    Do("mode event");
+    Do("mode cars");
+    Do("mode event");
+    EXPECT_TRUE(Do(R"(until {"mode": "event"} 5)")["met"].As<bool>());
+    EXPECT_TRUE(Do(R"(until {"mode": "cars"} 5)")["met"].As<bool>());
+    EXPECT_TRUE(Do(R"(until {"mode": "event"} 5)")["met"].As<bool>());
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, OnlyAVersionThatWasPlayedBeforeTakesOldRemoteValues)
+{
+    struct Backend : LocalRemoteBackend
+    {
+        void Fetch(std::optional<double> cacheAge, Action<bool> done) override
+        {
+            Age = cacheAge;
+            LocalRemoteBackend::Fetch(cacheAge, done);
+        }
+        std::optional<double> Age = -1;
+    };
+    for (const std::optional<double> age : {std::optional(0.), std::optional<double>()})
+    {
+        auto backend = std::make_shared<Backend>();
+        UseDevice<IRemoteBackend>(backend);
+        SecondsToMainScreen();
+        Do("run 1");
+        EXPECT_EQ(backend->Age, age);
+        Do("restart");
+    }
+}
+
+TEST_F(GameStart, ADeviceShortOfMemoryStillStarts)
+{
+    SecondsToMainScreen();
+    Do("lowmemory");
+    Do("restart");
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    ExpectNoErrors();
+}
+
+} // namespace devtools

@@ -1,0 +1,109 @@
+#include "devtools/Driver.h"
+#include "engine/base/EnumNames.h"
+#include "engine/base/Errors.h"
+#include "engine/core/Assets.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
+#include "framework/view/screen/ScreenManager.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
+
+// The game mode that is played, its money and progress; screens, windows and timers.
+namespace devtools
+{
+namespace
+{
+
+using namespace game;
+
+Json Windows()
+{
+    Json ids = Json::Array();
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        for (const Ref<WindowDetail>& window : windows->OpenedWindows())
+            ids.Add(window->WindowDefinition()->ID);
+    return ids;
+}
+
+Json Currencies()
+{
+    Json amounts = Json::Object();
+    Ref<Currency> wallet = Currency::Instance();
+    if (!wallet || !wallet->IsLoaded())
+        return amounts;
+    for (int id = int(CurrencyID::Coins); id <= int(CurrencyID::UpgradeTokens); ++id)
+        if (wallet->GetCurrencyDefinition(CurrencyID(id)))
+            amounts.Set(std::string(EnumName(CurrencyID(id))), wallet->GetCurrency(CurrencyID(id)));
+    return amounts;
+}
+
+Json Timers()
+{
+    Json left = Json::Object();
+    if (Ref<TimerManager> timers = TimerManager::Instance(); timers && timers->tm)
+        for (const Ref<TimerInfoSO>& timer : timers->tm->GetTimersWithPrefix(""))
+            left.Set(timer->ID, std::max(0., timers->tm->GetTimerExpirationDuration(*timer)));
+    return left;
+}
+
+// Null before the mode is complete.
+Json OfMode(Json (*answer)(GameMode& mode))
+{
+    Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() ? answer(*mode) : Json();
+}
+
+void Give(CommandWords& words)
+{
+    const std::string name = words.Word("CURRENCY");
+    const double amount = words.Number("AMOUNT");
+    words.End();
+    CurrencyID currency{};
+    if (!EnumFromName(name, currency))
+        throw ArgumentError("there is no currency \"" + name + "\"");
+    Currency::Instance()->AddCurrency(currency, amount, true);
+}
+
+void ChangeMode(CommandWords& words)
+{
+    const std::string name = words.Word("MODE");
+    words.End();
+    Ref<GameModeDefinition> mode = Assets::Load<GameModeDefinition>(name);
+    if (!mode)
+        throw ArgumentError("there is no game mode \"" + name + "\"");
+    MainScreenController::ChangeMode(*mode);
+}
+
+} // namespace
+
+void AddModeCommands(Driver& driver)
+{
+    driver.AddState("mode",
+                    [] { return OfMode([](GameMode& mode) { return Json(mode.Definition()->Name()); }); });
+    driver.AddState("screen",
+                    []
+                    {
+                        Ref<ScreenManager> screens = MergerGame::ScreenMgr();
+                        return screens && !screens->IsChanging() ? Json(screens->CurrentScreenID())
+                                                                 : Json("");
+                    });
+    driver.AddState("windows", &Windows);
+    driver.AddState("currencies", &Currencies);
+    driver.AddState("playerLevel", []
+                    { return OfMode([](GameMode& mode) { return Json(mode.Economy().GetPlayerLevel()); }); });
+    driver.AddState("xp", []
+                    { return OfMode([](GameMode& mode) { return Json(mode.Economy().PlayerLevelXP()); }); });
+    driver.AddState("highestUnit",
+                    [] {
+                        return OfMode([](GameMode& mode)
+                                      { return Json(mode.Economy().CurrentLastUnitLevelDiscovered()); });
+                    });
+    driver.AddState("timers", &Timers);
+    driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, Json&) { Give(words); });
+    driver.AddCommand("mode", "mode MODE", [](CommandWords& words, Json&) { ChangeMode(words); });
+}
+
+} // namespace devtools

@@ -1,0 +1,59 @@
+#include "devtools/WindowGallery.h"
+
+#include "engine/core/Scene.h"
+#include "framework/view/window/BaseWindowController.h"
+
+namespace devtools
+{
+
+using namespace engine;
+
+void WindowGallery::Describe(TypeBuilder<WindowGallery>& type)
+{
+    type.Base<Component>()
+        .Field("windows", &WindowGallery::Windows, Field::Main)
+        .Operation("Next", &WindowGallery::Next)
+        .Operation("Previous", &WindowGallery::Previous);
+}
+
+void WindowGallery::OnStart()
+{
+    Show(0);
+}
+
+void WindowGallery::Next()
+{
+    Show(_shown + 1);
+}
+
+void WindowGallery::Previous()
+{
+    Show(_shown - 1);
+}
+
+void WindowGallery::Show(int index)
+{
+    if (Windows.empty())
+        return;
+    if (_window)
+        DestroyImmediate(_window);
+    const int count = int(Windows.size());
+    _shown = (index + count) % count;
+    const SceneObject* original = FindTemplate(Windows[size_t(_shown)]);
+    if (!original)
+        return;
+    _window = &Instantiate(*original, &Owner());
+    _window->SetActive(true);
+    auto& controller = _window->GetOrAdd<velk::BaseWindowController>();
+    if (controller.BlurredBackground)
+    {
+        auto& group = _window->GetOrAdd<CanvasGroup>();
+        group.SetAlpha(0); // the window isn't in the picture behind it
+        controller.BlurredBackground->CreateBackground();
+        group.SetAlpha(1);
+    }
+    if (controller.AnimationController)
+        controller.AnimationController->StartOpenAnimation();
+}
+
+} // namespace devtools

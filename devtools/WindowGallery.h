@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Component.h"
+
+namespace devtools
+{
+
+// Shows windows one after the other, without the game that fills them. They appear below its object.
+class WindowGallery : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<WindowGallery>& type);
+
+    std::vector<std::string> Windows; // names of their templates
+
+    void Next();
+    void Previous();
+
+    void OnStart() override;
+
+private:
+    void Show(int index);
+
+    int _shown = 0;
+    engine::Ref<engine::SceneObject> _window;
+};
+
+} // namespace devtools

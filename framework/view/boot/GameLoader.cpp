@@ -1,0 +1,169 @@
+#include "framework/view/boot/GameLoader.h"
+
+#include <cmath>
+
+#include "engine/base/Log.h"
+#include "engine/core/Runtime.h"
+#include "engine/services/Device.h"
+#include "engine/services/IAppHost.h"
+#include "framework/core/helpers/MathHelper.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr int NeverSleep = -1;
+constexpr double PatienceWithLoading = 10; // seconds, then the log names who holds the bar
+
+// Tells once who keeps the player waiting.
+class WaitingReport
+{
+public:
+    void Check(const std::string& waitsFor)
+    {
+        if (_told || Time::UnscaledNow() - _since < PatienceWithLoading)
+            return;
+        _told = true;
+        log::Warning("[GameLoader] the start still waits for{}", waitsFor);
+    }
+
+private:
+    double _since = Time::UnscaledNow();
+    bool _told = false;
+};
+
+// One that is gone holds nobody up.
+float ProgressOf(const Ref<IHasLoadingRoutine>& source)
+{
+    return source ? MathHelper::Saturate(source->GetLoadingProgress()) : 1;
+}
+
+} // namespace
+
+void GameLoader::Describe(TypeBuilder<GameLoader>& type)
+{
+    type.Base<Component>()
+        .Field("list", &GameLoader::SceneLoadListObject)
+        .Field("scenes", &GameLoader::LegacySceneLoadList)
+        .Field("initializeWeight", &GameLoader::InitializePercentageWeight)
+        .Field("loadPriority", &GameLoader::LoadThreadPriority)
+        .Field("runInBackground", &GameLoader::ApplicationRunInBackground)
+        .Field("unloadSelf", &GameLoader::UnloadSelf);
+}
+
+const std::vector<SceneSetup>& GameLoader::SceneSetups() const
+{
+    return SceneLoadListObject ? SceneLoadListObject->ScenesToLoad : LegacySceneLoadList;
+}
+
+void GameLoader::OnStart()
+{
+    Device<IAppHost>().SetRunInBackground(true);
+    Device<IAppHost>().SetSleepTimeout(NeverSleep);
+    _loadScenesRoutine = Start(StartGame());
+}
+
+Routine GameLoader::StartGame()
+{
+    const std::vector<SceneSetup> setups = SceneSetups();
+    _currentPercentage = 0;
+    _totalWeight = InitializePercentageWeight;
+    for (const SceneSetup& setup : setups)
+        if (setup.Counts())
+            _totalWeight += setup.LoadPercentageWeight;
+
+    for (const SceneSetup& setup : setups)
+        if (setup.Counts())
+            co_await LoadScene(setup);
+    co_await Initialize();
+    Device<IAppHost>().SetRunInBackground(ApplicationRunInBackground);
+    co_await OpenFirstScreen();
+    if (UnloadSelf)
+        Scenes::Unload(*Owner().GetScene());
+}
+
+Routine GameLoader::LoadScene(SceneSetup setup)
+{
+    const float start = _currentPercentage;
+    const float share = ShareOf(setup.LoadPercentageWeight);
+    const float loadingShare = setup.RunLoadingRoutines ? share / 2 : share;
+
+    co_await NextFrame();
+    const Ref<SceneOperation> operation = Scenes::Load(setup.SceneName, LoadThreadPriority);
+    for (; !operation->IsDone(); co_await NextFrame())
+        Report(start + operation->Progress() * loadingShare);
+    const Ref<Scene> scene = operation->GetScene();
+    if (scene && setup.RunLoadingRoutines)
+        co_await RunLoadingRoutines(scene, start + loadingShare, start + share);
+    Report(start + share);
+    co_await NextFrame();
+    if (!scene)
+        co_return; // it is in the log
+
+    if (setup.SetActiveOnLoad)
+        Scenes::SetActive(*scene);
+    if (!setup.UnloadAfterActivation)
+        co_return;
+    const Ref<SceneOperation> unload = Scenes::Unload(*scene);
+    if (setup.WaitForUnloadToComplete)
+        co_await unload;
+}
+
+Routine GameLoader::RunLoadingRoutines(Ref<Scene> scene, float from, float to)
+{
+    std::vector<Ref<IHasLoadingRoutine>> sources;
+    const std::vector<SceneObject*> roots = scene->Roots(); // a source may move its object away
+    for (SceneObject* root : roots)
+        if (auto* source = root->Get<IHasLoadingRoutine>())
+        {
+            sources.push_back(source);
+            Start(source->LoadingRoutine());
+        }
+
+    WaitingReport report;
+    for (float sum = 0; sum < float(sources.size()); co_await NextFrame())
+    {
+        sum = 0;
+        std::string slowOnes;
+        for (const Ref<IHasLoadingRoutine>& source : sources)
+        {
+            sum += ProgressOf(source);
+            if (ProgressOf(source) < 1)
+                slowOnes += " " + dynamic_cast<Component&>(*source).GetType().Name();
+        }
+        Report(std::lerp(from, to, sum / float(sources.size())));
+        report.Check(slowOnes);
+    }
+}
+
+Routine GameLoader::InitializeGame()
+{
+    InitializationProgress = 1;
+    co_return;
+}
+
+Routine GameLoader::Initialize()
+{
+    const float start = _currentPercentage;
+    InitializationProgress = 0;
+    Start(InitializeGame());
+    WaitingReport report;
+    do
+    {
+        Report(start + InitializationProgress * ShareOf(InitializePercentageWeight));
+        report.Check(" " + GetType().Name() + "::InitializeGame()");
+        co_await NextFrame();
+    } while (InitializationProgress < 1);
+    Report(start + ShareOf(InitializePercentageWeight));
+}
+
+void GameLoader::Report(float progress)
+{
+    if (MathHelper::Approximately(progress, _currentPercentage))
+        return;
+    _currentPercentage = progress;
+    SignalOnProgressChanged.Dispatch(progress);
+}
+
+} // namespace velk

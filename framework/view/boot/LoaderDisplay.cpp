@@ -1,0 +1,60 @@
+#include "framework/view/boot/LoaderDisplay.h"
+
+#include "framework/core/helpers/MathHelper.h"
+
+namespace velk
+{
+
+void ABaseLoaderDisplay::Describe(TypeBuilder<ABaseLoaderDisplay>& type)
+{
+    type.Base<Component>()
+        .Field("label", &ABaseLoaderDisplay::LoadPercentageText)
+        .Field("bar", &ABaseLoaderDisplay::LoadingBarRect)
+        .Field("spark", &ABaseLoaderDisplay::SparkRect);
+}
+
+void ABaseLoaderDisplay::OnStart()
+{
+    SetPercentage(0);
+    _loader = Scenes::FindComponent<GameLoader>();
+    if (_loader)
+        _loader->SignalOnProgressChanged.Add({this, &ABaseLoaderDisplay::SetPercentage});
+}
+
+void ABaseLoaderDisplay::OnDestroy()
+{
+    if (_loader)
+        _loader->SignalOnProgressChanged.Remove({this, &ABaseLoaderDisplay::SetPercentage});
+}
+
+void ABaseLoaderDisplay::SetPercentage(float percentage)
+{
+    if (percentage < _currentPercentage)
+        return;
+    _currentPercentage = percentage;
+    if (LoadPercentageText)
+        LoadPercentageText->SetText(std::to_string(int(MathHelper::Saturate(percentage) * 100)) + "%");
+    SetFillAmount(percentage);
+    if (!LoadingBarRect || !SparkRect)
+        return;
+    glm::vec3 spark = SparkRect->LocalPosition();
+    spark.x = LoadingBarRect->GetRect().Lerp(glm::vec2(MathHelper::Saturate(percentage))).x;
+    SparkRect->SetLocalPosition(spark);
+}
+
+void LoaderDisplay::Describe(TypeBuilder<LoaderDisplay>& type)
+{
+    type.Base<ABaseLoaderDisplay>().Field("fill", &LoaderDisplay::ImageLoading);
+}
+
+void LoaderDisplaySliced::Describe(TypeBuilder<LoaderDisplaySliced>& type)
+{
+    type.Base<ABaseLoaderDisplay>().Field("fill", &LoaderDisplaySliced::ProgressBar);
+}
+
+void LoaderDisplaySliced::SetFillAmount(float amount)
+{
+    ProgressBar->SetAnchorMax({MathHelper::Saturate(amount), 1});
+}
+
+} // namespace velk

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/view/boot/GameLoader.h"
+
+namespace velk
+{
+
+// Shows how far the loader is: a bar with a spark on its edge, and a label. It never moves back.
+class ABaseLoaderDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<ABaseLoaderDisplay>& type);
+
+    // Each of them may be none.
+    Ref<AText> LoadPercentageText;
+    Ref<SceneObject> LoadingBarRect;
+    Ref<SceneObject> SparkRect;
+
+    virtual void SetPercentage(float percentage);
+    virtual void SetFillAmount(float amount) = 0;
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    float _currentPercentage = 0;
+    Ref<GameLoader> _loader;
+};
+
+class LoaderDisplay : public ABaseLoaderDisplay
+{
+public:
+    static void Describe(TypeBuilder<LoaderDisplay>& type);
+    void SetFillAmount(float amount) override { ImageLoading->SetFillAmount(amount); }
+    Ref<Image> ImageLoading; // a filled one
+};
+
+// For a bar with round ends: the right anchor of its fill is the part reached.
+class LoaderDisplaySliced : public ABaseLoaderDisplay
+{
+public:
+    static void Describe(TypeBuilder<LoaderDisplaySliced>& type);
+    void SetFillAmount(float amount) override;
+    Ref<SceneObject> ProgressBar;
+};
+
+} // namespace velk

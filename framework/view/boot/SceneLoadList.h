@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// A scene that the boot loader loads.
+struct SceneSetup
+{
+    static void Describe(TypeBuilder<SceneSetup>& type);
+
+    std::string SceneName;
+    bool SetActiveOnLoad = true;
+    bool UnloadAfterActivation = false;
+    bool WaitForUnloadToComplete = false;
+    float LoadPercentageWeight = 1; // its share of the loading bar
+    // Waits for what the scene's root objects load themselves, see `IHasLoadingRoutine`.
+    bool RunLoadingRoutines = false;
+    bool IsSwitchedOff = false;
+    bool IsLeftOutOfThisBuild = false;
+
+    bool Disabled() const { return IsSwitchedOff || IsLeftOutOfThisBuild; }
+    bool Counts() const { return !SceneName.empty() && !Disabled(); }
+};
+
+class SceneLoadList : public Asset
+{
+public:
+    static void Describe(TypeBuilder<SceneLoadList>& type);
+
+    std::vector<SceneSetup> ScenesToLoad;
+};
+
+} // namespace velk

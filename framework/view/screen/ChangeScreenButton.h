@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// Goes to another screen when the button beside it is clicked.
+class ChangeScreenButton : public Component
+{
+public:
+    static void Describe(TypeBuilder<ChangeScreenButton>& type);
+
+    std::string ScreenID;
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    void ChangeScreen();
+
+private:
+    Ref<Button> _button;
+};
+
+} // namespace velk

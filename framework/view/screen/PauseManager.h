@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// A pause menu: the back key shows and hides the canvas beside it, and the game stands still meanwhile. It
+// takes the back key for itself, so keep it out of scenes with screens and windows.
+class PauseManager : public Component
+{
+public:
+    static void Describe(TypeBuilder<PauseManager>& type);
+
+    void Pause();
+    void Quit();
+
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    Ref<Canvas> _canvas;
+};
+
+} // namespace velk

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Pointer.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+
+// Views on the other root objects of a screen's scene. Each links itself to the scene's controller and
+// follows it. They must start active: a root that is switched off never links, so it is never shown.
+namespace velk
+{
+
+class ScreenRootBehaviour : public ABaseViewBehaviour, public IViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ScreenRootBehaviour>& type);
+
+    ViewBehaviourLinkType LinkType() const override { return _linkType; }
+    ViewBehaviourParentType ParentType() const override { return _parentType; }
+    void OnCreate() override;
+
+private:
+    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
+    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
+};
+
+class ScreenRootParentBehaviour : public BaseParentViewBehaviour, public IViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ScreenRootParentBehaviour>& type);
+
+    ViewBehaviourLinkType LinkType() const override { return _linkType; }
+    ViewBehaviourParentType ParentType() const override { return _parentType; }
+    void OnCreate() override;
+
+private:
+    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
+    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
+};
+
+// Hidden, its canvas stays active but can't be seen or touched.
+class ScreenRootCanvasBehaviour : public ScreenRootParentBehaviour
+{
+public:
+    void OnCreate() override;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+
+private:
+    void SetCanvasVisible(bool visible);
+
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<GraphicRaycaster> _graphicRaycaster;
+};
+
+// Hidden, its object is switched off.
+class ScreenRootDeactivateBehaviour : public ScreenRootParentBehaviour
+{
+public:
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+};
+
+// Hidden, some components are switched off.
+class ScreenRootDisableBehaviour : public ScreenRootBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ScreenRootDisableBehaviour>& type);
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+
+    std::vector<Ref<Component>> ComponentsToDisable;
+};
+
+} // namespace velk

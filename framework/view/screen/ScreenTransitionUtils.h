@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/RawImage.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// The pictures with which transitions cover the screen: below all windows, above everything else there.
+// They fill the screen, begin switched off and are used again. None without a window manager.
+class ScreenTransitionUtils
+{
+public:
+    static Ref<Image> GetOrCreateImage();
+    static Ref<RawImage> GetOrCreateRawImage();
+};
+
+} // namespace velk

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointer.h"
+#include "framework/view/screen/CameraCutout.h"
+#include "framework/view/screen/ScreenTransitionUtils.h"
+
+namespace velk
+{
+
+// Where the content moves.
+enum class SwipeDirection
+{
+    Left = 0,
+    Right = 1,
+    Down = 2,
+    Up = 3
+};
+
+enum class SwipeMode
+{
+    Arriving = 0,
+    Leaving = 1
+};
+
+// How far a screen lies beside its place, in screens, once it has gone the part `way` of it.
+glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float way);
+
+// Moves one of the two screens of a swipe.
+class ISwipeTransitionController
+{
+public:
+    virtual ~ISwipeTransitionController() = default;
+    virtual void PrepareAnimation() = 0;
+    virtual void Animate(float way) = 0; // 0 to 1
+    virtual void CleanUpAfterAnimation() = 0;
+
+    SwipeDirection Direction = SwipeDirection::Left;
+    SwipeMode Mode = SwipeMode::Arriving;
+};
+
+// Moves a frozen picture of the screen.
+class ImageSwipeTransitionController : public Tracked, public ISwipeTransitionController
+{
+public:
+    static void Describe(TypeBuilder<ImageSwipeTransitionController>& type);
+
+    engine::Color Color;
+    int DownSample = 0; // halvings of the picture's sides
+    uint32_t ScreenshotIgnoresLayers = 0;
+
+    void PrepareAnimation() override;
+    void Animate(float way) override;
+    void CleanUpAfterAnimation() override;
+
+private:
+    Ref<RawImage> _image;
+    Ref<Texture> _screenshotTexture;
+};
+
+// Moves the picture of a screen that has a camera of its own. Stands beside the screen's controller.
+class CameraSwipeTransitionController : public Component, public ISwipeTransitionController
+{
+public:
+    static void Describe(TypeBuilder<CameraSwipeTransitionController>& type);
+
+    Ref<Canvas> RootCanvas;
+
+    void PrepareAnimation() override;
+    void Animate(float way) override;
+    void CleanUpAfterAnimation() override;
+
+private:
+    Ref<CameraCutout> _cameraCutout;
+    CanvasMode _prevRenderMode = CanvasMode::Camera;
+    bool _prevRaycasterEnabled = false;
+    bool _isPrepared = false;
+};
+
+} // namespace velk

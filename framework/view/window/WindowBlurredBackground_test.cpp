@@ -1,0 +1,73 @@
+#include <gmock/gmock.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RecordingRenderer.h"
+#include "engine/ui/UiWorld.h"
+#include "framework/view/window/WindowBlurredBackground.h"
+
+using namespace velk;
+using testing::ElementsAre;
+using testing::Pair;
+
+namespace
+{
+
+struct BlurTest : UiWorld
+{
+    BlurTest()
+    {
+        auto renderer = std::make_unique<draw::RecordingRenderer>();
+        Renderer = renderer.get();
+        draw::Graphics::Start(std::move(renderer), {});
+        Renderer->BeginFrame();
+    }
+    ~BlurTest() override
+    {
+        Runtime::Kill();
+        draw::Graphics::Stop();
+    }
+
+    draw::RecordingRenderer* Renderer;
+};
+
+TEST_F(BlurTest, ASmallCopyIsBlurredAlongAndAcrossInEachIteration)
+{
+    const Ref<Material> blur = Make<Material>("WindowBlur");
+    const Ref<Texture> picture = CachedRenderTextures::CreateBackground(blur);
+    ASSERT_TRUE(picture);
+
+    std::vector<std::pair<int, int>> passes; // and the width they write to
+    for (const auto& blit : Renderer->Blits())
+        passes.emplace_back(blit.ShaderPass, blit.Size.x);
+    EXPECT_THAT(passes, ElementsAre(Pair(0, 270), Pair(3, 270), Pair(4, 270), Pair(3, 270), Pair(4, 270),
+                                    Pair(0, 1080)));
+
+    EXPECT_EQ(Renderer->TargetsInUse(), 1);
+    CachedRenderTextures::ReleaseBackground(picture);
+    EXPECT_EQ(Renderer->TargetsInUse(), 0);
+    EXPECT_FALSE(CachedRenderTextures::CreateBackground(nullptr));
+}
+
+TEST_F(BlurTest, AWindowHoldsOnePictureAndShowsItOnlyWhileItHasOne)
+{
+    SceneObject& behind = SceneObject::New("Behind", &TheCanvas(), true);
+    auto& image = behind.Add<RawImage>();
+    auto& background = behind.Add<WindowBlurredBackground>();
+    EXPECT_FALSE(image.IsEnabled());
+
+    background.CreateBackground(); // no material
+    EXPECT_FALSE(image.IsEnabled());
+
+    background.BlurMaterial = Make<Material>("WindowBlur");
+    background.CreateBackground();
+    background.CreateBackground();
+    EXPECT_TRUE(image.IsEnabled());
+    EXPECT_EQ(Renderer->TargetsInUse(), 1);
+
+    Destroy(&behind);
+    Frame();
+    EXPECT_EQ(Renderer->TargetsInUse(), 0);
+    EXPECT_TRUE(CachedRenderTextures::ActiveRenderTextures().empty());
+}
+
+} // namespace

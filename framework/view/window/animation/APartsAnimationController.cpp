@@ -1,0 +1,109 @@
+#include "framework/view/window/animation/APartsAnimationController.h"
+
+namespace velk
+{
+
+void APartsAnimationController::Describe(TypeBuilder<APartsAnimationController>& type)
+{
+    type.Base<AWindowAnimationController>().Field("framesBeforeOpening",
+                                                  &APartsAnimationController::OpenAnimationFramesDelay);
+}
+
+void APartsAnimationController::SetToOpenedState()
+{
+    ShowPose(true);
+    _state = WindowAnimationState::Opened;
+}
+
+void APartsAnimationController::SetToClosedState()
+{
+    ShowPose(false);
+    _state = WindowAnimationState::Closed;
+}
+
+bool APartsAnimationController::StartOpenAnimation(Action<> callback)
+{
+    FinishAnimation();
+    _finishedCallback = std::move(callback);
+    SetToClosedState();
+    _state = WindowAnimationState::Opening;
+    if (OpenAnimationFramesDelay <= 0)
+    {
+        Begin(_state);
+        return true;
+    }
+    _waitsToBegin = true;
+    _delay = Start(BeginAfterDelay());
+    if (!_delay.IsRunning())
+        FinishAnimation(); // the window is switched off
+    return true;
+}
+
+Routine APartsAnimationController::BeginAfterDelay()
+{
+    for (int frame = 0; frame < OpenAnimationFramesDelay; ++frame)
+        co_await NextFrame();
+    _waitsToBegin = false;
+    Begin(WindowAnimationState::Opening);
+}
+
+bool APartsAnimationController::StartCloseAnimation(Action<> callback)
+{
+    FinishAnimation();
+    _finishedCallback = std::move(callback);
+    Begin(WindowAnimationState::Closing);
+    return true;
+}
+
+// The start counts as a part of its own: the others may finish while they are being started.
+void APartsAnimationController::Begin(WindowAnimationState state)
+{
+    _state = state;
+    _unfinishedParts = 1;
+    StartParts(state == WindowAnimationState::Opening);
+    PartFinished();
+}
+
+void APartsAnimationController::PartFinished()
+{
+    if (_unfinishedParts > 0 && --_unfinishedParts == 0)
+        Report();
+}
+
+void APartsAnimationController::FinishAnimation()
+{
+    if (!IsAnimating())
+        return;
+    _waitsToBegin = false;
+    _delay.Stop();
+    _unfinishedParts = 0; // what the parts say from now on counts no more
+    StopParts();
+    ShowPose(_state == WindowAnimationState::Opening);
+    Report();
+}
+
+void APartsAnimationController::Report()
+{
+    const bool open = _state == WindowAnimationState::Opening;
+    _state = open ? WindowAnimationState::Opened : WindowAnimationState::Closed;
+    const Action<> callback = std::exchange(_finishedCallback, {});
+    if (open)
+    {
+        callback();
+        OnOpenAnimationFinishedSignal.Dispatch();
+    }
+    else
+    {
+        OnCloseAnimationFinishedSignal.Dispatch();
+        callback();
+    }
+}
+
+// The delay ends with the object's activity, so the opening would never come.
+void APartsAnimationController::OnDisable()
+{
+    if (_waitsToBegin)
+        FinishAnimation();
+}
+
+} // namespace velk

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/view/window/AWindowAnimationController.h"
+
+namespace velk
+{
+
+// Plays an opening or closing that several parts share: it has ended once all of them have. Reports every
+// start exactly once, also when it is cut short.
+class APartsAnimationController : public AWindowAnimationController
+{
+public:
+    static void Describe(TypeBuilder<APartsAnimationController>& type);
+
+    int OpenAnimationFramesDelay = 2; // the window is closed to the eye until then
+
+    bool IsOpened() const override { return _state == WindowAnimationState::Opened; }
+    bool IsAnimating() const override
+    {
+        return _state == WindowAnimationState::Opening || _state == WindowAnimationState::Closing;
+    }
+    void SetToOpenedState() override;
+    void SetToClosedState() override;
+    bool StartOpenAnimation(Action<> callback = {}) override;
+    bool StartCloseAnimation(Action<> callback = {}) override;
+    void FinishAnimation() override;
+
+    void OnDisable() override;
+
+protected:
+    virtual void ShowPose(bool opened) = 0;
+    // Calls `PartStarted` for each part and sees to it that each calls `PartFinished`.
+    virtual void StartParts(bool open) = 0;
+    virtual void StopParts() = 0;
+    void PartStarted() { ++_unfinishedParts; }
+    void PartFinished();
+
+private:
+    void Begin(WindowAnimationState state);
+    Routine BeginAfterDelay();
+    void Report();
+
+    WindowAnimationState _state = WindowAnimationState::Opened;
+    int _unfinishedParts = 0;
+    bool _waitsToBegin = false;
+    RoutineHandle _delay;
+    Action<> _finishedCallback;
+};
+
+} // namespace velk

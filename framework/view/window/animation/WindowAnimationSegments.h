@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "framework/view/window/animation/APartsAnimationController.h"
+#include "framework/view/window/animation/ATweenAnimation.h"
+
+namespace velk
+{
+
+// One of several independent parts of a window's animation.
+class AWindowAnimationSegment : public Component
+{
+public:
+    static void Describe(TypeBuilder<AWindowAnimationSegment>& type);
+
+    WindowAnimationState AnimationState() const { return _state; }
+    bool IsAnimating() const
+    {
+        return _state == WindowAnimationState::Opening || _state == WindowAnimationState::Closing;
+    }
+    void SetToOpenedState();
+    void SetToClosedState();
+    // False when it isn't closed, or opened: then nothing is reported.
+    bool StartOpenAnimation();
+    bool StartCloseAnimation();
+    void FinishAnimation(); // jumps to the end and reports it
+
+    // The animation has ended. Also called by the events of animation clips.
+    virtual void OnOpenAnimationFinished();
+    virtual void OnCloseAnimationFinished();
+
+    Signal<> OnOpenAnimationFinishedSignal;
+    Signal<> OnCloseAnimationFinishedSignal;
+
+protected:
+    virtual void ShowPose(bool opened) = 0;
+    // False: there is nothing to play.
+    virtual bool Play(bool open) = 0;
+    virtual void Stop() {}
+
+private:
+    WindowAnimationState _state = WindowAnimationState::Opened;
+};
+
+// Plays a list of segments.
+class WindowAnimationController : public APartsAnimationController
+{
+public:
+    static void Describe(TypeBuilder<WindowAnimationController>& type);
+
+    std::vector<Ref<AWindowAnimationSegment>> AnimationSegments;
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void ShowPose(bool opened) override;
+    void StartParts(bool open) override;
+    void StopParts() override;
+};
+
+// Lets an animator play: it needs a parameter that opens it, the states "OpenIdle" and "ClosedIdle", and
+// events at the end of its clips that call the segment's finished operations.
+class WindowAnimationBridge : public AWindowAnimationSegment
+{
+public:
+    static void Describe(TypeBuilder<WindowAnimationBridge>& type);
+
+    Ref<engine::Animator> Animator;
+    bool SkipAnimation = false;
+    std::string AnimatorOpenParam = "isOpen";
+    std::string AnimatorSkipParameter = "skipAnim";
+
+private:
+    void ShowPose(bool opened) override;
+    bool Play(bool open) override;
+};
+
+// Moves one object with tween animations.
+class WindowTweenSegments : public AWindowAnimationSegment
+{
+public:
+    static void Describe(TypeBuilder<WindowTweenSegments>& type);
+
+    Ref<SceneObject> AnimationTarget;
+    std::vector<Ref<ATweenAnimation>> TweenAnimations;
+
+private:
+    void ShowPose(bool opened) override;
+    bool Play(bool open) override;
+    void Stop() override;
+    void OnTweenFinished();
+
+    std::vector<Tween> _currentTweeners;
+    int _remainingCallbacks = 0;
+};
+
+} // namespace velk

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "framework/core/AGame.h"
+#include "framework/view/window/WindowManager.h"
+
+namespace velk
+{
+
+// Shows its canvas through the camera of the windows.
+class MoveCanvasToWindowCamera : public Component
+{
+public:
+    static void Describe(TypeBuilder<MoveCanvasToWindowCamera>& type) { type.Base<Component>(); }
+    void OnStart() override { Get<Canvas>()->SetWorldCamera(AGame::Service<WindowManager>()->MainCamera); }
+};
+
+} // namespace velk

@@ -1,0 +1,50 @@
+#include "framework/view/window/utils/OpenWindowButton.h"
+
+#include "framework/core/AGame.h"
+#include "framework/view/window/WindowManager.h"
+
+namespace velk
+{
+
+void OpenWindowButton::Describe(TypeBuilder<OpenWindowButton>& type)
+{
+    type.Base<Component>()
+        .Field("window", &OpenWindowButton::OrWindowID, Field::Main)
+        .Field("definition", &OpenWindowButton::WindowDefinition)
+        .Field("condition", &OpenWindowButton::OpenCondition)
+        .Field("onOpened", &OpenWindowButton::OpenCallbackEvents)
+        .Field("onClosed", &OpenWindowButton::CloseCallbackEvents);
+}
+
+void OpenWindowButton::OnCreate()
+{
+    _button = Get<Button>();
+    _button->OnClick.Add({this, &OpenWindowButton::Open});
+}
+
+void OpenWindowButton::OnDestroy()
+{
+    if (_button)
+        _button->OnClick.Remove({this, &OpenWindowButton::Open});
+}
+
+void OpenWindowButton::Open()
+{
+    if (OpenCondition && !OpenCondition->Evaluate())
+        return;
+    auto windows = AGame::Service<WindowManager>();
+    Ref<velk::WindowDefinition> definition =
+        WindowDefinition ? WindowDefinition : windows->GetWindowDefinitionFromID(OrWindowID);
+    windows->OpenWindowOnRoot(definition.Get(), Context,
+                              {this,
+                               [this](const WindowReturnData& data)
+                               {
+                                   CloseCallbackEvents.Dispatch(data);
+                               }},
+                              {this, [this](WindowDetail& window)
+                               {
+                                   OpenCallbackEvents.Dispatch(&window);
+                               }});
+}
+
+} // namespace velk

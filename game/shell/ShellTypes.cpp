@@ -1,0 +1,82 @@
+#include "game/shell/ShellTypes.h"
+
+#include "game/meta/events/EventManager.h"
+#include "game/shell/boot/DataLoading.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/boot/MergerGameLoader.h"
+#include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/currency/ConvertGoldBarsToTools.h"
+#include "game/shell/currency/MergerCurrency.h"
+#include "game/shell/displays/GameModeTimerController.h"
+#include "game/shell/displays/GameVersionTextController.h"
+#include "game/shell/displays/LanguageSwitcher.h"
+#include "game/shell/displays/LoadingHints.h"
+#include "game/shell/displays/RemoteConfigObjectDisabler.h"
+#include "game/shell/displays/SetActiveWhileTimerIsRunning.h"
+#include "game/shell/displays/TimeSpanDisplay.h"
+#include "game/shell/economy/EconomyDefinition.h"
+#include "game/shell/feedback/PlayClickSFXOnClick.h"
+#include "game/shell/hints/HintMessageController.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/hints/MutuallyExclusiveSceneObject.h"
+#include "game/shell/hints/ShowHintMessageOnClick.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
+#include "game/shell/hud/EarningsPerSecDisplay.h"
+#include "game/shell/layout/AnimatedLayout.h"
+#include "game/shell/layout/GUIPositionTweener.h"
+#include "game/shell/layout/SmoothDamper.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/mode/SlotItemTemplates.h"
+#include "game/shell/mode/TemplateSwitcher.h"
+#include "game/shell/save/SlotItemSO.h"
+#include "game/shell/save/StorePasswords.h"
+#include "game/shell/screen/LoadingOverlay.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/screen/SplashScreenService.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/windows/ConfirmationWindowController.h"
+#include "game/shell/windows/InfoMessageWindowController.h"
+#include "game/shell/windows/WindowExtensions.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+
+void RegisterShellTypes(TypeRegistry& types)
+{
+    types.Module("game.shell")
+        .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
+             WaitForDataToLoad, OfflineDromUserIDProvider>()
+        .Add<MergerCurrency, StorePasswords>()
+        .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
+        .Add<EconomyDefinition, GameModeDefinition, SlotItemTemplates, SoundModel, FeatureUnlockLevels>()
+        .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
+        .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
+             LoadingOverlay>();
+
+    types
+        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,
+             MutuallyExclusiveSceneObject>()
+        .Add<AnimatedLayout, SmoothDamper, GUIPositionTweener>()
+        .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
+             LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
+             ConvertGoldBarsToTools>()
+        .Add<InfoMessageWindowController, ConfirmationWindowController>();
+
+    types.Add<GameModeTimerController, GameModeTimerControllerInWindow>()
+        .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
+
+    // Stand-ins, until their own rooms have them
+    types.Add<InertAds, EventManager, EventDefinitions>()
+        .Add<SlotManager, RoadSlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager,
+             UnitStore, ChestSpawnController, NextSlotPlaceholder>()
+        .Add<AGameModeSkin, PlainGameModeSkin, DummyEarningArea, OfflineEarnings, BoostBoxBonusManager,
+             RateAppManager>()
+        .Add<FreeUnitOfferManager, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons,
+             PlayerProgressDisplay, XPChunksManager>()
+        .Add<HelpHandManager, AutoHandManager, QuestsManager>();
+}
+
+} // namespace game

@@ -1,0 +1,83 @@
+#include "game/shell/boot/DataLoading.h"
+
+#include "engine/base/Guid.h"
+#include "framework/core/versions/GameVersion.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/save/SaveData.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+namespace
+{
+
+// Shares of the loading bar.
+constexpr float RecordShare = 0.6f;
+constexpr float RemoteShare = 0.2f;
+constexpr float AdsShare = 0.2f;
+
+bool IsFetching()
+{
+    return RemoteConfigFetcher::CurrentState() == FetchState::Fetching;
+}
+
+bool AreAdsInitialized()
+{
+    Ref<IAds> ads = AGame::Service<IAds>();
+    return ads && ads->IsInitialized();
+}
+
+// A first start, and the first one of a new version, must not play with old numbers.
+void FetchRemoteValues()
+{
+    Ref<AppDataSO> player = SaveData::AppData();
+    Ref<GameVersion> version = MergerGame::Version();
+    const bool isKnownVersion =
+        player->AppOpenCount != 0 && version && player->HasPlayedVersion(version->Version);
+    RemoteConfigFetcher::Fetch(isKnownVersion ? std::nullopt : std::optional(TimeSpan()));
+}
+
+} // namespace
+
+void TriggerGlobalDataLoad::OnStart()
+{
+    Component::OnStart();
+    SaveData::LoadAsync();
+    SaveData::DoWhenLoaded(&FetchRemoteValues);
+}
+
+Routine WaitForDataToLoad::LoadingRoutine()
+{
+    co_await Until(&SaveData::IsLoaded);
+    co_await While(&IsFetching);
+    co_await Until(&AreAdsInitialized);
+}
+
+float WaitForDataToLoad::GetLoadingProgress() const
+{
+    if (SaveData::IsLoaded() && !IsFetching() && AreAdsInitialized())
+        return 1;
+    return RecordShare * SaveData::LoadingProgress() + (IsFetching() ? 0 : RemoteShare) +
+           (AreAdsInitialized() ? AdsShare : 0);
+}
+
+Routine OfflineDromUserIDProvider::LoadingRoutineInternal()
+{
+    co_await Until(&SaveData::IsLoaded);
+}
+
+float OfflineDromUserIDProvider::GetLoadingProgress() const
+{
+    return SaveData::LoadingProgress();
+}
+
+std::string OfflineDromUserIDProvider::GetDromUserID()
+{
+    Ref<AppDataSO> player = SaveData::AppData();
+    if (player->DromUserID->find_first_not_of(" \t\r\n") == std::string::npos)
+        player->DromUserID = Guid::New().ToText();
+    return player->DromUserID;
+}
+
+} // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "framework/view/boot/ALoadableServiceManager.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Begins to load the app's record, and then the remote values.
+class TriggerGlobalDataLoad : public Component
+{
+public:
+    static void Describe(TypeBuilder<TriggerGlobalDataLoad>& type) { type.Base<Component>(); }
+    void OnStart() override;
+};
+
+// Holds the loading bar until the player's record, remote values and ads are there. The remote values and ads
+// count as there when they failed.
+class WaitForDataToLoad : public Component, public IHasLoadingRoutine
+{
+public:
+    static void Describe(TypeBuilder<WaitForDataToLoad>& type)
+    {
+        type.Base<Component>().Implements<IHasLoadingRoutine>();
+    }
+    Routine LoadingRoutine() override;
+    float GetLoadingProgress() const override;
+};
+
+class IDromUserIDProvider
+{
+public:
+    virtual ~IDromUserIDProvider() = default;
+    // Stays the same for ever.
+    virtual std::string GetDromUserID() = 0;
+};
+
+// Makes up the player's id and keeps it in the app's record.
+class OfflineDromUserIDProvider : public ALoadableServiceManager<IDromUserIDProvider>,
+                                  public IDromUserIDProvider
+{
+public:
+    static void Describe(TypeBuilder<OfflineDromUserIDProvider>& type)
+    {
+        type.Base<ALoadableServiceManager<IDromUserIDProvider>>();
+    }
+    std::string GetDromUserID() override;
+    float GetLoadingProgress() const override;
+
+protected:
+    Routine LoadingRoutineInternal() override;
+};
+
+} // namespace game

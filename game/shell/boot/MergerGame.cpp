@@ -1,0 +1,135 @@
+#include "game/shell/boot/MergerGame.h"
+
+#include "framework/view/screen/ScreenManager.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/hints/MutualExclusionGroup.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+namespace
+{
+
+Routine AfterSeconds(float seconds, Action<> action)
+{
+    co_await RealSeconds(seconds);
+    action();
+}
+
+Routine AfterFrames(int frames, Action<> action)
+{
+    for (; frames > 0; --frames)
+        co_await NextFrame();
+    action();
+}
+
+Routine AtEndOfFrame(Action<> action)
+{
+    co_await EndOfFrame();
+    action();
+}
+
+MergerGame* Existing()
+{
+    return dynamic_cast<MergerGame*>(AGame::ExistingInstance().Get());
+}
+
+} // namespace
+
+MergerGame::MergerGame() : _hintMutualExclusionGroup(Make<MutualExclusionGroup>()) {}
+MergerGame::~MergerGame() = default;
+
+Ref<MergerGame> MergerGame::Instance()
+{
+    return dynamic_cast<MergerGame*>(AGame::Instance().Get());
+}
+
+Ref<ScreenManager> MergerGame::ScreenMgr()
+{
+    MergerGame* game = Existing();
+    return game ? game->_screenManager : nullptr;
+}
+
+Ref<WindowManager> MergerGame::WindowMgr()
+{
+    MergerGame* game = Existing();
+    return game ? game->_windowManager : nullptr;
+}
+
+Ref<game::WindowExtensions> MergerGame::WindowExt()
+{
+    MergerGame* game = Existing();
+    return game ? game->_windowExtensions : nullptr;
+}
+
+Ref<velk::EventAggregator> MergerGame::EventAggregator()
+{
+    MergerGame* game = Existing();
+    return game ? game->_gameEventAggregator : nullptr;
+}
+
+Ref<MutualExclusionGroup> MergerGame::HintMutexGroup()
+{
+    MergerGame* game = Existing();
+    return game ? game->_hintMutualExclusionGroup : nullptr;
+}
+
+Ref<velk::GameVersion> MergerGame::Version()
+{
+    Ref<AGame> game = ExistingInstance();
+    return game ? game->GameVersion : nullptr;
+}
+
+void MergerGame::RegisterScreenManager(ScreenManager* manager)
+{
+    _screenManager = manager;
+    RegisterService(manager);
+}
+
+void MergerGame::RegisterWindowManager(WindowManager* manager)
+{
+    _windowManager = manager;
+    RegisterService(manager);
+    RegisterService(_gameEventAggregator.Get());
+}
+
+void MergerGame::RegisterWindowExtensions(WindowExtensions* extensions)
+{
+    _windowExtensions = extensions;
+    RegisterService(extensions);
+}
+
+RoutineHandle MergerGame::WaitAndInvoke(float seconds, Action<> action)
+{
+    return Start(AfterSeconds(seconds, std::move(action)));
+}
+
+RoutineHandle MergerGame::WaitAndInvoke(int frames, Action<> action)
+{
+    return Start(AfterFrames(frames, std::move(action)));
+}
+
+RoutineHandle MergerGame::DoOnEndOfFrame(Action<> action)
+{
+    return Start(AtEndOfFrame(std::move(action)));
+}
+
+void MergerGame::OnApplicationFocus(bool hasFocus)
+{
+    AGame::OnApplicationFocus(hasFocus);
+    SignalOnApplicationFocus.Dispatch(hasFocus);
+}
+
+void MergerGame::OnApplicationPause(bool paused)
+{
+    AGame::OnApplicationPause(paused);
+    SignalOnApplicationPause.Dispatch(paused);
+}
+
+void MergerGame::OnApplicationQuit()
+{
+    AGame::OnApplicationQuit();
+    SignalOnApplicationQuit.Dispatch();
+}
+
+} // namespace game

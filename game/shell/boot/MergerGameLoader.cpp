@@ -1,0 +1,112 @@
+#include "game/shell/boot/MergerGameLoader.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+#include "engine/services/Device.h"
+#include "engine/services/IAppHost.h"
+#include "engine/sound/Audio.h"
+#include "framework/core/versions/GameVersion.h"
+#include "framework/view/screen/ScreenManager.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/save/SaveData.h"
+#include "game/shell/screen/ScreenIDs.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int NormalFps = 60;
+constexpr int LowFps = 30;
+constexpr float PatienceWithRewardedVideo = 5; // seconds
+
+// What the bar shows after each step.
+constexpr float SettingsApplied = 0.2f;
+constexpr float GameModeLoaded = 0.5f;
+constexpr float RewardedVideoWaitedFor = 0.9f;
+
+RunStatic<bool> FirstScreenIsOpen{false};
+
+// Players from before played versions were recorded.
+void CheckForLegacyUser()
+{
+    Ref<AppDataSO> player = SaveData::AppData();
+    if (player->AppOpenCount > 0 && player->PlayedVersions().empty())
+        player->IsLegacyUser = true;
+}
+
+void ApplySettings(const AppDataSO& player)
+{
+    Audio::Device().MuteEffects(!player.SoundsEnabled);
+    Audio::Device().MuteMusic(!player.MusicEnabled);
+    IAppHost& app = Device<IAppHost>();
+    app.SetVsync(false);
+    app.SetTargetFps(player.LowFPSModeEnabled ? LowFps : NormalFps);
+}
+
+bool IsGameModeLoaded()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    return SaveData::IsLoaded() && mode && mode->SaveData().IsLoaded();
+}
+
+} // namespace
+
+bool MergerGameLoader::IsFinished()
+{
+    return *FirstScreenIsOpen;
+}
+
+void MergerGameLoader::OnStart()
+{
+    GameLoader::OnStart();
+    SaveData::DoWhenLoaded(&CheckForLegacyUser);
+}
+
+Routine MergerGameLoader::InitializeGame()
+{
+    Ref<AppDataSO> player = SaveData::AppData();
+    ApplySettings(*player);
+    InitializationProgress = SettingsApplied;
+
+    co_await Until(&IsGameModeLoaded);
+    InitializationProgress = GameModeLoaded;
+    player->AppOpenCount = player->AppOpenCount + 1;
+    co_await MergerGame::WindowMgr()->PreloadWindowsAsyncRoutine();
+
+    // Doubling the money earned while away is the first thing the player is offered.
+    if (Ref<IAds> ads = AGame::Service<IAds>();
+        ads && !ads->IsRewardedVideoTurnedOff() && OfflineEarnings::IsEligible())
+        co_await WaitForRewardedVideo();
+    InitializationProgress = 1;
+}
+
+Routine MergerGameLoader::WaitForRewardedVideo()
+{
+    float waited = 0;
+    while (!AGame::Service<IAds>()->IsRewardedVideoReady() && Time::TimeScale() > 0 &&
+           waited <= PatienceWithRewardedVideo)
+    {
+        InitializationProgress =
+            std::lerp(GameModeLoaded, RewardedVideoWaitedFor, waited / PatienceWithRewardedVideo);
+        co_await NextFrame();
+        waited += Time::UnscaledDeltaTime();
+    }
+}
+
+Routine MergerGameLoader::OpenFirstScreen()
+{
+    if (Ref<GameVersion> version = MergerGame::Version())
+        SaveData::AppData()->TryRegisterPlayedVersion(version->Version);
+    MergerGame::ScreenMgr()->ChangeScreen(ScreenIDs::MAIN_SCREEN);
+    co_await NextFrame();
+    co_await NextFrame();
+    *FirstScreenIsOpen = true;
+}
+
+} // namespace game

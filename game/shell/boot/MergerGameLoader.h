@@ -1,0 +1,25 @@
+#pragma once
+
+#include "framework/view/boot/GameLoader.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Brings the game from its first scene to the main screen.
+class MergerGameLoader : public GameLoader
+{
+public:
+    static void Describe(TypeBuilder<MergerGameLoader>& type) { type.Base<GameLoader>(); }
+
+    static bool IsFinished(); // the first screen is open
+
+    void OnStart() override;
+    Routine InitializeGame() override;
+    Routine OpenFirstScreen() override;
+
+private:
+    Routine WaitForRewardedVideo();
+};
+
+} // namespace game

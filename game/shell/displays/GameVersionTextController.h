@@ -1,0 +1,21 @@
+#pragma once
+
+#include "framework/core/versions/GameVersionDisplay.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// The version as players report it: "v.1.05.03".
+class GameVersionTextController : public GameVersionDisplay
+{
+public:
+    static void Describe(TypeBuilder<GameVersionTextController>& type) { type.Base<GameVersionDisplay>(); }
+    GameVersionTextController()
+    {
+        VersionDepth = 3;
+        ZeroFormatting = "022";
+    }
+};
+
+} // namespace game

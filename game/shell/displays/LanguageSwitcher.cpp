@@ -1,0 +1,25 @@
+#include "game/shell/displays/LanguageSwitcher.h"
+
+#include "engine/ui/Localise.h"
+
+namespace game
+{
+
+void LanguageSwitcher::Describe(TypeBuilder<LanguageSwitcher>& type)
+{
+    type.Base<Component>()
+        .Field("languages", &LanguageSwitcher::Languages)
+        .Operation("SwitchLanguage", &LanguageSwitcher::SwitchLanguage);
+}
+
+void LanguageSwitcher::SwitchLanguage()
+{
+    if (Languages.empty())
+        return;
+    auto current = std::ranges::find(Languages, Localisation::CurrentLanguage());
+    if (current != Languages.end())
+        ++current;
+    Localisation::SetCurrentLanguage(current == Languages.end() ? Languages.front() : *current);
+}
+
+} // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/ui/Localise.h"
+#include "framework/core/GlobalData.h"
+#include "game/shell/terms/GameModeTermSelector.h"
+
+namespace game
+{
+
+// What players may like to know, to read while they wait.
+class LoadingHintDefinitions : public AGlobalDataObject<LoadingHintDefinitions>
+{
+public:
+    static void Describe(TypeBuilder<LoadingHintDefinitions>& type);
+    std::vector<GameModeTermSelector> Hints;
+};
+
+// Shows one after the other, by chance.
+class LoadingHintDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<LoadingHintDisplay>& type);
+
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    void ShowRandomHint();
+
+    Ref<Localize> _text;
+    float _interval = 10; // seconds
+    double _nextSwitchTime = 0;
+};
+
+} // namespace game

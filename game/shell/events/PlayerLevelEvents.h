@@ -1,0 +1,20 @@
+#pragma once
+
+#include "framework/core/EventAggregator.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// The display of the player's level shows a new one.
+struct EventProfileLvlIncreased : IEvent
+{
+};
+
+struct EventPlayerProfileLevelUpClosing : IEvent
+{
+    explicit EventPlayerProfileLevelUpClosing(int level) : Level(level) {}
+    int Level;
+};
+
+} // namespace game

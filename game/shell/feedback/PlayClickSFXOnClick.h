@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// The click that is heard and felt when its button is pressed.
+class PlayClickSFXOnClick : public Component
+{
+public:
+    static void Describe(TypeBuilder<PlayClickSFXOnClick>& type) { type.Base<Component>(); }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void Play();
+};
+
+} // namespace game

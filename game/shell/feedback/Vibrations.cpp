@@ -1,0 +1,27 @@
+#include "game/shell/feedback/Vibrations.h"
+
+#include "engine/services/Device.h"
+#include "engine/services/IVibrator.h"
+#include "game/shell/save/SaveData.h"
+
+namespace game
+{
+
+bool Vibrations::VibrationsEnabled()
+{
+    Ref<AppDataSO> player = SaveData::AppData();
+    return player && player->VibrationsEnabled;
+}
+
+void Vibrations::SetVibrationsEnabled(bool enabled)
+{
+    SaveData::AppData()->VibrationsEnabled = enabled;
+}
+
+void Vibrations::Vibrate(int milliseconds)
+{
+    if (VibrationsEnabled())
+        Device<IVibrator>().Vibrate(milliseconds);
+}
+
+} // namespace game

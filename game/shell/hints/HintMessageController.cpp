@@ -1,0 +1,50 @@
+#include "game/shell/hints/HintMessageController.h"
+
+#include "framework/core/helpers/MathHelper.h"
+#include "game/shell/hints/HintMessagesManager.h"
+
+namespace game
+{
+
+void HintMessageController::Describe(TypeBuilder<HintMessageController>& type)
+{
+    using Self = HintMessageController;
+    type.Base<Component>()
+        .Field("localize", &Self::_messageLocalize)
+        .Field("text", &Self::_messageText)
+        .Field("canvas", &Self::_messageCanvas)
+        .Field("driftToCenter", &Self::_lerpToCenterParameter)
+        .Operation("Despawn", &Self::Despawn);
+}
+
+void HintMessageController::SetTerm(const std::string& term)
+{
+    if (_messageLocalize)
+        _messageLocalize->SetTerm(term);
+}
+
+void HintMessageController::SetColor(const Color& color)
+{
+    if (_messageText)
+        _messageText->SetColor(color);
+}
+
+void HintMessageController::SetSortingLayer(int layer)
+{
+    if (_messageCanvas)
+        _messageCanvas->SetSortingLayer(layer);
+}
+
+void HintMessageController::Despawn()
+{
+    HintMessagesManager::Despawn(Owner());
+}
+
+void HintMessageController::OnLateFrame()
+{
+    glm::vec3 position = Owner().Position();
+    position.x *= 1 - MathHelper::Saturate(_lerpToCenterParameter);
+    Owner().SetPosition(position);
+}
+
+} // namespace game

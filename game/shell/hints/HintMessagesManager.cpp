@@ -1,0 +1,46 @@
+#include "game/shell/hints/HintMessagesManager.h"
+
+#include "game/shell/hints/HintMessageController.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+
+void HintMessagesManager::Describe(TypeBuilder<HintMessagesManager>& type)
+{
+    using Self = HintMessagesManager;
+    type.Base<Component>()
+        .Field("template", &Self::_template)
+        .Field("pool", &Self::_pool)
+        .Field("allSlotsOccupied", &Self::_allSlotsOccupiedTerm)
+        .Field("trackIsFull", &Self::_trackIsFullTerm)
+        .Field("tryAgainLater", &Self::_tryAgainLaterTerm)
+        .Field("unavailableOffline", &Self::_unavailableOfflineTerm)
+        .Field("questNotFinished", &Self::_questNotFinishedTerm)
+        .Field("nothingToMerge", &Self::_nothingToMergeTerm)
+        .Field("insufficientFunds", &Self::_insufficientFundsTerm)
+        .Field("colorNegative", &Self::_colorNegative);
+}
+
+void HintMessagesManager::SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
+                                       const Canvas& canvas)
+{
+    SoundModel::Play(&SoundModel::InsufficientFunds);
+    HintMessagesManager& self = *Instance();
+    SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
+    message.SetPosition(position);
+    if (auto* controller = message.Get<HintMessageController>())
+    {
+        controller->SetTerm(term);
+        controller->SetColor(color);
+        controller->SetSortingLayer(canvas.SortingLayer());
+    }
+}
+
+void HintMessagesManager::Despawn(SceneObject& message)
+{
+    if (Ref<HintMessagesManager> manager = Instance())
+        manager->_pool->Despawn(message);
+}
+
+} // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/base/Color.h"
+#include "engine/core/SpawnPool.h"
+#include "engine/ui/Canvas.h"
+#include "framework/core/Singleton.h"
+#include "game/shell/terms/GameModeTermSelector.h"
+
+namespace game
+{
+
+// Short lines that rise and fade where the player touched, to say why something can't be done.
+//
+//     HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
+//                                       HintMessagesManager::ColorNegative(), slot.Position(), canvas);
+class HintMessagesManager : public Singleton<HintMessagesManager>
+{
+public:
+    static void Describe(TypeBuilder<HintMessagesManager>& type);
+
+    static std::string AllSlotsOccupiedTerm() { return Instance()->_allSlotsOccupiedTerm.Term(); }
+    static std::string TrackIsFullTerm() { return Instance()->_trackIsFullTerm.Term(); }
+    static std::string TryAgainLaterTerm() { return Instance()->_tryAgainLaterTerm.Term(); }
+    static std::string UnavailableOfflineTerm() { return Instance()->_unavailableOfflineTerm.Term(); }
+    static std::string QuestNotFinishedTerm() { return Instance()->_questNotFinishedTerm.Term(); }
+    static std::string NothingToMergeTerm() { return Instance()->_nothingToMergeTerm.Term(); }
+    static std::string InsufficientFundsTerm() { return Instance()->_insufficientFundsTerm.Term(); }
+    static Color ColorNegative() { return Instance()->_colorNegative; }
+
+    static void SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
+                             const Canvas& canvas);
+    static void Despawn(SceneObject& message);
+
+private:
+    Ref<SceneObject> _template;
+    Ref<SpawnPool> _pool;
+    GameModeTermSelector _allSlotsOccupiedTerm, _trackIsFullTerm, _tryAgainLaterTerm, _unavailableOfflineTerm,
+        _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm;
+    Color _colorNegative;
+};
+
+} // namespace game

@@ -1,0 +1,31 @@
+#include "game/shell/hints/MutualExclusionGroup.h"
+
+#include <algorithm>
+
+namespace game
+{
+
+void MutualExclusionGroup::RegisterView(IMutuallyExclusiveInstance& instance)
+{
+    _registeredInstances.emplace_back(&instance);
+    UpdateVisibility();
+}
+
+void MutualExclusionGroup::UnregisterView(IMutuallyExclusiveInstance* instance)
+{
+    if (instance && instance->IsActiveMutex())
+        instance->SetActiveMutex(false);
+    std::erase_if(_registeredInstances, [&](const auto& one) { return one == instance; });
+    UpdateVisibility();
+}
+
+void MutualExclusionGroup::UpdateVisibility()
+{
+    std::erase_if(_registeredInstances, [](const auto& one) { return !one; });
+    std::ranges::stable_sort(_registeredInstances, {},
+                             [](const auto& one) { return one->GetPriorityForMutex(); });
+    for (size_t i = 0; i < _registeredInstances.size(); ++i)
+        _registeredInstances[i]->SetActiveMutex(i == 0);
+}
+
+} // namespace game

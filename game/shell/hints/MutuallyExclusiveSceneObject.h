@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "game/shell/hints/MutualExclusionGroup.h"
+
+namespace game
+{
+
+// A badge of which the game shows only the most important one. Switch it with `TrySetActive` alone.
+class MutuallyExclusiveSceneObject : public Component, public IMutuallyExclusiveInstance
+{
+public:
+    static void Describe(TypeBuilder<MutuallyExclusiveSceneObject>& type);
+
+    int PriorityForMutex = 0; // lower wins
+
+    // Whether it wants to be seen; the group decides.
+    void TrySetActive(bool active);
+
+    bool IsActiveMutex() const override { return Owner().IsActiveSelf(); }
+    void SetActiveMutex(bool active) override { Owner().SetActive(active); }
+    int GetPriorityForMutex() const override { return PriorityForMutex; }
+
+private:
+    bool _isMutexRegistered = false;
+};
+
+} // namespace game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Explains itself when pressed: buttons of what isn't there yet.
+class ShowHintMessageOnClick : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ShowHintMessageOnClick>& type);
+
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void ShowMessage();
+
+    std::string _termToShow;
+    Ref<Button> _button;
+};
+
+} // namespace game

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+
+#include "engine/core/Component.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Lets a child follow its object a little late: what hangs on the finger seems to have weight.
+class SmoothDamper : public Component
+{
+public:
+    static void Describe(TypeBuilder<SmoothDamper>& type);
+
+    static constexpr float SmoothTimeDefault = 0.05f; // seconds; remote "drag_damping"
+    float SmoothTime();
+
+    void OnEnable() override;
+    void OnFrame() override;
+
+private:
+    Ref<SceneObject> _follower;
+    glm::vec2 _springValue{0.f}; // where the child is, in the world
+    glm::vec2 _currentVelocity{0.f};
+    std::optional<float> _smoothTime;
+};
+
+// Moves `current` towards `target` as a critically damped spring, and never beyond it.
+float SmoothDamp(float current, float target, float& velocity, float smoothTime, float deltaTime);
+
+} // namespace game

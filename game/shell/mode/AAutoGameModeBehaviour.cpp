@@ -1,0 +1,48 @@
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void AAutoGameModeBehaviour::OnShow()
+{
+    AViewBehaviour::OnShow();
+    game::GameMode::OnGameModeStartChanging().Add({this, &AAutoGameModeBehaviour::Unlink});
+    game::GameMode::OnGameModeChanged().Add({this, &AAutoGameModeBehaviour::Relink});
+    Relink();
+}
+
+void AAutoGameModeBehaviour::OnHide()
+{
+    Unlink();
+    game::GameMode::OnGameModeStartChanging().Remove({this, &AAutoGameModeBehaviour::Unlink});
+    game::GameMode::OnGameModeChanged().Remove({this, &AAutoGameModeBehaviour::Relink});
+    AViewBehaviour::OnHide();
+}
+
+void AAutoGameModeBehaviour::Relink()
+{
+    Unlink();
+    // One that is still being set up lacks managers; it announces itself when it is complete.
+    if (Ref<game::GameMode> mode = game::GameMode::Current(); mode && mode->IsInitializationComplete())
+        LinkToGameMode(mode);
+}
+
+void AAutoGameModeBehaviour::Unlink()
+{
+    if (!GameMode)
+        return;
+    OnGameModeWillUnlink();
+    GameMode = nullptr;
+}
+
+void AAutoGameModeBehaviour::LinkToGameMode(game::GameMode* mode)
+{
+    if (!mode)
+        return;
+    GameMode = mode;
+    OnGameModeLinked();
+}
+
+} // namespace game

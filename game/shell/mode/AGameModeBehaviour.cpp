@@ -1,0 +1,54 @@
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+// A feature's mistake must not keep the game from starting.
+template <class Hook>
+void AGameModeBehaviour::Guarded(Hook hook)
+{
+    try
+    {
+        hook();
+    }
+    catch (...)
+    {
+        engine::detail::LogCallbackError(GetType().Name().c_str(), std::current_exception());
+    }
+}
+
+void AGameModeBehaviour::InitializeIn(game::GameMode& mode)
+{
+    if (_isInitialized)
+        return;
+    GameMode = &mode;
+    Guarded([this] { Initialize(); });
+    _isInitialized = true;
+}
+
+Routine AGameModeBehaviour::InitializationRoutineIn(Ref<game::GameMode> mode)
+{
+    if (_isInitialized)
+        co_return;
+    GameMode = mode;
+    try
+    {
+        co_await InitializationRoutine();
+    }
+    catch (...)
+    {
+        engine::detail::LogCallbackError(GetType().Name().c_str(), std::current_exception());
+    }
+    _isInitialized = true;
+}
+
+void AGameModeBehaviour::RequestResetState()
+{
+    Guarded([this] { ResetState(); });
+    GameMode = nullptr;
+    _isInitialized = false;
+}
+
+} // namespace game

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/data/storage/JsonDataStorageDirty.h"
+#include "game/shell/economy/EconomyStateSO.h"
+#include "game/shell/economy/OfflineEarningsSO.h"
+#include "game/shell/save/SlotsSO.h"
+#include "game/shell/statistics/StatisticsSO.h"
+
+namespace game
+{
+
+// What one game mode saves: its board, its economy, when the player left, what he has done. One container
+// for each mode prefix, for the whole run.
+class GameModeSaveData : public Tracked
+{
+public:
+    static GameModeSaveData& GetSaveData(const std::string& gameModePrefix);
+    static GameModeSaveData& Main() { return GetSaveData(MainPrefix); }
+    static constexpr const char* MainPrefix = "main";
+
+    SlotsSO& Slots() const { return _slotsDS->Data(); }
+    EconomyStateSO& Economy() const { return _economyDS->Data(); }
+    OfflineEarningsSO& Earnings() const { return _offlineEarningsDS->Data(); }
+    StatisticsSO& Statistics() const { return _statisticsDS->Data(); }
+
+    // Once a run: loading again would double the board.
+    Routine LoadAsync();
+    bool IsLoaded() const { return _isLoaded; }
+    bool IsLoading() const { return _isLoading; }
+
+    // To what a new player has. The records stay the same objects.
+    void ResetProgress();
+
+    explicit GameModeSaveData(std::string gameModePrefix);
+
+private:
+    bool IsMigratedFromDeviceID() const;
+    void SetIsMigratedFromDeviceID(bool migrated) const;
+
+    std::string _gameModePrefix;
+    Ref<JsonDataStorageDirty<SlotsSO>> _slotsDS;
+    Ref<JsonDataStorageDirty<EconomyStateSO>> _economyDS;
+    Ref<JsonDataStorageDirty<OfflineEarningsSO>> _offlineEarningsDS;
+    Ref<JsonDataStorageDirty<StatisticsSO>> _statisticsDS;
+    int _storesToLoad = 0;
+    bool _isLoaded = false;
+    bool _isLoading = false;
+};
+
+} // namespace game

@@ -1,0 +1,14 @@
+#include "game/shell/mode/ManagerStandIns.h"
+
+#include "engine/core/RunStatic.h"
+
+namespace game
+{
+
+Signal<int>& SlotInteractionManager::SignalOnMergeUnits()
+{
+    static RunStatic<Signal<int>> merged;
+    return *merged;
+}
+
+} // namespace game

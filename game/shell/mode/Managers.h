@@ -1,0 +1,5 @@
+#pragma once
+
+// Every manager that a game mode holds.
+#include "game/shell/mode/ManagerStandIns.h"
+#include "game/shell/statistics/StatisticsManager.h"

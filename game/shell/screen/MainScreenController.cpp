@@ -1,0 +1,203 @@
+#include "game/shell/screen/MainScreenController.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+#include "engine/motion/UiTweens.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/GameModeEvents.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/screen/IIntroTutorial.h"
+#include "game/shell/screen/SplashScreenService.h"
+#include "game/shell/windows/WindowExtensions.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+// Seconds. The splash picture stays at least so long, however quick the change was.
+constexpr double SplashMinDuration = 0.75;
+constexpr float SplashFadeInDuration = 0.25f;
+constexpr float SplashFadeOutDuration = 0.5f;
+
+constexpr Color White, Clear{1, 1, 1, 0};
+
+RunStatic<Signal<GameModeDefinition*>> ChangeGameModeSignal;
+RunStatic<ConsumableSignal> FocusReceived;
+
+bool IsFetchFinished()
+{
+    const FetchState state = RemoteConfigFetcher::CurrentState();
+    return state == FetchState::Successful || state == FetchState::Failed;
+}
+
+} // namespace
+
+void MainScreenController::Describe(TypeBuilder<MainScreenController>& type)
+{
+    type.Base<MergerBaseScreenController>()
+        .Field("gameMode", &MainScreenController::GameMode)
+        .Field("splashScreen", &MainScreenController::_splashScreen);
+}
+
+ConsumableSignal& MainScreenController::OnFocusReceived()
+{
+    return *FocusReceived;
+}
+
+void MainScreenController::OnCreate()
+{
+    MergerBaseScreenController::OnCreate();
+    ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
+}
+
+void MainScreenController::OnDestroy()
+{
+    ChangeGameModeSignal->Remove({this, &MainScreenController::StartChangingMode});
+    MergerBaseScreenController::OnDestroy();
+}
+
+// ---- Start --------------------------------------------------------------------------------------
+
+Routine MainScreenController::InitializeScreen()
+{
+    _ready = false;
+    co_await Until(&IsFetchFinished);
+    GameMode->GameModeSkin()->PreloadPoolTemplates();
+    co_await MergerBaseScreenController::InitializeScreen();
+    co_await InitializeGameMode();
+}
+
+Routine MainScreenController::InitializeGameMode()
+{
+    _ready = false;
+    GameModeSaveData& saves = GameMode->SaveData();
+    if (!saves.IsLoaded() && !saves.IsLoading())
+        co_await saves.LoadAsync();
+    co_await Until([&saves] { return saves.IsLoaded(); });
+    // What managers add to a wallet that isn't there yet would be lost.
+    co_await Until([] { return Currency::Instance() && Currency::Instance()->IsLoaded(); });
+    co_await GameMode->Initialize();
+    if (HasFocus())
+        ShowCurrencies();
+}
+
+void MainScreenController::OnScreenOpened()
+{
+    MergerBaseScreenController::OnScreenOpened();
+    if (!_initialized)
+        InitializeRemainingGameModeBehaviours();
+    _ready = true;
+    _initialized = true;
+}
+
+// What waits until the player sees the game.
+void MainScreenController::InitializeRemainingGameModeBehaviours()
+{
+    GameMode->OfflineEarningsManager()->InitializeIn(*GameMode);
+    GameMode->StatisticsManager()->InitializeIn(*GameMode);
+    if (Ref<IIntroTutorial> tutorials = AGame::Service<IIntroTutorial>())
+        tutorials->TryStartIntroTutorialIfReady();
+    GameMode->InitializeAnalytics();
+}
+
+void MainScreenController::ResetState()
+{
+    GameMode->ResetAnalytics();
+    GameMode->StatisticsManager()->RequestResetState();
+    GameMode->OfflineEarningsManager()->RequestResetState();
+}
+
+void MainScreenController::OnScreenFocusChange(bool hasFocus)
+{
+    MergerBaseScreenController::OnScreenFocusChange(hasFocus);
+    if (hasFocus && Owner().IsActive())
+        Start(AnnounceFocus());
+}
+
+Routine MainScreenController::AnnounceFocus()
+{
+    co_await NextFrame();
+    if (HasFocus())
+        OnFocusReceived().Dispatch();
+}
+
+// ---- Another mode -------------------------------------------------------------------------------
+
+void MainScreenController::ChangeMode(GameModeDefinition& mode)
+{
+    ChangeGameModeSignal->Dispatch(&mode);
+}
+
+void MainScreenController::StartChangingMode(GameModeDefinition* mode)
+{
+    Start(ChangeModeRoutine(mode));
+}
+
+Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
+{
+    co_await Until([this] { return _ready; });
+    _ready = false;
+    game::GameMode::OnGameModeStartChanging().Dispatch(mode);
+    MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
+    if (Ref<WindowExtensions> extensions = MergerGame::WindowExt())
+        extensions->SetWindowCurrencies({});
+
+    co_await FadeSplashIn(mode);
+    const double hiddenSince = Time::RealtimeSinceStartup();
+    ResetState();
+    co_await GameMode->ResetState();
+    GameMode->SetMode(*mode);
+    co_await InitializeGameMode();
+    co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
+    InitializeRemainingGameModeBehaviours();
+    FadeSplashOut();
+}
+
+Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)
+{
+    if (Ref<SplashScreenService> splash = AGame::Service<SplashScreenService>())
+    {
+        co_await splash->FadeIn(mode);
+        co_return;
+    }
+    if (!_splashScreen)
+        co_return;
+    _splashZoom = StartSplashZoom(*_splashScreen, *mode);
+    _splashScreen->SetColor(Clear);
+    TweenColor(*_splashScreen, White, SplashFadeInDuration);
+    co_await RealSeconds(SplashFadeInDuration);
+}
+
+void MainScreenController::FadeSplashOut()
+{
+    if (Ref<SplashScreenService> splash = AGame::Service<SplashScreenService>())
+        splash->FadeOut({this, &MainScreenController::FinishChangingMode});
+    else if (_splashScreen)
+        TweenColor(*_splashScreen, Clear, SplashFadeOutDuration)
+            .OnComplete({this, [this]
+                         {
+                             _splashZoom.Kill();
+                             _splashScreen->Owner().SetActive(false);
+                             FinishChangingMode();
+                         }});
+    else
+        FinishChangingMode();
+}
+
+void MainScreenController::FinishChangingMode()
+{
+    _ready = true;
+    const double now = Time::UnscaledNow();
+    if (Ref<UnitBoxManager> boxes = GameMode->UnitBoxManager(); boxes->Owner().IsActiveSelf())
+        if (_lastChange && *_lastChange < now)
+            boxes->MakeUpLostTime(float(now - *_lastChange)); // the mode was away since then
+    _lastChange = now;
+    MergerGame::EventAggregator()->Trigger(EventGameModeTransition(true));
+}
+
+} // namespace game

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/motion/Tween.h"
+#include "engine/ui/Image.h"
+#include "framework/core/ConsumableSignal.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MergerBaseScreenController.h"
+
+namespace game
+{
+
+// The screen where the game is played. It sets up the current game mode, and changes to another one behind a
+// splash picture.
+class MainScreenController : public MergerBaseScreenController
+{
+public:
+    static void Describe(TypeBuilder<MainScreenController>& type);
+
+    // Another mode, as soon as the screen is ready for it.
+    static void ChangeMode(GameModeDefinition& mode);
+
+    Ref<game::GameMode> GameMode; // the one there is
+    bool Ready() const { return _ready; }
+    bool Initialized() const { return _initialized; } // it has been open once
+
+    // The player is back on the main screen; the first listener that has something to say takes it.
+    static ConsumableSignal& OnFocusReceived();
+
+    Routine InitializeScreen() override;
+    void OnScreenOpened() override;
+    void OnScreenFocusChange(bool hasFocus) override;
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    Routine InitializeGameMode();
+    void InitializeRemainingGameModeBehaviours();
+    void ResetState();
+
+    void StartChangingMode(GameModeDefinition* mode);
+    Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
+    Routine FadeSplashIn(Ref<GameModeDefinition> mode);
+    void FadeSplashOut();
+    void FinishChangingMode();
+    Routine AnnounceFocus();
+
+    Ref<Image> _splashScreen; // where there is no SplashScreenService; may be none
+    Tween _splashZoom;
+    bool _ready = false;
+    bool _initialized = false;
+    std::optional<double> _lastChange; // when the last mode change ended, unscaled
+};
+
+} // namespace game

@@ -1,0 +1,56 @@
+#include "game/shell/screen/SplashScreenService.h"
+
+#include "engine/motion/ObjectTweens.h"
+#include "engine/motion/UiTweens.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float ZoomScale = 1.1f;
+constexpr float ZoomDuration = 10; // seconds
+
+} // namespace
+
+Tween StartSplashZoom(Image& image, GameModeDefinition& mode)
+{
+    image.SetSprite(mode.SplashScreen());
+    image.Owner().SetActive(true);
+    image.Owner().SetLocalScale(1);
+    return TweenScale(image.Owner(), ZoomScale, ZoomDuration).Ease(Ease::OutExpo);
+}
+
+void SplashScreenService::Describe(TypeBuilder<SplashScreenService>& type)
+{
+    type.Base<Component>()
+        .Field("image", &SplashScreenService::_image)
+        .Field("canvasGroup", &SplashScreenService::_canvasGroup)
+        .Field("fadeInDuration", &SplashScreenService::_fadeInDuration)
+        .Field("fadeOutDuration", &SplashScreenService::_fadeOutDuration);
+}
+
+Routine SplashScreenService::FadeIn(Ref<GameModeDefinition> mode)
+{
+    _zoom = nullptr;
+    if (!_image)
+        co_return;
+    _zoom = StartSplashZoom(*_image, *mode);
+    _canvasGroup->SetBlocksRaycasts(true);
+    _canvasGroup->SetAlpha(0);
+    TweenFade(*_canvasGroup, 1, _fadeInDuration);
+    co_await RealSeconds(_fadeInDuration);
+}
+
+void SplashScreenService::FadeOut(Action<> onComplete)
+{
+    TweenFade(*_canvasGroup, 0, _fadeOutDuration)
+        .OnComplete({this, [this, onComplete]
+                     {
+                         _zoom.Kill();
+                         _canvasGroup->SetBlocksRaycasts(false);
+                         onComplete();
+                     }});
+}
+
+} // namespace game

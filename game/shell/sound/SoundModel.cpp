@@ -1,0 +1,58 @@
+#include "game/shell/sound/SoundModel.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+
+void SoundModel::Describe(TypeBuilder<SoundModel>& type)
+{
+    using Self = SoundModel;
+    type.Base<Asset>()
+        .Field("ButtonClick", &Self::ButtonClick)
+        .Field("InsufficientFunds", &Self::InsufficientFunds)
+        .Field("HighlightSlot", &Self::HighlightSlot)
+        .Field("SwapEffect", &Self::SwapEffect)
+        .Field("MergeEffect", &Self::MergeEffect)
+        .Field("MergeEffectInWindow", &Self::MergeEffectInWindow)
+        .Field("AttachCarPart", &Self::AttachCarPart)
+        .Field("SprayPaint", &Self::SprayPaint)
+        .Field("SuccessCelebration", &Self::SuccessCelebration)
+        .Field("LuckyWheelBump", &Self::LuckyWheelBump)
+        .Field("LevelUpStar", &Self::LevelUpStar)
+        .Field("XPStarFly", &Self::XPStarFly)
+        .Field("NewSlotArrivalAnim", &Self::NewSlotArrivalAnim)
+        .Field("StartConstruction", &Self::StartConstruction)
+        .Field("PickaxeHit", &Self::PickaxeHit)
+        .Field("TurboEffect", &Self::TurboEffect)
+        .Field("MechanicMumble1", &Self::MechanicMumble1)
+        .Field("MechanicMumble2", &Self::MechanicMumble2)
+        .Field("MechanicMumble3", &Self::MechanicMumble3)
+        .Field("MechanicFreakOut", &Self::MechanicFreakOut)
+        .Field("MechanicChangePose", &Self::MechanicChangePose)
+        .Field("BoxArrival", &Self::BoxArrival)
+        .Field("OpenBoxWindup", &Self::OpenBoxWindup)
+        .Field("OpenBox", &Self::OpenBox)
+        .Field("CoinSplash", &Self::CoinSplash)
+        .Field("CashRegister", &Self::CashRegister)
+        .Field("PutCarOnTrack", &Self::PutCarOnTrack)
+        .Field("TankShoot", &Self::TankShoot)
+        .Field("Explosion", &Self::Explosion)
+        .Field("PrepareFoodLoop", &Self::PrepareFoodLoop)
+        .Field("TossFood", &Self::TossFood)
+        .Field("FoodConveyorBeltImpact", &Self::FoodConveyorBeltImpact)
+        .Field("GrabFood", &Self::GrabFood)
+        .Field("BallKick", &Self::BallKick)
+        .Field("BallHitGoal", &Self::BallHitGoal)
+        .Field("BallHitBar", &Self::BallHitBar);
+}
+
+void SoundModel::Play(Ref<AudioClip> SoundModel::*sound)
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (Ref<SoundModel> sounds = mode ? mode->GameModeSkin()->SoundModel : nullptr)
+        Audio::PlayOnce((*sounds).*sound);
+}
+
+} // namespace game

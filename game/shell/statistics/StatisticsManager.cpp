@@ -1,0 +1,144 @@
+#include "game/shell/statistics/StatisticsManager.h"
+
+#include "engine/core/Time.h"
+#include "framework/data/currency/Currency.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/save/SaveData.h"
+#include "game/shell/unlocks/FeatureUnlockLevels.h"
+
+namespace game
+{
+namespace
+{
+
+void CountOne(Saved<int>& total, Signal<int>& changed)
+{
+    total = total + 1;
+    changed.Dispatch(total);
+}
+
+} // namespace
+
+void StatisticsManager::Initialize()
+{
+    Currency::Instance()->SignalOnCurrencyChange.Add({this, &StatisticsManager::OnCurrencyChanged});
+    GameMode->EarningArea()->OnEarningsPerSecondChanged.Add(
+        {this, &StatisticsManager::OnEarningsPerSecondChanged});
+    SlotInteractionManager::SignalOnMergeUnits().Add({this, &StatisticsManager::OnMergeUnits});
+    GameMode->UnitStore()->OnUnitPurchased.Add({this, &StatisticsManager::OnUnitPurchased});
+    GameMode->Economy().SignalOnShopUpgradePurchased.Add({this, &StatisticsManager::OnUpgradePurchased});
+}
+
+void StatisticsManager::ResetState()
+{
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyChange.Remove({this, &StatisticsManager::OnCurrencyChanged});
+    SlotInteractionManager::SignalOnMergeUnits().Remove({this, &StatisticsManager::OnMergeUnits});
+    if (GameMode->EarningArea())
+        GameMode->EarningArea()->OnEarningsPerSecondChanged.Remove(
+            {this, &StatisticsManager::OnEarningsPerSecondChanged});
+    if (GameMode->UnitStore())
+        GameMode->UnitStore()->OnUnitPurchased.Remove({this, &StatisticsManager::OnUnitPurchased});
+    GameMode->Economy().SignalOnShopUpgradePurchased.Remove({this, &StatisticsManager::OnUpgradePurchased});
+}
+
+StatisticsSO& StatisticsManager::LinkedData() const
+{
+    return GameMode->SaveData().Statistics();
+}
+
+// ---- Totals -------------------------------------------------------------------------------------
+
+void StatisticsManager::OnCurrencyChanged(CurrencyID currency, double, double difference, glm::vec3)
+{
+    if (currency != GameMode->PrimaryCurrency())
+        return;
+    StatisticsSO& totals = LinkedData();
+    if (difference > 0)
+        totals.TotalEarnings = totals.TotalEarnings + difference;
+    else if (difference < 0)
+        totals.TotalSpendings = totals.TotalSpendings - difference;
+}
+
+void StatisticsManager::OnEarningsPerSecondChanged()
+{
+    const double earnings = GameMode->EarningArea()->GetEarningsPerSec(true);
+    if (earnings > LinkedData().MaxEarningsPerSec)
+        LinkedData().MaxEarningsPerSec = earnings;
+}
+
+void StatisticsManager::OnMergeUnits()
+{
+    CountOne(LinkedData().TotalMergedUnits, SignalOnTotalMergeCountChanged);
+}
+
+void StatisticsManager::OnUnitPurchased()
+{
+    CountOne(LinkedData().TotalUnitsBought, SignalOnTotalUnitsBoughtChanged);
+}
+
+void StatisticsManager::OnUpgradePurchased()
+{
+    CountOne(LinkedData().TotalUpgradesBought, SignalOnTotalUpgradesBoughtChanged);
+}
+
+// ---- Names --------------------------------------------------------------------------------------
+
+std::string StatisticsManager::GetPlayerName()
+{
+    // Older versions kept the name here.
+    if (StatisticsSO& old = LinkedData();
+        !old.PlayerName.Get().empty() && old.PlayerName.Get() != StatisticsSO::NoPlayerName)
+    {
+        UpdatePlayerName(old.PlayerName);
+        old.PlayerName = StatisticsSO::NoPlayerName;
+    }
+    return SaveData::AppData()->PlayerName();
+}
+
+void StatisticsManager::UpdatePlayerName(std::string name)
+{
+    SaveData::AppData()->SetPlayerName(std::move(name));
+}
+
+std::string StatisticsManager::GetCityName() const
+{
+    return SaveData::AppData()->CityName();
+}
+
+void StatisticsManager::UpdateCityName(std::string name)
+{
+    SaveData::AppData()->SetCityName(std::move(name));
+}
+
+// ---- Free upgrades ------------------------------------------------------------------------------
+
+bool StatisticsManager::IsFreeUpgradeAvailable(int unitLevel)
+{
+    Economy& economy = GameMode->Economy();
+    Ref<FeatureUnlockLevels> unlocks = FeatureUnlockLevels::Instance();
+    return unlocks && unlocks->IsFeatureUnlocked("FreeUpgrade", economy.CurrentLastUnitLevelDiscovered()) &&
+           economy.GetFreeUpgradeIndex(unitLevel) >= 0 && TestFreeUpgradeDailyLimit() &&
+           TestFreeUpgradeTimeBetweeenPopup();
+}
+
+bool StatisticsManager::TestFreeUpgradeDailyLimit()
+{
+    return LinkedData().FreeUnitsTimestampsCount() < EconomyDefinition::FreeUpgradeUnitsPerDay;
+}
+
+bool StatisticsManager::TestFreeUpgradeTimeBetweeenPopup()
+{
+    const TimeSpan sinceLast = Time::UtcNow() - LinkedData().GetLastItemInTimestamps();
+    return sinceLast >= TimeSpan::FromSeconds(GameMode->Economy().FreeUpgradeTime());
+}
+
+void StatisticsManager::AddNewFreeUpgradeTimestamp(bool accepted)
+{
+    LinkedData().AddFreeUnitTimestamp(Time::UtcNow(), accepted);
+}
+
+} // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyAmount.h"
+#include "game/shell/economy/ShopUpgradeDefinition.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+#include "game/shell/statistics/StatisticsSO.h"
+
+namespace game
+{
+
+// Counts what the player does in the current game mode, and says when a free upgrade may be offered.
+class StatisticsManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<StatisticsManager>& type) { type.Base<AGameModeBehaviour>(); }
+
+    // The new totals.
+    Signal<int> SignalOnTotalMergeCountChanged;
+    Signal<int> SignalOnTotalUnitsBoughtChanged;
+    Signal<int> SignalOnTotalUpgradesBoughtChanged;
+
+    StatisticsSO& LinkedData() const;
+    double GetTotalEarnings() const { return LinkedData().TotalEarnings; }
+
+    // The names belong to the player, whatever the mode.
+    std::string GetPlayerName();
+    void UpdatePlayerName(std::string name);
+    std::string GetCityName() const;
+    void UpdateCityName(std::string name);
+
+    bool IsFreeUpgradeAvailable(int unitLevel);
+    bool TestFreeUpgradeDailyLimit();
+    bool TestFreeUpgradeTimeBetweeenPopup();
+    void AddNewFreeUpgradeTimestamp(bool accepted);
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    void OnEarningsPerSecondChanged();
+    void OnMergeUnits();
+    void OnUnitPurchased();
+    void OnUpgradePurchased();
+};
+
+} // namespace game

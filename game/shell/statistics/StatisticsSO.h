@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/base/DateTime.h"
+#include "game/shell/save/Saved.h"
+
+namespace game
+{
+
+// A free upgrade that was offered, and whether the player took it. UTC.
+struct FreeUnitTimeStamp
+{
+    static void Describe(TypeBuilder<FreeUnitTimeStamp>& type);
+    DateTime Time = DateTime::Min();
+    bool Accepted = false;
+};
+
+// What the player has done in one game mode, in total.
+class StatisticsSO : public AJsonSaveObjectDirty
+{
+public:
+    static void Describe(TypeBuilder<StatisticsSO>& type);
+
+    // What older versions saved as the player's name; the app's record has the real one.
+    static constexpr const char* NoPlayerName = "Player_";
+    Saved<std::string> PlayerName{this, NoPlayerName};
+
+    Saved<double> TotalEarnings{this}; // of the mode's main currency
+    Saved<double> MaxEarningsPerSec{this};
+    Saved<double> TotalSpendings{this};
+    Saved<int> TotalMergedUnits{this};
+    Saved<int> TotalUnitsBought{this};
+    Saved<int> TotalUpgradesBought{this};
+
+    // ---- Free upgrades that were offered on the last day --------------------------------------------
+    void AddFreeUnitTimestamp(DateTime time, bool accepted);
+    void RefreshFreeUnitTimestamps();         // forgets those older than a day
+    int FreeUnitsTimestampsCount();           // the accepted ones
+    DateTime GetLastItemInTimestamps() const; // the smallest date when there is none
+
+    void WriteDefaults() override;
+
+private:
+    std::vector<FreeUnitTimeStamp> _freeUnitTimestamps; // oldest first
+};
+
+} // namespace game

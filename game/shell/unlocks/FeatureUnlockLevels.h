@@ -1,0 +1,40 @@
+#pragma once
+
+#include "framework/core/GlobalData.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+struct FeatureUnlockLevelData
+{
+    static void Describe(TypeBuilder<FeatureUnlockLevelData>& type);
+
+    static constexpr int Never = std::numeric_limits<int>::max();
+    int GetUnlockLevel() const;
+
+    std::string FeatureID;
+    // One level, or a code of the remote table: a first entry below 0 moves on to the next, which counts
+    // from 10 on; a last one below 0 means never.
+    std::vector<int> UnlockLevels;
+};
+
+// The unit level that the player must have discovered for each feature. Remote values may replace the table.
+class FeatureUnlockLevels : public AGlobalDataObject<FeatureUnlockLevels>
+{
+public:
+    static void Describe(TypeBuilder<FeatureUnlockLevels>& type);
+
+    int GetUnlockLevel(const std::string& featureId); // 0 for an unknown feature
+    // An unknown feature never is.
+    bool IsFeatureUnlocked(const std::string& featureId, int currentMaxMerge);
+    const FeatureUnlockLevelData* TryGetUnlockDataEntry(const std::string& featureId);
+
+private:
+    void EnsureInitialized();
+
+    bool _isUpdatedFromRemoteConfig = false;
+    std::vector<FeatureUnlockLevelData> _unlockData;
+};
+
+} // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <optional>
+#include <vector>
+
+#include "game/shell/mode/GameModeDefinition.h"
+
+namespace game
+{
+
+// The bar that shows the player's money above screens and windows.
+class ICurrencyOverlay
+{
+public:
+    virtual ~ICurrencyOverlay() = default;
+    // What the screen or window in front wants; none: the bar is empty.
+    virtual void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) = 0;
+    // Soon they will be wanted: time to fly in.
+    virtual void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies) = 0;
+};
+
+} // namespace game

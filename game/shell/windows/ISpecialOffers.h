@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/Framework.h"
+
+namespace game
+{
+
+class ISpecialOffers
+{
+public:
+    virtual ~ISpecialOffers() = default;
+    // False when there is none to show now.
+    virtual bool TryShowActiveOfferOrStartNew() = 0;
+};
+
+} // namespace game

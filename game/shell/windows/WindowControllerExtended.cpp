@@ -1,0 +1,79 @@
+#include "game/shell/windows/WindowControllerExtended.h"
+
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/save/SaveData.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+namespace
+{
+
+Routine WhenShown(Ref<WindowControllerExtended> window, Action<> action)
+{
+    while (window && !window->IsVisible())
+        co_await NextFrame();
+    if (window)
+        action();
+}
+
+} // namespace
+
+void WindowControllerExtended::Describe(TypeBuilder<WindowControllerExtended>& type)
+{
+    using Self = WindowControllerExtended;
+    type.Base<BaseWindowController>()
+        .Field("currencies", &Self::CurrenciesInOverlay)
+        .Field("showBanner", &Self::ShowBanner)
+        .Field("suspendCurrencyFlyIns", &Self::SuspendCurrencyFlyIns)
+        .Field("suppressInterstitialsWhileOpen", &Self::SuppressInterstitialsWhileOpen)
+        .Field("suppressInterstitialsOnClose", &Self::SuppressInterstitialsOnClose)
+        .Field("showPiggy", &Self::ShowPiggy)
+        .Field("sendScreenViewEvent", &Self::SendScreenViewEvent);
+}
+
+void WindowControllerExtended::DoWhenShown(Action<> action)
+{
+    if (IsVisible())
+        action();
+    else if (Ref<AGame> game = AGame::Instance())
+        game->Start(WhenShown(this, std::move(action)));
+}
+
+void WindowControllerExtended::PrepareToOpenWindow(const Any& context)
+{
+    BaseWindowController::PrepareToOpenWindow(context);
+    SignalOnPrepareToOpenWindow.Dispatch();
+}
+
+void WindowControllerExtended::OnWindowClosing()
+{
+    BaseWindowController::OnWindowClosing();
+    SignalOnWindowClosing.Dispatch();
+}
+
+void WindowControllerExtended::OnWindowStateChange()
+{
+    BaseWindowController::OnWindowStateChange();
+    Ref<WindowExtensions> extensions = MergerGame::WindowExt();
+    if (!HasFocus() || !extensions)
+        return;
+    if (State() == WindowState::Opening)
+        extensions->WillRequireCurrencies(CurrenciesInOverlay);
+    else if (State() == WindowState::Opened)
+        extensions->SetWindowCurrencies(CurrenciesInOverlay);
+}
+
+void FeatureWindowController::Describe(TypeBuilder<FeatureWindowController>& type)
+{
+    type.Base<WindowControllerExtended>().Field("feature", &FeatureWindowController::FeatureID);
+}
+
+void FeatureWindowController::PrepareToOpenWindow(const Any& context)
+{
+    WindowControllerExtended::PrepareToOpenWindow(context);
+    if (!FeatureID.empty())
+        SaveData::AppData()->RecordFeatureVisit(FeatureID);
+}
+
+} // namespace game

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "framework/view/window/BaseWindowController.h"
+#include "game/shell/mode/GameModeDefinition.h"
+
+namespace game
+{
+
+// Base of the game's windows: says what the currency bar shows, and what ads and flying coins do meanwhile.
+class WindowControllerExtended : public BaseWindowController
+{
+public:
+    static void Describe(TypeBuilder<WindowControllerExtended>& type);
+
+    std::vector<GameModeCurrencyID> CurrenciesInOverlay;
+    bool ShowBanner = false;
+    bool SuspendCurrencyFlyIns = false;
+    bool SuppressInterstitialsWhileOpen = false;
+    bool SuppressInterstitialsOnClose = false;
+    bool ShowPiggy = false;
+    bool SendScreenViewEvent = false; // analytics name it as the screen
+
+    Signal<> SignalOnPrepareToOpenWindow; // its context is set
+    Signal<> SignalOnWindowClosing;
+
+    // At once when it is visible, else as soon as it is; never if it is destroyed before.
+    void DoWhenShown(Action<> action);
+
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowClosing() override;
+    void OnWindowStateChange() override;
+};
+
+// Records that the player visited a feature.
+class FeatureWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<FeatureWindowController>& type);
+
+    std::string FeatureID;
+
+    void PrepareToOpenWindow(const Any& context) override;
+};
+
+// A window that can't do without its context: opened without one it closes itself at once.
+template <class T, class Base>
+class WindowWithContext : public Base
+{
+public:
+    static void Describe(TypeBuilder<WindowWithContext>& type) { type.template Base<Base>(); }
+
+    T Context{};
+
+    void PrepareToOpenWindow(const Any& context) override
+    {
+        if constexpr (std::is_same_v<Base, FeatureWindowController>)
+            Base::PrepareToOpenWindow(context);
+        const T* typed = context.TryGet<T>();
+        if (!typed)
+        {
+            this->CloseWindowImmediately();
+            return;
+        }
+        Context = *typed;
+        PrepareToOpenWindow(Context);
+    }
+    virtual void PrepareToOpenWindow(const T& context) = 0;
+};
+
+//     class InfoMessageWindowController : public WindowControllerExtendedOf<InfoMessageContext>
+template <class T>
+using WindowControllerExtendedOf = WindowWithContext<T, WindowControllerExtended>;
+template <class T>
+using FeatureWindowControllerOf = WindowWithContext<T, FeatureWindowController>;
+
+} // namespace game

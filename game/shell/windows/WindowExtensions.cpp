@@ -1,0 +1,130 @@
+#include "game/shell/windows/WindowExtensions.h"
+
+#include "engine/core/Assets.h"
+#include "framework/view/screen/ScreenManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/boot/MergerGameLoader.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/LoadingOverlay.h"
+#include "game/shell/windows/ISpecialOffers.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
+{
+    type.Base<Component>().Field("currencyOverlay", &WindowExtensions::_currencyOverlay);
+}
+
+void WindowExtensions::OnStart()
+{
+    if (Ref<ScreenManager> screens = MergerGame::ScreenMgr())
+    {
+        screens->OnScreenWillChangeSignal.Add(
+            {this, []
+             {
+                 if (MergerGameLoader::IsFinished()) // the first has its own bar
+                     LoadingOverlay::StartLoading();
+             }});
+        screens->OnScreenChangedSignal.Add({this, []
+                                            {
+                                                LoadingOverlay::FinishLoading();
+                                            }});
+    }
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &WindowExtensions::OnWindowEvent});
+    SetWindowCurrencies({});
+}
+
+void WindowExtensions::OnWindowEvent(WindowEventType type, WindowDetail*)
+{
+    if (type == WindowEventType::Closed)
+        Assets::UnloadUnused();
+}
+
+// ---- Currency bar -------------------------------------------------------------------------------
+
+void WindowExtensions::SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies)
+{
+    if (_currencyOverlay)
+        _currencyOverlay->SetWindowCurrencies(currencies);
+}
+
+void WindowExtensions::WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies)
+{
+    if (_currencyOverlay)
+        _currencyOverlay->WillRequireCurrencies(currencies);
+}
+
+// ---- Shop ---------------------------------------------------------------------------------------
+
+void WindowExtensions::ShowShop(WindowDetail* parent, ShopContext context, Action<> onClosed)
+{
+    WindowManager& windows = *MergerGame::WindowMgr();
+    if (_shopWindowDetail && _shopWindowDetail->WindowController() &&
+        windows.GetTopWindow() != _shopWindowDetail)
+        windows.CloseWindowImmediately(*_shopWindowDetail);
+
+    auto opened = std::make_shared<Weak<WindowDetail>>();
+    auto forget = [this, opened, onClosed](const WindowReturnData&)
+    {
+        onClosed();
+        if (_shopWindowDetail == opened->Get()) // a newer shop may have taken its place
+            _shopWindowDetail = nullptr;
+    };
+    _shopWindowDetail = parent
+                            ? windows.OpenWindow(WindowID::Shop, parent, std::move(context), {this, forget})
+                            : windows.OpenWindowOnRoot(WindowID::Shop, std::move(context), {this, forget});
+    *opened = _shopWindowDetail;
+}
+
+void WindowExtensions::OnInsufficientGems()
+{
+    if (Ref<ISpecialOffers> offers = AGame::Service<ISpecialOffers>())
+        offers->TryShowActiveOfferOrStartNew();
+}
+
+// ---- Pop-ups ------------------------------------------------------------------------------------
+
+Ref<WindowDetail> PopUpWindowArgs::OpenWindow() const
+{
+    return MergerGame::WindowMgr()->OpenWindowOnRoot(WindowDefinition, Context, OnClosedCallback,
+                                                     OnOpenedCallback);
+}
+
+void WindowExtensions::EnqueuePopUp(WindowDefinition* definition, Any context, WindowClosedCallback onClosed,
+                                    WindowDetail::Callback onOpened)
+{
+    _popUpQueue.push_back({definition, std::move(context), std::move(onClosed), std::move(onOpened)});
+    if (!_popUpRoutine.IsRunning())
+        _popUpRoutine = Start(OpenPopUps());
+}
+
+void WindowExtensions::EnqueuePopUp(const std::string& windowId, Any context, WindowClosedCallback onClosed,
+                                    WindowDetail::Callback onOpened)
+{
+    EnqueuePopUp(MergerGame::WindowMgr()->GetWindowDefinitionFromID(windowId), std::move(context),
+                 std::move(onClosed), std::move(onOpened));
+}
+
+Routine WindowExtensions::OpenPopUps()
+{
+    while (!_popUpQueue.empty())
+    {
+        // A whole frame without a window: one that closes may open the next itself.
+        for (bool wasFree = false;;)
+        {
+            const bool isFree = MergerGame::WindowMgr()->OpenedWindows().empty();
+            if (isFree && wasFree)
+                break;
+            wasFree = isFree;
+            co_await NextFrame();
+        }
+        const PopUpWindowArgs next = _popUpQueue.front();
+        _popUpQueue.erase(_popUpQueue.begin());
+        next.OpenWindow();
+    }
+}
+
+} // namespace game

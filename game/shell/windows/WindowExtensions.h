@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/windows/ICurrencyOverlay.h"
+
+namespace game
+{
+
+class GameMode;
+
+struct ShopContext
+{
+    Ref<game::GameMode> GameMode;
+};
+
+// A window that waits for its turn.
+struct PopUpWindowArgs
+{
+    Ref<velk::WindowDefinition> WindowDefinition;
+    Any Context;
+    WindowClosedCallback OnClosedCallback;
+    WindowDetail::Callback OnOpenedCallback;
+
+    Ref<WindowDetail> OpenWindow() const;
+};
+
+// What the game adds to the window manager: pop-ups that come one at a time, the shop, the currency bar.
+//
+//     MergerGame::WindowExt()->EnqueuePopUp(WindowID::LevelUp, LevelUpContext{5});
+class WindowExtensions : public Component
+{
+public:
+    static void Describe(TypeBuilder<WindowExtensions>& type);
+
+    // Opens once no window has been open for a frame, in the order of queueing.
+    void EnqueuePopUp(WindowDefinition* definition, Any context = {}, WindowClosedCallback onClosed = {},
+                      WindowDetail::Callback onOpened = {});
+    void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
+                      WindowDetail::Callback onOpened = {});
+
+    // Above `parent`, or on the root.
+    void ShowShop(WindowDetail* parent, ShopContext context = {}, Action<> onClosed = {});
+    void ShowShop(ShopContext context = {}, Action<> onClosed = {})
+    {
+        ShowShop(nullptr, std::move(context), std::move(onClosed));
+    }
+
+    ICurrencyOverlay* CurrencyOverlay() const { return _currencyOverlay; } // may be none
+    void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies);
+    void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies);
+
+    // A special offer may help.
+    void OnInsufficientGems();
+
+    void OnStart() override;
+
+private:
+    Routine OpenPopUps();
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
+
+    Ref<ICurrencyOverlay> _currencyOverlay;
+    Ref<WindowDetail> _shopWindowDetail; // while it is open
+    std::vector<PopUpWindowArgs> _popUpQueue;
+    RoutineHandle _popUpRoutine;
+};
+
+} // namespace game

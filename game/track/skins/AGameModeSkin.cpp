@@ -1,0 +1,48 @@
+#include "game/track/skins/AGameModeSkin.h"
+
+#include "engine/ui/Sprite.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+
+void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
+{
+    using Self = AGameModeSkin;
+    type.Base<Asset>()
+        .Field("eventGameModePrefix", &Self::EventGameModePrefix)
+        .Field("titleSprite", &Self::TitleSprite)
+        .Field("iconSprite", &Self::IconSprite)
+        .Field("splashScreen", &Self::SplashScreen)
+        .Field("cameraOrthographic", &Self::CameraOrtographic)
+        .Field("background", &Self::BackgroundTemplate)
+        .Field("slotManager", &Self::SlotManagerTemplate)
+        .Field("earningArea", &Self::EarningAreaTemplate)
+        .Field("roadSlotManager", &Self::RoadSlotManagerTemplate)
+        .Field("slot", &Self::SlotTemplate)
+        .Field("slotArrival", &Self::SlotArrivalTemplate)
+        .Field("paddingSlot", &Self::PaddingSlotTemplate)
+        .Field("mergeAnimation", &Self::MergeAnimTemplate)
+        .Field("mergeNewHighestUnitAnimation", &Self::MergeNewHighestUnitAnimTemplate)
+        .Field("playerProfileLevelUp", &Self::PlayerProfileLevelUpTemplate)
+        .Field("unitProgressDisplay", &Self::UnitProgressDisplayTemplate)
+        .Field("mainCurrencyDisplay", &Self::MainCurrencyDisplayTemplate)
+        .Field("mainButtons", &Self::MainButtonsTemplate)
+        .Field("sideButtons", &Self::SideButtonsTemplate)
+        .Field("nextSlotPlaceholder", &Self::NextSlotPlaceholderTemplate)
+        .Field("shopUnitEntry", &Self::ShopUnitEntryTemplate)
+        .Field("speedUpDisplay", &Self::SpeedUpDisplayTemplate)
+        .Field("unit", &Self::UnitTemplate)
+        .Field("unitOnTrack", &Self::UnitOnTrackTemplate)
+        .Field("unitBox", &Self::UnitBoxTemplate)
+        .Field("rateBox", &Self::RateBoxTemplate)
+        .Field("codeBox", &Self::CodeBoxTemplate)
+        .Field("boostBox", &Self::BoostBoxTemplate)
+        .Field("primaryCurrencySkin", &Self::PrimaryCurrencySkin)
+        .Field("liveOpsPrimaryCurrencySkin", &Self::LiveOpsPrimaryCurrencySkinOverride)
+        .Field("rareCurrencySkin", &Self::RareCurrencySkin)
+        .Field("xpCurrencySkin", &Self::XPCurrencySkin)
+        .Field("soundModel", &Self::SoundModel);
+}
+
+} // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "engine/core/SceneObject.h"
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class SoundModel;
+
+// The whole look of one game mode: the templates it is put together from, its pictures, sounds and units.
+class AGameModeSkin : public Asset
+{
+public:
+    static void Describe(TypeBuilder<AGameModeSkin>& type);
+
+    std::string EventGameModePrefix; // names the theme: for saves of event modes, analytics, backgrounds
+    Ref<Sprite> TitleSprite, IconSprite, SplashScreen;
+    bool CameraOrtographic = true;
+
+    // Templates; a game mode instantiates them when it begins.
+    Ref<SceneObject> BackgroundTemplate, SlotManagerTemplate, EarningAreaTemplate, RoadSlotManagerTemplate,
+        SlotTemplate, SlotArrivalTemplate, PaddingSlotTemplate, MergeAnimTemplate,
+        MergeNewHighestUnitAnimTemplate, PlayerProfileLevelUpTemplate, UnitProgressDisplayTemplate,
+        MainCurrencyDisplayTemplate, MainButtonsTemplate, SideButtonsTemplate, NextSlotPlaceholderTemplate,
+        ShopUnitEntryTemplate, SpeedUpDisplayTemplate;
+    Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
+        BoostBoxTemplate;
+
+    Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
+        XPCurrencySkin;
+    Ref<game::SoundModel> SoundModel;
+
+    virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
+    // Hands the templates that are used often to the pools.
+    virtual void PreloadPoolTemplates() {}
+};
+
+} // namespace game
