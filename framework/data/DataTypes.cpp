@@ -13,6 +13,7 @@
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/SimpleTimerView.h"
 #include "framework/data/timers/TimerDebugPanel.h"
 #include "framework/data/timers/TimerDisplay.h"
 #include "framework/data/timers/TimerManager.h"
@@ -32,7 +33,7 @@ void RegisterDataTypes(TypeRegistry& types)
              ConstRemoteConfigDateTimeCondition>()
         .Add<ConditionalDisabler, AwakeConditionEnabler, OnShowConditionEnabler>()
         .Add<LocalTimerManager, TimerManager, RegeneratingCurrenciesHelper, TimerController,
-             TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, TimerDebugPanel>()
+             TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, SimpleTimerView, TimerDebugPanel>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
