@@ -23,6 +23,7 @@
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
+#include "game/shell/hud/MergeButtonController.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/SmoothDamper.h"
@@ -69,7 +70,8 @@ void RegisterShellTypes(TypeRegistry& types)
     types
         .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
              GameModeTimerControllerInWindow>()
-        .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
+        .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
+             AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
