@@ -16,6 +16,7 @@
 #include "game/shell/displays/TimeSpanDisplay.h"
 #include "game/shell/economy/EconomyDefinition.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
+#include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
@@ -65,7 +66,9 @@ void RegisterShellTypes(TypeRegistry& types)
              ConvertGoldBarsToTools>()
         .Add<InfoMessageWindowController, ConfirmationWindowController>();
 
-    types.Add<GameModeTimerController, GameModeTimerControllerInWindow>()
+    types
+        .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
+             GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
