@@ -1,10 +1,13 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "devtools/Driver.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
+#include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/services/LocalRemoteBackend.h"
 
 namespace devtools
 {
@@ -115,6 +118,56 @@ TEST_F(GameStart, EachModeHasItsOwnMoneyAndComesBackAsItWasLeft)
     EXPECT_EQ(Money("Coins"), 1500);
     EXPECT_EQ(Money("EventCoins"), 1070);
     ExpectNoErrors();
+}
+
+TEST_F(GameStart, KilledInAnyFrameItFindsTheLastSavedState)
+{
+    SecondsToMainScreen();
+    Do("give Diamonds 5");
+    Do("run 0.1");
+    for (int frames = 0; frames < 40; ++frames)
+    {
+        Do("restart kill");
+        Do(fmt::format("run {}", frames / 60.));
+    }
+    Do("restart kill");
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    EXPECT_EQ(Money("Diamonds"), 25);
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, ChangesOfModeWaitForEachOther)
+{
+    SecondsToMainScreen();
+    Do("mode event");
+    Do("mode cars");
+    Do("mode event");
+    EXPECT_TRUE(Do(R"(until {"mode": "event"} 5)")["met"].As<bool>());
+    EXPECT_TRUE(Do(R"(until {"mode": "cars"} 5)")["met"].As<bool>());
+    EXPECT_TRUE(Do(R"(until {"mode": "event"} 5)")["met"].As<bool>());
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, OnlyAVersionThatWasPlayedBeforeTakesOldRemoteValues)
+{
+    struct Backend : LocalRemoteBackend
+    {
+        void Fetch(std::optional<double> cacheAge, Action<bool> done) override
+        {
+            Age = cacheAge;
+            LocalRemoteBackend::Fetch(cacheAge, done);
+        }
+        std::optional<double> Age = -1;
+    };
+    for (const std::optional<double> age : {std::optional(0.), std::optional<double>()})
+    {
+        auto backend = std::make_shared<Backend>();
+        UseDevice<IRemoteBackend>(backend);
+        SecondsToMainScreen();
+        Do("run 1");
+        EXPECT_EQ(backend->Age, age);
+        Do("restart");
+    }
 }
 
 TEST_F(GameStart, ADeviceShortOfMemoryStillStarts)

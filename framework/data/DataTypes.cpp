@@ -10,9 +10,11 @@
 #include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 #include "framework/data/rewards/ConditionalReward.h"
+#include "framework/data/rewards/RewardDisplay.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/SimpleTimerView.h"
 #include "framework/data/timers/TimerDebugPanel.h"
 #include "framework/data/timers/TimerDisplay.h"
 #include "framework/data/timers/TimerManager.h"
@@ -32,10 +34,12 @@ void RegisterDataTypes(TypeRegistry& types)
              ConstRemoteConfigDateTimeCondition>()
         .Add<ConditionalDisabler, AwakeConditionEnabler, OnShowConditionEnabler>()
         .Add<LocalTimerManager, TimerManager, RegeneratingCurrenciesHelper, TimerController,
-             TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, TimerDebugPanel>()
+             TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, SimpleTimerView, TimerDebugPanel>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
+        .Add<RewardDisplay, RewardAmountDisplay, RewardGlowDisplay, RewardGlowDisplayDisableLocallyPreset>()
+        .Add<RewardIconTemplate>()
         .Add<GateLogicNode, SingleLogicNode>()
         .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
              Vector2Variable, Vector3Variable, TemplateReference>();

@@ -5,6 +5,8 @@
 #include "framework/view/behaviours/SingleButtonViewBehaviour.h"
 #include "framework/view/behaviours/ViewIdentifier.h"
 #include "framework/view/boot/LoaderDisplay.h"
+#include "framework/view/components/ViewComponentBehaviours.h"
+#include "framework/view/lists/RectButton.h"
 #include "framework/view/screen/ChangeScreenButton.h"
 #include "framework/view/screen/FadeTransitions.h"
 #include "framework/view/screen/LowMemoryDetectionForPreload.h"
@@ -13,6 +15,8 @@
 #include "framework/view/screen/ScreenRoots.h"
 #include "framework/view/screen/SwipeTransitions.h"
 #include "framework/view/screen/TransitionManager.h"
+#include "framework/view/state/StateBehaviours.h"
+#include "framework/view/state/StateValuePresets.h"
 #include "framework/view/utils/FrameRateAnimatedToggleDisplay.h"
 #include "framework/view/utils/FrameRateSetter.h"
 #include "framework/view/window/WindowBlurredBackground.h"
@@ -53,6 +57,18 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<WindowAnimationController, WindowAnimationBridge, WindowTweenSegments>()
         .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
         .Add<TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>()
+        // states
+        .Add<StatePresetBehaviour, MultiStateSceneObjectBehaviour, MultiStatePresetBehaviour>()
+        .Add<AnimatorPlayPreset, BehaviourEnabledPreset, CanvasGroupAlphaPreset, SceneObjectActivePreset>()
+        .Add<GraphicColorPreset, GraphicMaterialPreset, GraphicStyleColorPreset, ImageSpritePreset>()
+        .Add<RectTransformAnchoredPositionPreset, RectTransformPivotPreset, RectTransformSizeDeltaPreset>()
+        .Add<SelectableInteractablePreset, TrailRendererEmittingPreset, StatePresetApply>()
+        .Add<TransformPositionPreset, TransformRotationPreset, TransformScalePreset>()
+        // components that follow their view
+        .Add<ViewAnimationBehaviour, ViewRectMask2DBehaviour, ViewTrailRendererBehaviour>()
+        .Add<ViewAnimatorBehaviour, ViewParticlesBehaviour, ViewParticleSystemBehaviour>()
+        .Add<ViewCanvasGroupBehaviour, ViewTextBehaviour, ViewCameraBehaviour, ViewUniversalBehaviour>()
+        .Add<RectButton>()
         // settings
         .Add<FrameRateAnimatedToggleDisplay>();
 }

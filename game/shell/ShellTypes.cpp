@@ -7,6 +7,7 @@
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
 #include "game/shell/currency/ConvertGoldBarsToTools.h"
 #include "game/shell/currency/MergerCurrency.h"
+#include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
 #include "game/shell/displays/LoadingHints.h"
@@ -15,10 +16,13 @@
 #include "game/shell/displays/TimeSpanDisplay.h"
 #include "game/shell/economy/EconomyDefinition.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
+#include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
+#include "game/shell/hud/EarningsPerSecDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/SmoothDamper.h"
@@ -33,6 +37,7 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "services/ads/IAds.h"
@@ -59,7 +64,12 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
              ConvertGoldBarsToTools>()
-        .Add<InfoMessageWindowController>();
+        .Add<InfoMessageWindowController, ConfirmationWindowController>();
+
+    types
+        .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
+             GameModeTimerControllerInWindow>()
+        .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()

@@ -150,7 +150,7 @@ void TimerController::Describe(TypeBuilder<TimerController>& type)
 void TimerController::OnStart()
 {
     _isInitialized = true;
-    OnEnable();
+    TimerController::OnEnable();
 }
 
 void TimerController::OnEnable()

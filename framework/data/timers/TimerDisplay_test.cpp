@@ -4,6 +4,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Text.h"
 #include "framework/data/timers/LocalTimerManager.h"
+#include "framework/data/timers/SimpleTimerView.h"
 #include "framework/data/timers/TimerDebugPanel.h"
 #include "framework/data/timers/TimerDisplay.h"
 #include "framework/data/timers/TimerManager.h"
@@ -82,6 +83,35 @@ TEST_F(TimerDisplayTest, InAWindowItFollowsTheWindow)
     EXPECT_EQ(controller.State(), TimerState::Undefined);
     root.OnShowView(nullptr);
     EXPECT_EQ(Label.GetText(), "1m37s");
+}
+
+TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
+{
+    struct View : SimpleTimerView
+    {
+        void OnTimerIdle() override { Looks += "idle "; }
+        void OnTimerRunning() override { Looks += "running "; }
+        void OnTimerExpired() override { Looks += "expired "; }
+        std::string Looks;
+    };
+    auto& root = SceneObject::New("window").Add<Root>();
+    auto& view = SceneObject::New("view", &root.Owner()).Add<View>();
+    Set(static_cast<SimpleTimerView&>(view), "timeText", Ref<AText>(&Label));
+    view.SetTimerID("a");
+    root.OnShowView(nullptr);
+    Frame();
+    EXPECT_TRUE(view.Looks.ends_with("idle "));
+    view.Looks.clear();
+    Service.CreateTimer("a", 2);
+    Run(600ms);
+    EXPECT_EQ(Label.GetText(), "1s");
+    root.OnHideView(nullptr);
+    Run(1s);
+    EXPECT_EQ(Label.GetText(), "1s"); // nobody sees it
+    root.OnShowView(nullptr);
+    Run(1s);
+    EXPECT_EQ(Label.GetText(), "0s");
+    EXPECT_EQ(view.Looks, "running running expired ");
 }
 
 TEST_F(TimerDisplayTest, DevelopersCanWatchAnyTimer)

@@ -29,7 +29,7 @@ public:
 private:
     void UpdateVisibility();
 
-    std::vector<Ref<IMutuallyExclusiveInstance>> _registeredInstances;
+    std::vector<Weak<IMutuallyExclusiveInstance>> _registeredInstances;
 };
 
 } // namespace game

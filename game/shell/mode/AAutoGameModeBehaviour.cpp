@@ -24,7 +24,9 @@ void AAutoGameModeBehaviour::OnHide()
 void AAutoGameModeBehaviour::Relink()
 {
     Unlink();
-    LinkToGameMode(game::GameMode::Current());
+    // One that is still being set up lacks managers; it announces itself when it is complete.
+    if (Ref<game::GameMode> mode = game::GameMode::Current(); mode && mode->IsInitializationComplete())
+        LinkToGameMode(mode);
 }
 
 void AAutoGameModeBehaviour::Unlink()

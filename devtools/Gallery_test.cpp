@@ -1,0 +1,46 @@
+#include <gtest/gtest.h>
+
+#include "devtools/Driver.h"
+#include "engine/base/Log.h"
+
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+
+// What only developers look at must work too: templates are tried out there first.
+TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
+{
+    const std::pair<const char*, std::vector<std::string>> scenes[] = {
+        {"MainScreenMockup", {"tap HudBottom/Shop", "run 12"}}, // more than a lap
+        {"Templates", {"tap Window/On"}},
+        {"Board", {"run 4"}},
+        {"Windows", std::vector<std::string>(28, "tap Arrows/Next")},
+    };
+    for (const auto& [scene, commands] : scenes)
+    {
+        SCOPED_TRACE(scene);
+        Arguments arguments;
+        arguments.Drive = true;
+        arguments.Scene = scene;
+        GameRun game(arguments);
+        Driver driver(game);
+        AddAllCommands(driver);
+        log::TakeLines();
+        game.Start();
+        driver.Answer("run 1");
+        for (const std::string& command : commands)
+        {
+            const Json answer = Json::Parse(driver.Answer(command));
+            EXPECT_EQ(answer["error"].Or(std::string()), "") << command;
+        }
+        for (const LogLine& line : log::TakeLines())
+            EXPECT_NE(line.Level, LogLevel::Error) << line.Text;
+        game.Quit();
+    }
+}
+
+} // namespace
+} // namespace devtools

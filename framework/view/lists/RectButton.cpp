@@ -1,0 +1,22 @@
+#include "framework/view/lists/RectButton.h"
+
+namespace velk
+{
+
+void RectButton::Describe(TypeBuilder<RectButton>& type)
+{
+    type.Base<Graphic>().Implements<IPointerClickHandler>();
+}
+
+void RectButton::OnPointerClick(PointerRecord&)
+{
+    Press();
+}
+
+void RectButton::Press()
+{
+    if (IsActiveAndEnabled())
+        OnClick.Dispatch();
+}
+
+} // namespace velk

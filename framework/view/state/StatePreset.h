@@ -1,0 +1,86 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/SceneObject.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+class IStatePreset
+{
+public:
+    virtual ~IStatePreset() = default;
+    virtual void Apply() const = 0;
+};
+
+// One value for one property of the target.
+class IStateValuePreset : public Tracked
+{
+public:
+    // Does nothing to an object that it isn't for.
+    virtual void ApplyTo(Object* target) const = 0;
+};
+
+// T is what the value is written to: a scene object, or a component of it.
+template <class T, class U>
+class AStateValuePreset : public IStateValuePreset
+{
+public:
+    static void Describe(TypeBuilder<AStateValuePreset>& type)
+    {
+        type.Field("value", &AStateValuePreset::_presetState);
+    }
+
+    AStateValuePreset() = default;
+    explicit AStateValuePreset(U state) : _presetState(std::move(state)) {}
+    const U& PresetState() const { return _presetState; }
+
+    void ApplyTo(Object* target) const override
+    {
+        T* typed = dynamic_cast<T*>(target);
+        if constexpr (std::is_base_of_v<Component, T>)
+            if (auto* object = dynamic_cast<SceneObject*>(target))
+                typed = object->Get<T>();
+        if (typed)
+            Write(*typed);
+    }
+
+protected:
+    virtual void Write(T& target) const = 0;
+
+private:
+    U _presetState{};
+};
+
+// All values for one target; of two for the same property the later counts.
+class ObjectStatePreset : public IStatePreset
+{
+public:
+    static void Describe(TypeBuilder<ObjectStatePreset>& type);
+
+    Ref<Object> Target;
+    std::vector<Ref<IStateValuePreset>> ValuePresets;
+    void Apply() const override;
+};
+
+class BaseStatePreset : public IStatePreset
+{
+public:
+    static void Describe(TypeBuilder<BaseStatePreset>& type);
+
+    std::vector<ObjectStatePreset> ObjectPresets;
+    void Apply() const override;
+};
+
+// With the name under which a multi-state behaviour finds it.
+class StatePreset : public BaseStatePreset
+{
+public:
+    static void Describe(TypeBuilder<StatePreset>& type);
+    std::string StateID;
+};
+
+} // namespace velk

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "framework/data/timers/TimerController.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Follow a timer that each game mode has for itself: its id begins with the mode's prefix.
+class GameModeTimerController : public TimerController
+{
+public:
+    static void Describe(TypeBuilder<GameModeTimerController>& type) { type.Base<TimerController>(); }
+
+    std::string TimerID() const override;
+    void OnEnable() override;
+    void OnDisable() override;
+};
+
+class GameModeTimerControllerInWindow : public TimerControllerInWindow
+{
+public:
+    static void Describe(TypeBuilder<GameModeTimerControllerInWindow>& type)
+    {
+        type.Base<TimerControllerInWindow>();
+    }
+
+    std::string TimerID() const override;
+    using TimerControllerInWindow::OnHideView;
+    using TimerControllerInWindow::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+};
+
+} // namespace game

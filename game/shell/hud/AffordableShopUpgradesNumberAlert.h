@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
+#include "framework/data/currency/CurrencyID.h"
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+namespace game
+{
+
+// A badge with a number; without one it can't be seen.
+class NumberAlertHintDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<NumberAlertHintDisplay>& type);
+    void SetAlertNumber(int number);
+
+private:
+    Ref<AText> _numberText;
+    Ref<CanvasGroup> _canvasGroup;
+};
+
+// Counts the upgrades that the player could buy now.
+class AffordableShopUpgradesNumberAlert : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<AffordableShopUpgradesNumberAlert>& type);
+
+    Ref<game::NumberAlertHintDisplay> NumberAlertHintDisplay;
+
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    void OnGameModeLinked() override { Refresh(); }
+
+private:
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    void Refresh();
+};
+
+} // namespace game

@@ -1,0 +1,41 @@
+#include "game/shell/hud/EarningsPerSecDisplay.h"
+
+#include "framework/data/currency/LargeCurrencyFormatter.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr double ShortenedFrom = 1'000'000;
+
+} // namespace
+
+void EarningsPerSecDisplay::Describe(TypeBuilder<EarningsPerSecDisplay>& type)
+{
+    type.Base<AAutoGameModeBehaviour>().Field("text", &EarningsPerSecDisplay::EarningsDisplayText,
+                                              Field::Main);
+}
+
+void EarningsPerSecDisplay::OnGameModeLinked()
+{
+    GameMode->EarningArea()->OnEarningsPerSecondChanged.Add({this, &EarningsPerSecDisplay::Refresh});
+    Refresh();
+}
+
+void EarningsPerSecDisplay::OnGameModeWillUnlink()
+{
+    if (GameMode->EarningArea())
+        GameMode->EarningArea()->OnEarningsPerSecondChanged.Remove({this, &EarningsPerSecDisplay::Refresh});
+}
+
+void EarningsPerSecDisplay::Refresh()
+{
+    EarningsDisplayText->SetText(
+        LargeCurrencyFormatter::Convert(GameMode->EarningArea()->GetEarningsPerSec(true), ShortenedFrom) +
+        "/s");
+}
+
+} // namespace game
