@@ -10,6 +10,7 @@
 #include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 #include "framework/data/rewards/ConditionalReward.h"
+#include "framework/data/rewards/RewardDisplay.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/timers/LocalTimerManager.h"
@@ -37,6 +38,8 @@ void RegisterDataTypes(TypeRegistry& types)
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
+        .Add<RewardDisplay, RewardAmountDisplay, RewardGlowDisplay, RewardGlowDisplayDisableLocallyPreset>()
+        .Add<RewardIconTemplate>()
         .Add<GateLogicNode, SingleLogicNode>()
         .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
              Vector2Variable, Vector3Variable, TemplateReference>();

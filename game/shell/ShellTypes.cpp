@@ -16,12 +16,14 @@
 #include "game/shell/displays/TimeSpanDisplay.h"
 #include "game/shell/economy/EconomyDefinition.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
+#include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
+#include "game/shell/hud/MergeButtonController.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/SmoothDamper.h"
@@ -65,8 +67,11 @@ void RegisterShellTypes(TypeRegistry& types)
              ConvertGoldBarsToTools>()
         .Add<InfoMessageWindowController, ConfirmationWindowController>();
 
-    types.Add<GameModeTimerController, GameModeTimerControllerInWindow>()
-        .Add<EarningsPerSecDisplay, NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>();
+    types
+        .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
+             GameModeTimerControllerInWindow>()
+        .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
+             AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()

@@ -5,7 +5,11 @@
 #include "engine/base/Files.h"
 #include "engine/core/TestWorld.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/data/rewards/RewardDisplay.h"
 #include "framework/data/rewards/RewardPool.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
 
 using namespace velk;
 using testing::AllOf;
@@ -114,4 +118,50 @@ TEST_F(RewardTest, ARemoteValueReplacesAPoolOnlyWhenItIsWhole)
         EXPECT_EQ(pool->GetNextReward()->Amount(), amount) << key;
     }
     EXPECT_EQ(TakeWarnings().size(), 2u);
+}
+
+TEST_F(RewardTest, ADisplayFollowsItsReward)
+{
+    struct Skin : ARewardSkin
+    {
+        Ref<Sprite> GetSprite(RewardVisualSize, bool) const override { return nullptr; }
+        Color GetTextColor() const override { return Color(1, 0, 0); }
+        Color GetBackgroundColor() const override { return {}; }
+        Color GetGlowColor() const override { return Color(0, 1, 0); }
+        Color GetGlowShinesColor() const override { return {}; }
+        Color GetParticlesColor() const override { return {}; }
+    };
+    struct Window : BaseParentViewBehaviour
+    {
+    };
+    auto& window = SceneObject::New("window").Add<Window>();
+    auto& display = SceneObject::New("reward", &window.Owner()).Add<RewardDisplay>();
+    auto& amount = SceneObject::New("amount", &display.Owner()).Add<RewardAmountDisplay>();
+    auto& glow = SceneObject::New("glow", &display.Owner()).Add<RewardGlowDisplay>();
+    auto& text = amount.Owner().Add<PlainText>();
+    auto& image = glow.Owner().Add<Image>();
+    auto set = [](auto& element, const char* field, auto& part)
+    {
+        Type::Of(element).FindField(field)->Set(static_cast<Tracked*>(&element), Any(part));
+    };
+    Ref<AText> label = &text;
+    Ref<Image> picture = &image;
+    set(amount, "AmountText", label);
+    set(glow, "Glow", picture);
+
+    Coins->Skin = Make<Skin>();
+    auto reward = Make<RewardInstance>(Coins, 5, RewardVisualSize::Default);
+    display.LinkData(reward);
+    window.OnShowView(nullptr);
+    EXPECT_EQ(text.GetText(), "5");
+    EXPECT_EQ(text.GetColor(), Color(1, 0, 0));
+    EXPECT_EQ(image.GetColor(), Color(0, 1, 0));
+    reward->SetMultiplier(3);
+    EXPECT_EQ(text.GetText(), "15");
+    RewardGlowDisplayDisableLocallyPreset(true).ApplyTo(&glow.Owner());
+    EXPECT_EQ(image.GetColor(), Color(0, 0, 0, 0));
+    display.LinkData(nullptr);
+    EXPECT_EQ(text.GetText(), "");
+    reward->SetMultiplier(4);
+    EXPECT_EQ(text.GetText(), "");
 }

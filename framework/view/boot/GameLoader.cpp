@@ -61,7 +61,7 @@ void GameLoader::OnStart()
 {
     Device<IAppHost>().SetRunInBackground(true);
     Device<IAppHost>().SetSleepTimeout(NeverSleep);
-    _loadScenesRoutine = Start(StartGame());
+    Start(StartGame());
 }
 
 Routine GameLoader::StartGame()

@@ -42,13 +42,11 @@ private:
     Routine LoadScene(SceneSetup setup);
     Routine RunLoadingRoutines(Ref<Scene> scene, float from, float to);
     Routine Initialize();
-    Routine Unload(std::string sceneName);
     float ShareOf(float weight) const { return _totalWeight > 0 ? weight / _totalWeight : 0; }
     void Report(float progress);
 
     float _totalWeight = 0;
     float _currentPercentage = 0; // as last reported
-    RoutineHandle _loadScenesRoutine;
 };
 
 } // namespace velk

@@ -118,4 +118,6 @@ TEST_F(BootTest, TheDisplayNeverMovesBackAndRoundsDown)
     EXPECT_EQ(label.GetText(), "99%");
     EXPECT_EQ(display.Shown, 0.999f);
     EXPECT_NEAR(spark.LocalPosition().x, 99.8f, 0.01f);
+    Loader.SignalOnProgressChanged.Dispatch(0.9999999f);
+    EXPECT_EQ(label.GetText(), "100%");
 }

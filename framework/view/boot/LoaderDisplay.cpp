@@ -4,6 +4,12 @@
 
 namespace velk
 {
+namespace
+{
+
+constexpr float RoundingError = 0.001f; // sums of shares end a little below 1, and players want to see 100%
+
+}
 
 void ABaseLoaderDisplay::Describe(TypeBuilder<ABaseLoaderDisplay>& type)
 {
@@ -33,7 +39,8 @@ void ABaseLoaderDisplay::SetPercentage(float percentage)
         return;
     _currentPercentage = percentage;
     if (LoadPercentageText)
-        LoadPercentageText->SetText(std::to_string(int(MathHelper::Saturate(percentage) * 100)) + "%");
+        LoadPercentageText->SetText(
+            std::to_string(int(MathHelper::Saturate(percentage) * 100 + RoundingError)) + "%");
     SetFillAmount(percentage);
     if (!LoadingBarRect || !SparkRect)
         return;

@@ -1,5 +1,7 @@
 #include "framework/view/screen/AScreenTransition.h"
 
+#include "engine/base/Log.h"
+
 namespace velk
 {
 namespace
@@ -29,7 +31,7 @@ Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName,
     LoadDelay = FramesAfterLoad;
     InitializeController(nextScreenName);
     NotifyActiveScreenOfClosing();
-    co_await ScreenTransition->OnOldScreenClosing(OldScreen);
+    co_await Play(ScreenTransition->OnOldScreenClosing(OldScreen));
     ScreenTransition->EnableTransitionOverlay();
 
     if (IsReload())
@@ -42,14 +44,26 @@ Routine DefaultTransitionScreenChangeController::Run(std::string nextScreenName,
     co_await WaitForLoadDelay();
     DispatchScreenChangingSignal();
 
-    co_await ScreenTransition->OnNewScreenLoaded(NewScreen);
+    co_await Play(ScreenTransition->OnNewScreenLoaded(NewScreen));
     const bool animatesLast = ScreenTransition->DisposeOldScreenBeforeAnimation();
     if (!animatesLast)
-        co_await ScreenTransition->Animate(true);
+        co_await Play(ScreenTransition->Animate(true));
     UnloadOldScreen();
     ActivateNewScreen();
     if (animatesLast)
-        co_await ScreenTransition->Animate(true);
+        co_await Play(ScreenTransition->Animate(true));
+}
+
+Routine DefaultTransitionScreenChangeController::Play(Routine effect)
+{
+    try
+    {
+        co_await std::move(effect);
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[ScreenTransition] {}", error.what());
+    }
 }
 
 void DefaultTransitionScreenChangeController::Clear()

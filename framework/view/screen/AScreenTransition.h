@@ -55,6 +55,10 @@ public:
     void Clear() override;
 
     Ref<IScreenTransition> ScreenTransition;
+
+private:
+    // An effect that fails is left out: the player arrives all the same.
+    Routine Play(Routine effect);
 };
 
 } // namespace velk

@@ -59,8 +59,11 @@ struct TestTransition : AScreenTransition
     Routine Animate(bool) override
     {
         Calls.push_back("reveal");
-        co_return;
+        co_await NextFrame();
+        if (IsBroken)
+            throw Error("no picture");
     }
+    bool IsBroken = false;
     void Cleanup() override { Calls.push_back("clean up"); }
 };
 
@@ -183,11 +186,14 @@ TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
 TEST_F(ScreenTest, ATransitionCoversTheChange)
 {
     auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();
-    transitions.DefaultTransition.Transition = Make<TestTransition>();
+    auto transition = Make<TestTransition>();
+    transitions.DefaultTransition.Transition = transition;
     transitions.UseDefaultTransition = true;
     Change("Shop");
     TakeCalls();
+    transition->IsBroken = true;
     Change("Bare");
+    EXPECT_EQ(TakeErrors().size(), 1u);
     EXPECT_THAT(TakeCalls(), ElementsAre("Shop closing", "Shop will be destroyed", "cover", "Shop no focus",
                                          "Shop hide", "reveal", "clean up"));
 }

@@ -26,7 +26,7 @@ RunStatic<Weak<GameMode>> CurrentMode;
 RunStatic<Ref<GameModeDefinition>> MainDefinition;
 RunStatic<Signal<>> GameModeChanged;
 RunStatic<Signal<GameModeDefinition*>> GameModeStartChanging;
-RunStatic<std::vector<Action<>>> CallbacksOnLoaded;
+RunStatic<Signal<>> FirstModeLoaded;
 
 using Behaviours = std::initializer_list<AGameModeBehaviour*>;
 
@@ -131,7 +131,7 @@ void GameMode::DoWhenLoaded(Action<> callback)
     if (Current())
         callback();
     else
-        CallbacksOnLoaded->push_back(std::move(callback));
+        FirstModeLoaded->AddOnce(std::move(callback));
 }
 
 game::Economy& GameMode::Economy()
@@ -242,8 +242,7 @@ void GameMode::Complete()
         *MainDefinition = _gameModeDefinition;
     InitRaycasters();
     OnGameModeChanged().Dispatch();
-    for (const Action<>& callback : std::exchange(*CallbacksOnLoaded, {}))
-        callback();
+    FirstModeLoaded->Dispatch();
     Assets::UnloadUnused();
 }
 

@@ -11,4 +11,10 @@ Signal<int>& SlotInteractionManager::SignalOnMergeUnits()
     return *merged;
 }
 
+Signal<ABaseSlotController&>& ABaseSlotController::SignalOnContentChanged()
+{
+    static RunStatic<Signal<ABaseSlotController&>> changed;
+    return *changed;
+}
+
 } // namespace game

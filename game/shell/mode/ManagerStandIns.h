@@ -27,13 +27,22 @@ public:
 class RoadSlotManager : public AEmptyManager
 {
 };
+class ABaseSlotController : public Component
+{
+public:
+    static void Describe(TypeBuilder<ABaseSlotController>& type) { type.Base<Component>(); }
+    static Signal<ABaseSlotController&>& SignalOnContentChanged(); // of any slot
+};
 class SlotContentManager : public AEmptyManager
 {
+public:
+    std::vector<int> GetUnitCountsByLevel() const { return {}; } // [level - 1]
 };
 class SlotInteractionManager : public AEmptyManager
 {
 public:
     static Signal<int>& SignalOnMergeUnits(); // the new level
+    bool TryProcessTapToMerge() { return false; }
 };
 class UnitBoxManager : public AEmptyManager
 {

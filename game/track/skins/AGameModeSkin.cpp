@@ -1,6 +1,7 @@
 #include "game/track/skins/AGameModeSkin.h"
 
 #include "engine/ui/Sprite.h"
+#include "game/shell/fonts/GameModeFontPreset.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -42,7 +43,8 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("liveOpsPrimaryCurrencySkin", &Self::LiveOpsPrimaryCurrencySkinOverride)
         .Field("rareCurrencySkin", &Self::RareCurrencySkin)
         .Field("xpCurrencySkin", &Self::XPCurrencySkin)
-        .Field("soundModel", &Self::SoundModel);
+        .Field("soundModel", &Self::SoundModel)
+        .Field("fontPreset", &Self::FontPreset);
 }
 
 } // namespace game

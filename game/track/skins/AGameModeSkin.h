@@ -8,6 +8,7 @@
 namespace game
 {
 
+class GameModeFontPreset;
 class SoundModel;
 
 // The whole look of one game mode: the templates it is put together from, its pictures, sounds and units.
@@ -32,6 +33,7 @@ public:
     Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
         XPCurrencySkin;
     Ref<game::SoundModel> SoundModel;
+    Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
 
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     // Hands the templates that are used often to the pools.

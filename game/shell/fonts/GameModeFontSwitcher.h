@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/view/components/ViewComponentBehaviours.h"
+#include "game/shell/fonts/GameModeFontPreset.h"
+
+namespace game
+{
+
+// Gives texts the letters of the current game mode whenever they are about to be shown. A text needs a
+// `ViewTextBehaviour`, and letters of one of the default presets.
+class GameModeFontSwitcher : public Component
+{
+public:
+    static void Describe(TypeBuilder<GameModeFontSwitcher>& type);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void OnWillShow(ViewTextBehaviour& view, AText& text);
+    void SwitchPending();
+    void Switch(ViewTextBehaviour& view, AText& text) const;
+
+    std::vector<Ref<GameModeFontPreset>> _defaultFonts;
+    std::vector<std::pair<Ref<ViewTextBehaviour>, Ref<AText>>>
+        _pendingSwitches; // shown before any mode was there
+};
+
+} // namespace game

@@ -1,0 +1,70 @@
+#include "game/shell/hud/MergeButtonController.h"
+
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+
+void MergeButtonController::Describe(TypeBuilder<MergeButtonController>& type)
+{
+    using Self = MergeButtonController;
+    type.Base<AViewBehaviour>()
+        .Field("button", &Self::_button)
+        .Field("available", &Self::_stateMergeAvailable)
+        .Field("unavailable", &Self::_stateMergeUnavailable)
+        .Field("badge", &Self::_numHintGO)
+        .Field("number", &Self::_numHintTxt);
+}
+
+void MergeButtonController::OnShow()
+{
+    AViewBehaviour::OnShow();
+    ABaseSlotController::SignalOnContentChanged().Add({this, &MergeButtonController::Refresh});
+    _button->OnClick.Add({this, &MergeButtonController::OnClick});
+    Refresh();
+}
+
+void MergeButtonController::OnHide()
+{
+    ABaseSlotController::SignalOnContentChanged().Remove({this, &MergeButtonController::Refresh});
+    _button->OnClick.Remove({this, &MergeButtonController::OnClick});
+    AViewBehaviour::OnHide();
+}
+
+int MergeButtonController::CountMerges(std::vector<int> unitsByLevel)
+{
+    int merges = 0;
+    for (size_t level = 0; level < unitsByLevel.size(); ++level)
+    {
+        const int pairs = unitsByLevel[level] / 2;
+        merges += pairs;
+        if (level + 1 < unitsByLevel.size())
+            unitsByLevel[level + 1] += pairs;
+    }
+    return merges;
+}
+
+void MergeButtonController::Refresh()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    const int merges = mode && mode->SlotContentManager()
+                           ? CountMerges(mode->SlotContentManager()->GetUnitCountsByLevel())
+                           : 0;
+    (merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable)->Apply();
+    _numHintGO->SetActive(merges > 0);
+    _numHintTxt->SetText(std::to_string(merges));
+}
+
+void MergeButtonController::OnClick()
+{
+    if (GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge())
+        return;
+    if (const Canvas* canvas = Canvas::Of(Owner()))
+        HintMessagesManager::SpawnMessage(HintMessagesManager::NothingToMergeTerm(),
+                                          HintMessagesManager::ColorNegative(), _button->Owner().Position(),
+                                          *canvas);
+}
+
+} // namespace game
