@@ -9,7 +9,7 @@ namespace engine
 {
 
 // Small settings of this device, such as the frame rate, in a file of their own beside the saves.
-// Changes reach the disk with Save, and when the game quits.
+// Changes reach the disk with Save, and when the game is paused or quits.
 class Preferences
 {
 public:

@@ -41,10 +41,13 @@ public:
             .Field("next", &Skin::Next);
     }
     void OnLoad() override { NextWasKnown = Next && Next->Wheels > 0; }
+    void OnEnable() override { ++InUse; }
+    void OnDisable() override { --InUse; }
     int Wheels = 0;
     Ref<Prize> Reward;
     Ref<Skin> Next;
     bool NextWasKnown = false;
+    static inline int InUse = 0;
 };
 
 // Made by whoever knows pictures, who complains and shows a placeholder.
@@ -190,6 +193,10 @@ TEST_F(ContentTest, AssetsAreSharedAndMayReferToEachOther)
     EXPECT_GT(van->InstanceId(), 0);
     EXPECT_THAT(Assets::NamesOf(Type::Of<Asset>()), ElementsAre("truck", "van"));
     EXPECT_FALSE(Assets::Load<Skin>("bus"));
+
+    EXPECT_EQ(Skin::InUse, 2);
+    Runtime::Quit();
+    EXPECT_EQ(Skin::InUse, 0);
 }
 
 TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)

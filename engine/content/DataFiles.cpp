@@ -16,6 +16,7 @@ struct Loading
 {
     std::unordered_map<const ContentFile*, Ref<Asset>> ByFile;
     std::vector<Asset*> Fresh; // their hooks wait until nothing is being read
+    std::vector<Asset*> Enabled;
     int Depth = 0;
 };
 RunStatic<Loading> State;
@@ -53,19 +54,25 @@ Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
     return merged;
 }
 
+void Call(Asset& asset, void (Asset::*hook)(), const char* what)
+{
+    try
+    {
+        (asset.*hook)();
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[{}] \"{}\" failed to {}: {}", asset.GetType().Name(), asset.Name(), what, error.what());
+    }
+}
+
 void RunLoadHooks()
 {
     for (Asset* asset : std::exchange(State->Fresh, {}))
     {
-        try
-        {
-            asset->OnLoad();
-        }
-        catch (const std::exception& error)
-        {
-            log::Error("[{}] \"{}\" failed to load: {}", asset->GetType().Name(), asset->Name(),
-                       error.what());
-        }
+        Call(*asset, &Asset::OnLoad, "load");
+        Call(*asset, &Asset::OnEnable, "enable");
+        State->Enabled.push_back(asset);
     }
 }
 
@@ -120,6 +127,12 @@ Ref<Asset> DataFiles::Load(const Type& type, std::string_view name)
             if (const Type* declared = ClassOf(file, nullptr); declared && declared->Is(type))
                 return AssetMaker::Load(file);
     return nullptr;
+}
+
+void DataFiles::DisableAll()
+{
+    for (Asset* asset : std::exchange(State->Enabled, {}))
+        Call(*asset, &Asset::OnDisable, "disable");
 }
 
 std::vector<std::string> DataFiles::NamesOf(const Type& type)

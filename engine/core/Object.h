@@ -41,6 +41,8 @@ public:
 
     // After the fields were read. References to other assets are set, their own hooks may still wait.
     virtual void OnLoad() {}
+    virtual void OnEnable() {}  // directly after it
+    virtual void OnDisable() {} // as the game quits, when no scene is left
 
     friend class AssetMaker;
 };

@@ -3,10 +3,11 @@
 #include <array>
 #include <deque>
 #include <mutex>
-#include <thread>
 
 #include "engine/base/Files.h"
+#include "engine/base/Preferences.h"
 #include "engine/base/Random.h"
+#include "engine/content/DataFiles.h"
 #include "engine/core/Clocks.h"
 #include "engine/core/FrameLists.h"
 #include "engine/core/Hooks.h"
@@ -180,20 +181,10 @@ void Runtime::Quit()
     DeliverAppEvents();
     Scenes::DestroyAll();
     Hooks::Sweep();
+    DataFiles::DisableAll();
+    Preferences::Shared().Save();
     State->Playing = false;
     Clear();
-}
-
-void Runtime::Play()
-{
-    constexpr auto RestWhileSuspended = std::chrono::milliseconds(20);
-    while (!IsQuitRequested())
-    {
-        Frame();
-        if (IsPaused())
-            std::this_thread::sleep_for(RestWhileSuspended);
-    }
-    Quit();
 }
 
 void Runtime::Kill()
@@ -224,6 +215,7 @@ void Runtime::EndFrame()
 
 void Runtime::Sweep()
 {
+    Run(FrameStep::BeforeSweep);
     Scenes::DestroyUnloaded();
     Hooks::Sweep();
 }
@@ -267,7 +259,10 @@ void Runtime::DeliverAppEvents()
         // What the handlers changed is saved before anything else happens to the app.
         EndFrame();
         if (State->Paused)
+        {
+            Preferences::Shared().Save(); // phones end suspended apps without a word
             Clocks::Suspend();
+        }
     }
     State->Delivering = false;
 }

@@ -19,6 +19,7 @@ enum class FrameStep
     Pointer, // pointer and UI events
     Tweens,  // tweens, then animators and clip players
     LateTweens,
+    BeforeSweep, // each time before destroyed objects go: they can still be told
     Layout,
     Draw,
     Count
@@ -47,8 +48,6 @@ public:
     // One whole frame. Headless runs the same, only without a renderer. While the app is suspended only
     // the device is listened to.
     static void Frame();
-    // Frames until the player leaves, then `Quit`.
-    static void Play();
 
     // Registered before `Start`, it holds for the whole program; registered while playing, for this run.
     static void OnStep(FrameStep step, std::function<void()> work);

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/base/Preferences.h"
 #include "engine/core/SceneTree.h"
 #include "engine/core/TestWorld.h"
 
@@ -81,14 +82,15 @@ private:
 
 TEST_F(RuntimeTest, AFrameHasOneOrder)
 {
-    const char* names[] = {"inbox", "pointer", "tweens", "late tweens", "layout", "draw"};
+    const char* names[] = {"inbox", "pointer", "tweens", "late tweens", "before sweep", "layout", "draw"};
     for (int step = 0; step < int(FrameStep::Count); ++step)
         Runtime::OnStep(FrameStep(step), [name = names[step]] { Note(name); });
     SceneObject::New("witness").Add<Witness>();
 
     Frame(0.04);
     EXPECT_THAT(Take(), ElementsAre("inbox", "start", "fixed", "fixed", "pointer", "frame", "routine",
-                                    "tweens", "late", "late tweens", "destroy", "layout", "draw"));
+                                    "tweens", "late", "late tweens", "before sweep", "destroy", "layout",
+                                    "draw", "before sweep"));
 }
 
 TEST_F(RuntimeTest, ScenesComeToLifeAtOnePointOfAFrameAndGoInASweep)
@@ -155,6 +157,27 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     Runtime::Quit();
     EXPECT_FALSE(Runtime::IsPlaying());
     EXPECT_THAT(Take(), ElementsAre("pause", "saved", "quit", "saved"));
+}
+
+TEST_F(RuntimeTest, PreferencesReachTheDiskWhenTheGameIsLeft)
+{
+    const auto onDisk = [this]
+    {
+        return Preferences(DataFolder() + "/preferences.json").Int("fps");
+    };
+    Preferences::Shared().SetInt("fps", 30);
+    Frame();
+    Runtime::SetPaused(true);
+    EXPECT_EQ(onDisk(), 30) << "phones end suspended apps";
+    Runtime::SetPaused(false);
+
+    struct LateSaver : Component
+    {
+        void OnDestroy() override { Preferences::Shared().SetInt("fps", 60); }
+    };
+    SceneObject::New("saver").Add<LateSaver>();
+    Runtime::Quit();
+    EXPECT_EQ(onDisk(), 60);
 }
 
 TEST_F(RuntimeTest, AStallCountsInFullOnlyInTheUnscaledClocks)

@@ -51,6 +51,7 @@ public:
     glm::ivec2 PixelSize() const override { return _size; }
     void SetTitle(const std::string&) override {}
     void SetVSync(bool) override {}
+    void Minimise() override {}
     void Poll(std::vector<InputEvent>&) override {}
     void Present() override
     {

@@ -74,6 +74,7 @@ public:
     }
     void SetTitle(const std::string& title) override { SDL_SetWindowTitle(_window, title.c_str()); }
     void SetVSync(bool on) override { SDL_GL_SetSwapInterval(on ? 1 : 0); }
+    void Minimise() override { SDL_MinimizeWindow(_window); }
 
     void Poll(std::vector<InputEvent>& events) override
     {

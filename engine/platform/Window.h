@@ -71,6 +71,7 @@ public:
     virtual glm::ivec2 PixelSize() const = 0; // differs from the asked size on high-density screens
     virtual void SetTitle(const std::string& title) = 0;
     virtual void SetVSync(bool on) = 0;
+    virtual void Minimise() = 0; // reported like a player's own
 
     // Appends what happened since the last call.
     virtual void Poll(std::vector<InputEvent>& events) = 0;

@@ -41,6 +41,7 @@ const std::vector<Entry>& LocalDevices()
 {
     static const std::vector<Entry> entries = {
         {typeid(IAppHost), Make<IAppHost, LocalAppHost>},
+        {typeid(IScreenInfo), Make<IScreenInfo, LocalScreenInfo>},
         {typeid(IVibrator), Make<IVibrator, LocalVibrator>},
         {typeid(ILinks), Make<ILinks, LocalLinks>},
         {typeid(IPackageQuery), Make<IPackageQuery, LocalPackageQuery>},

@@ -27,6 +27,34 @@ void LocalAppHost::SetRunInBackground(bool on)
     Runtime::SetRunInBackground(on);
 }
 
+namespace
+{
+
+float NumberAt(const Json& list, size_t index, float otherwise)
+{
+    return index < list.Size() ? list[int(index)].Or(otherwise) : otherwise;
+}
+
+} // namespace
+
+glm::vec2 LocalScreenInfo::Size() const
+{
+    const Json& size = LocalSettings::Of("screen")["size"];
+    return {NumberAt(size, 0, 1080.f), NumberAt(size, 1, 1920.f)};
+}
+
+float LocalScreenInfo::Dpi() const
+{
+    return LocalSettings::Of("screen")["dpi"].Or(480.f);
+}
+
+Rect LocalScreenInfo::SafeArea() const
+{
+    const Json& cutout = LocalSettings::Of("screen")["cutout"];
+    return Rect::Between({NumberAt(cutout, 0, 0.f), NumberAt(cutout, 1, 0.f)},
+                         Size() - glm::vec2(NumberAt(cutout, 2, 0.f), NumberAt(cutout, 3, 0.f)));
+}
+
 void LocalVibrator::Vibrate(int milliseconds)
 {
     ++Count;

@@ -15,6 +15,7 @@
 #include "engine/services/INetwork.h"
 #include "engine/services/IPackageQuery.h"
 #include "engine/services/IPush.h"
+#include "engine/services/IScreenInfo.h"
 #include "engine/services/IShare.h"
 #include "engine/services/IVibrator.h"
 
@@ -38,6 +39,15 @@ public:
     int TargetFps = 60;
     bool Vsync = true;
     int SleepTimeout = 0;
+};
+
+// Section "screen": { "size": [1080, 2400], "dpi": 480, "cutout": [left, bottom, right, top] }
+class LocalScreenInfo : public IScreenInfo
+{
+public:
+    glm::vec2 Size() const override;
+    float Dpi() const override;
+    Rect SafeArea() const override;
 };
 
 class LocalVibrator : public IVibrator

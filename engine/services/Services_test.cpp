@@ -11,6 +11,7 @@
 #include "engine/services/LocalRemoteBackend.h"
 #include "engine/services/LocalServices.h"
 #include "engine/services/LocalWatchdog.h"
+#include "engine/ui/Screen.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -152,4 +153,14 @@ TEST_F(ServicesTest, WebRequestsEndWithAnErrorOrNotAtAllFromTheirThread)
         EXPECT_NE(answer.Error, "");
         EXPECT_EQ(answer.Body, "");
     }
+}
+
+TEST_F(ServicesTest, TheScreenIsWhatThePhoneSays)
+{
+    LocalSettings::Set("screen", "size", Json::Array({1080, 2400}));
+    LocalSettings::Set("screen", "cutout", Json::Array({0, 48, 0, 100}));
+    EXPECT_EQ(Screen::Size(), glm::vec2(1080, 2400));
+    EXPECT_EQ(Screen::SafeArea(), Rect::Between({0, 48}, {1080, 2300}));
+    Screen::FitToWindow({540, 960});
+    EXPECT_EQ(Screen::SafeArea(), Rect::Between({0, 48}, {1080, 1820})) << "the notch stays where it is";
 }

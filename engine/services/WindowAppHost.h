@@ -12,6 +12,8 @@ class WindowAppHost : public LocalAppHost
 public:
     explicit WindowAppHost(platform::Window& window) : _window(window) {}
 
+    // The game pauses when the window says that it is gone, and goes on when it is back.
+    void MoveToBack() override { _window.Minimise(); }
     void SetTargetFps(int framesPerSecond) override
     {
         LocalAppHost::SetTargetFps(framesPerSecond);

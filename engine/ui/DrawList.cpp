@@ -275,6 +275,14 @@ void DrawList::SortSections()
         _order[i]->_listing.OrderIndex = uint32_t(i);
 }
 
+// Only outside canvases does it decide who hides whom.
+bool DrawList::HasDistanceChanged() const
+{
+    return !_root && std::ranges::any_of(
+                         _queue, [](const Graphic* graphic)
+                         { return graphic && graphic->_listing.Distance != graphic->Owner().Position().z; });
+}
+
 // By sorting layer, order, then the farthest first.
 void DrawList::SortOutsiders()
 {
@@ -287,8 +295,10 @@ void DrawList::SortOutsiders()
     std::vector<Key> keys;
     keys.reserve(_outsiders.size());
     for (Graphic* graphic : _outsiders)
-        keys.push_back(
-            {graphic->SortingLayer(), graphic->SortingOrder(), -graphic->Owner().Position().z, graphic});
+    {
+        const float distance = graphic->_listing.Distance = graphic->Owner().Position().z;
+        keys.push_back({graphic->SortingLayer(), graphic->SortingOrder(), -distance, graphic});
+    }
     std::ranges::stable_sort(
         keys, [](const Key& a, const Key& b)
         { return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness); });
@@ -343,7 +353,7 @@ void DrawList::RefreshClipsAndFades()
 
 void DrawList::Update()
 {
-    if (_orderDirty)
+    if (_orderDirty || HasDistanceChanged())
         RebuildOrder();
     if (_clipsDirty || _fadesDirty)
         RefreshClipsAndFades();
@@ -386,12 +396,20 @@ void DrawList::FillMesh(Graphic& graphic)
     Graphic::Listing& listing = graphic._listing;
     listing.VerticesDirty = false;
     listing.Mesh.Clear();
-    graphic.Fill(listing.Mesh);
-    const SceneObject& object = graphic.Owner();
-    if (object.Components().size() > 1 && object.Get<IMeshEffect>())
-        for (IMeshEffect* effect : object.GetAll<IMeshEffect>())
-            if (dynamic_cast<Component*>(effect)->IsEnabled())
-                effect->ModifyMesh(listing.Mesh);
+    try
+    {
+        graphic.Fill(listing.Mesh);
+        const SceneObject& object = graphic.Owner();
+        if (object.Components().size() > 1 && object.Get<IMeshEffect>())
+            for (IMeshEffect* effect : object.GetAll<IMeshEffect>())
+                if (dynamic_cast<Component*>(effect)->IsEnabled())
+                    effect->ModifyMesh(listing.Mesh);
+    }
+    catch (...) // the others are drawn all the same
+    {
+        listing.Mesh.Clear();
+        detail::LogCallbackError(graphic.GetType().Name().c_str(), std::current_exception());
+    }
 
     const draw::TextureId texture = graphic.TextureOfMesh().Texture;
     if (texture != listing.Texture || graphic.GetMaterial() != listing.Material)

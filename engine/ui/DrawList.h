@@ -95,6 +95,7 @@ private:
     void List(Graphic& graphic, Place place);
     void SortSections();
     void SortOutsiders();
+    bool HasDistanceChanged() const;
     Rect AreaOf(const Clip& clip) const;
     float AlphaOf(const Fade& fade) const;
     void RefreshClipsAndFades();

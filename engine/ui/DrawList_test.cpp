@@ -9,6 +9,7 @@
 #include "engine/ui/RectMask.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/UiWorld.h"
+#include "engine/world/MeshRenderer.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -166,4 +167,42 @@ TEST_F(DrawListTest, MasksCutAndFollowTheirRectangle)
     EXPECT_THAT(Drawn(), ElementsAre(1, 3));
     view.Get<RectMask>()->SetEnabled(false);
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
+}
+
+TEST_F(DrawListTest, OutsideCanvasesTheNearestIsOnTopAlsoAfterAMove)
+{
+    const auto place = [](int red, float distance) -> SceneObject&
+    {
+        SceneObject& object = SceneObject::New("quad");
+        object.SetPosition({0, 0, distance});
+        const Ref<Mesh> mesh = Make<Mesh>();
+        mesh->Vertices = {{0, 0, 0}, {1, 0, 0}, {1, 1, 0}};
+        mesh->SetTriangles(std::vector<int>{0, 1, 2});
+        object.Add<MeshFilter>().SetSharedMesh(mesh);
+        object.Add<MeshRenderer>().SetColor({float(red) / 255, 0, 0});
+        return object;
+    };
+    SceneObject& near = place(1, 5);
+    place(2, 8);
+    EXPECT_THAT(Drawn(), ElementsAre(2, 1));
+    near.SetPosition({0, 0, 9});
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+}
+
+TEST_F(DrawListTest, WhatFailsToDrawItselfIsLeftOutAndTheOthersStay)
+{
+    class Broken : public Graphic
+    {
+    public:
+        void Fill(MeshBuffer& mesh) override
+        {
+            mesh.AddPlain(LocalRect(), {9, 0, 0, 255});
+            throw Error("no model");
+        }
+    };
+    Red(1);
+    SceneObject::New("broken", &TheCanvas(), true).Add<Broken>();
+    Red(2);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+    EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("no model")));
 }

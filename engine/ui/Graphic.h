@@ -109,6 +109,7 @@ private:
         DrawList* List = nullptr; // null: not drawn
         MeshBuffer Mesh;          // in local space
         glm::vec2 BuiltSize{-1.f};
+        float Distance = 0.f;         // of who stands outside canvases, when they were sorted
         uint32_t First = 0, Room = 0; // quads
         uint32_t OrderIndex = 0, QueueIndex = 0;
         uint32_t Stamp = 0;

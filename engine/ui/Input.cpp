@@ -41,9 +41,15 @@ struct InputState
     bool WentDown = false, WentUp = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
+    std::vector<int> PressedKeys; // as a typist means them: a held key repeats
     std::string Typed;
 };
 RunStatic<InputState> State;
+
+bool Holds(const std::vector<int>& keys, int key)
+{
+    return std::ranges::find(keys, key) != keys.end();
+}
 
 void Report(Reported event)
 {
@@ -95,9 +101,12 @@ void Take(const Reported& event)
         state.Actions.push_back({PointerAction::Kind::Scroll, state.Position, event.Position});
         break;
     case Reported::Kind::KeyDown:
-        state.KeysDown.push_back(event.Key);
-        if (std::ranges::find(state.HeldKeys, event.Key) == state.HeldKeys.end())
+        state.PressedKeys.push_back(event.Key);
+        if (!Holds(state.HeldKeys, event.Key))
+        {
+            state.KeysDown.push_back(event.Key);
             state.HeldKeys.push_back(event.Key);
+        }
         break;
     case Reported::Kind::KeyUp:
         state.KeysUp.push_back(event.Key);
@@ -107,11 +116,6 @@ void Take(const Reported& event)
         state.Typed += event.Characters;
         break;
     }
-}
-
-bool Holds(const std::vector<int>& keys, int key)
-{
-    return std::ranges::find(keys, key) != keys.end();
 }
 
 } // namespace
@@ -126,6 +130,7 @@ void Input::BeginFrame()
     InputState& state = *State;
     state.WentDown = state.WentUp = false;
     state.KeysDown.clear();
+    state.PressedKeys.clear();
     state.KeysUp.clear();
     state.Typed.clear();
     for (const Reported& event : std::exchange(state.Waiting, {}))
@@ -168,7 +173,7 @@ const std::string& Input::TypedCharacters()
 }
 const std::vector<int>& Input::PressedKeys()
 {
-    return State->KeysDown;
+    return State->PressedKeys;
 }
 
 // ---- Reports --------------------------------------------------------------------------------------------

@@ -194,3 +194,35 @@ TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
     Pointer::Send(button.Owner(), PointerEvent::Click, *record);
     EXPECT_EQ(clicks, 2);
 }
+
+// Stores and callbacks at the end of a frame destroy things too.
+TEST_F(PointerTest, AGestureEndsBeforeItsObjectIsSweptAtAnyPointOfTheFrame)
+{
+    SceneObject& slot = Box("slot", {}, {200, 200});
+    slot.Add<PressNotes>();
+    auto& host = slot.Add<DragNotes>();
+    const auto destroyLate = [](Component& self) -> Routine
+    {
+        co_await EndOfFrame();
+        Destroy(&self.Owner());
+    };
+    Press({});
+    Move({30, 0});
+    Heard.clear();
+    host.Start(destroyLate(host));
+    Frame();
+    EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
+    EXPECT_EQ(Pointer::Current(), nullptr);
+}
+
+TEST_F(PointerTest, AHeldKeyGoesDownOnceAndTypesOn)
+{
+    Input::PressKey(Input::BackKey);
+    Frame();
+    EXPECT_TRUE(Input::KeyWentDown(Input::BackKey));
+    Input::PressKey(Input::BackKey); // as keyboards repeat it
+    Frame();
+    EXPECT_FALSE(Input::KeyWentDown(Input::BackKey));
+    EXPECT_TRUE(Input::IsKeyDown(Input::BackKey));
+    EXPECT_THAT(Input::PressedKeys(), ElementsAre(Input::BackKey));
+}

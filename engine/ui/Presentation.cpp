@@ -131,7 +131,7 @@ void Presentation::Install()
     ThePresenceHooks.ResolveLayout = &LayoutQueue::ResolveFor;
     Runtime::OnStep(FrameStep::Inbox, &ReadInput);
     Runtime::OnStep(FrameStep::Pointer, &Pointer::HandleEvents);
-    Runtime::OnStep(FrameStep::LateTweens, &Pointer::EndGestureOfDoomedObjects);
+    Runtime::OnStep(FrameStep::BeforeSweep, &Pointer::EndGestureOfDoomedObjects);
     Runtime::OnStep(FrameStep::Layout,
                     []
                     {

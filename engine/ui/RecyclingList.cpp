@@ -11,6 +11,17 @@ namespace
 
 constexpr float Hidden = 0.01f; // canvas units: so little of a row is rounding
 
+// Set until the end of the block, also when the list's source throws.
+class Busy
+{
+public:
+    explicit Busy(bool& flag) : _flag(flag) { _flag = true; }
+    ~Busy() { _flag = false; }
+
+private:
+    bool& _flag;
+};
+
 } // namespace
 
 void ListCell::Describe(TypeBuilder<ListCell>& type)
@@ -109,7 +120,7 @@ void RecyclingList::ShowVisible()
 {
     if (_showing || !_source || !Scroller().Content())
         return;
-    _showing = true;
+    const Busy busy(_showing);
     const float from = ScrollPosition(), to = from + Scroller().Viewport().Size()[Along()];
     const auto startOf = [this](int index)
     {
@@ -146,7 +157,6 @@ void RecyclingList::ShowVisible()
                                                { return other && other->DataIndex() > index; });
         _visible.insert(next, cell);
     }
-    _showing = false;
 }
 
 void RecyclingList::Place(ListCell& cell, float start) const

@@ -104,3 +104,12 @@ TEST_F(RecyclingListTest, ADragOnAButtonScrollsFlingsAndComesBackFromBeyondTheEn
     Run(std::chrono::seconds(2));
     EXPECT_NEAR(_content.AnchoredPosition().y, 0, 0.01f);
 }
+
+TEST_F(RecyclingListTest, GoesOnAfterItsSourceFailed)
+{
+    const Ref<SceneObject> rowTemplate = std::exchange(_rows.Template, nullptr);
+    EXPECT_THROW(_list.JumpTo(50), NullReference);
+    _rows.Template = rowTemplate;
+    _list.JumpTo(20);
+    EXPECT_THAT(VisibleRows(), ElementsAre(20, 21, 22, 23));
+}

@@ -1,8 +1,11 @@
 #include "engine/ui/Screen.h"
 
 #include <cmath>
+#include <optional>
 
 #include "engine/core/RunStatic.h"
+#include "engine/services/Device.h"
+#include "engine/services/IScreenInfo.h"
 #include "engine/ui/Canvas.h"
 
 namespace engine
@@ -10,38 +13,54 @@ namespace engine
 namespace
 {
 
-RunStatic<DeviceProfile> TheProfile{DeviceProfile{}};
+DeviceProfile ProfileOfPhone()
+{
+    const auto& phone = Device<IScreenInfo>();
+    const glm::vec2 size = phone.Size();
+    const Rect safe = phone.SafeArea();
+    return {size, phone.Dpi(), safe.Min.x, safe.Min.y, size.x - safe.Max().x, size.y - safe.Max().y};
+}
+
+// As the phone says, until a window or a test knows better.
+DeviceProfile& TheProfile()
+{
+    static RunStatic<std::optional<DeviceProfile>> profile;
+    if (!*profile)
+        profile = ProfileOfPhone();
+    return **profile;
+}
+
 RunStatic<Signal<>> Changed;
 
 } // namespace
 
 glm::vec2 Screen::Size()
 {
-    return TheProfile->Size;
+    return TheProfile().Size;
 }
 
 float Screen::Dpi()
 {
-    return TheProfile->Dpi;
+    return TheProfile().Dpi;
 }
 
 Rect Screen::SafeArea()
 {
-    const DeviceProfile& profile = *TheProfile;
+    const DeviceProfile& profile = TheProfile();
     return Rect::Between({profile.Left, profile.Bottom},
                          profile.Size - glm::vec2(profile.Right, profile.Top));
 }
 
 const DeviceProfile& Screen::Profile()
 {
-    return *TheProfile;
+    return TheProfile();
 }
 
 void Screen::SetProfile(const DeviceProfile& profile)
 {
-    if (profile == *TheProfile)
+    if (profile == TheProfile())
         return;
-    TheProfile = profile;
+    TheProfile() = profile;
     Canvas::FitAll();
     Changed->Dispatch();
 }
@@ -50,7 +69,7 @@ void Screen::FitToWindow(glm::vec2 windowPixels)
 {
     if (windowPixels.x < 1.f || windowPixels.y < 1.f)
         return;
-    DeviceProfile profile = *TheProfile;
+    DeviceProfile profile = TheProfile();
     profile.Size.y = std::round(profile.Size.x * windowPixels.y / windowPixels.x);
     SetProfile(profile);
 }

@@ -7,6 +7,25 @@
 namespace engine
 {
 
+namespace
+{
+
+size_t BytesOf(PixelFormat format)
+{
+    return format == PixelFormat::Rgb24 ? 3 : format == PixelFormat::Rgba32 ? 4 : 2;
+}
+
+std::array<int, 4> ReadPixel(const uint8_t* from, PixelFormat format)
+{
+    if (format != PixelFormat::Rgba16)
+        return {from[0], from[1], from[2], format == PixelFormat::Rgba32 ? from[3] : 255};
+    constexpr int Spread = 17; // 15 becomes 255
+    return {(from[1] >> 4) * Spread, (from[1] & 15) * Spread, (from[0] >> 4) * Spread,
+            (from[0] & 15) * Spread};
+}
+
+} // namespace
+
 void Texture::Describe(TypeBuilder<Texture>& type)
 {
     type.Base<Asset>();
@@ -27,21 +46,20 @@ Ref<Texture> Texture::Temporary(glm::ivec2 size, int depthBits)
     return texture;
 }
 
-Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels,
+Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, PixelFormat format,
                                  draw::Wrap wrap)
 {
     const auto count = size_t(size.x) * size_t(size.y);
-    if ((channels != 3 && channels != 4) || size.x <= 0 || size.y <= 0 ||
-        pixels.size() != count * size_t(channels))
+    if (size.x <= 0 || size.y <= 0 || pixels.size() != count * BytesOf(format))
         throw ArgumentError("The pixels don't fit the picture's size");
 
     std::vector<uint8_t> premultiplied(count * 4);
     for (size_t i = 0; i < count; ++i)
     {
-        const uint8_t* from = &pixels[i * size_t(channels)];
-        const int alpha = channels == 4 ? from[3] : 255;
+        const std::array<int, 4> pixel = ReadPixel(&pixels[i * BytesOf(format)], format);
+        const int alpha = pixel[3];
         for (size_t c = 0; c < 3; ++c)
-            premultiplied[i * 4 + c] = uint8_t((from[c] * alpha + 127) / 255);
+            premultiplied[i * 4 + c] = uint8_t((pixel[c] * alpha + 127) / 255);
         premultiplied[i * 4 + 3] = uint8_t(alpha);
     }
 

@@ -12,6 +12,14 @@
 namespace engine
 {
 
+// How pixels are handed over. The renderer keeps eight bits a channel whatever came in.
+enum class PixelFormat
+{
+    Rgb24,
+    Rgba32,
+    Rgba16 // four bits a channel, red in the highest; the low byte first
+};
+
 // A picture as scenes and code hold it: a render target from the pool, a picture made from pixels, or
 // one of the game's art. Gives back what it owns when nobody holds it any more.
 class Texture : public Asset
@@ -25,8 +33,9 @@ public:
 
     // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.
     static Ref<Texture> Temporary(glm::ivec2 size, int depthBits = 24);
-    // RGBA or RGB, eight bits each, rows from the bottom up.
-    static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, int channels = 4,
+    // Rows from the bottom up.
+    static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels,
+                                   PixelFormat format = PixelFormat::Rgba32,
                                    draw::Wrap wrap = draw::Wrap::Clamp);
     void Release();
 

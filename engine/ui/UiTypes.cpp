@@ -21,6 +21,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "engine/ui/VideoPlayer.h"
 
 namespace engine
 {
@@ -47,7 +48,7 @@ void RegisterUiTypes(TypeRegistry& types)
 {
     types.Module("ui")
         .Add<Camera, Canvas, CanvasScaler, CanvasGroup, GraphicRaycaster, RectMask>()
-        .Add<Image, RawImage, Text, PlainText, TextOutline, Localize, LocalizationParameters>()
+        .Add<Image, RawImage, VideoPlayer, Text, PlainText, TextOutline, Localize, LocalizationParameters>()
         .Add<LayoutElement, HorizontalLayoutGroup, VerticalLayoutGroup, GridLayoutGroup, ContentSizeFitter>()
         .Add<Button, PressEffect, Toggle, Slider, InputField, Dropdown, ScrollView, RecyclingList, ListCell>()
         .Add<Sprite, Texture, Material, Font, FontStyle>();

@@ -1,6 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "engine/core/Assets.h"
 #include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/DebugPanel.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
@@ -9,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "engine/ui/UiWorld.h"
+#include "engine/ui/VideoPlayer.h"
 
 using namespace engine;
 using testing::ElementsAre;
@@ -122,4 +125,45 @@ TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
     Localisation::SetCurrentLanguage("Klingon");
     EXPECT_EQ(TakeErrors().size(), 1u);
     EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
+}
+
+TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
+{
+    const std::string address = "https://example.com/a.mp4";
+    LocalSettings::Set("video", "delay", 0.1);
+    LocalSettings::Set("video", "failNext", 1);
+    LocalSettings::Set("video", "pictures", Json::Object({{address, Json::Array({"one", "two"})}}));
+    const Ref<Sprite> one = Make<Sprite>(), two = Make<Sprite>();
+    one->SetName("one");
+    two->SetName("two");
+    Assets::Register(*one);
+    Assets::Register(*two);
+
+    SceneObject& screen = SceneObject::New("screen", &TheCanvas(), true);
+    auto& image = screen.Add<VideoPlayer>();
+    Ref<IVideoPlayer> video = screen.Get<IVideoPlayer>();
+    int errors = 0;
+    video->OnError().Add([&] { ++errors; });
+    video->SetAddress(address);
+    video->Prepare();
+    Frame(0.2);
+    EXPECT_EQ(errors, 1);
+    EXPECT_FALSE(video->IsPrepared());
+
+    video->Play(); // prepares by itself
+    EXPECT_FALSE(video->IsPrepared());
+    Frame(0.2);
+    EXPECT_TRUE(video->IsPlaying());
+    EXPECT_EQ(image.GetSprite(), one);
+    Frame(1 / VideoPlayer::PicturesPerSecond);
+    Frame(0);
+    EXPECT_EQ(image.GetSprite(), two);
+    video->Pause();
+    Frame(1 / VideoPlayer::PicturesPerSecond);
+    Frame(0);
+    EXPECT_EQ(image.GetSprite(), two);
+
+    video->Play();
+    video->SetAddress("https://example.com/b.mp4");
+    EXPECT_FALSE(video->IsPrepared());
 }

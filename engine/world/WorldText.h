@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/ui/Text.h"
+
+namespace engine
+{
+
+// Letters that stand in the world instead of on a canvas, around their object's place. As on canvases, a
+// size of 100 is one unit of the world.
+class WorldText : public PlainText
+{
+public:
+    static void Describe(TypeBuilder<WorldText>& type) { type.Base<PlainText>(); }
+
+    WorldText()
+    {
+        SetWraps(false);
+        SetRaycastTarget(false);
+    }
+    void Fill(MeshBuffer& mesh) override;
+};
+
+} // namespace engine
