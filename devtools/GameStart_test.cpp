@@ -23,6 +23,7 @@ class GameStart : public testing::Test
 protected:
     GameStart() : _game(Driven(_device.Path())), _driver(_game)
     {
+        log::TakeLines(); // what other tests left
         AddAllCommands(_driver);
         _game.Start();
     }
@@ -48,7 +49,11 @@ protected:
         return answer["met"].As<bool>() ? answer["seconds"].As<double>() : -1;
     }
     double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
-    void ExpectNoErrors() { EXPECT_EQ(Do("log")["lines"].Size(), 0u) << Do("log")["lines"].Write(); }
+    void ExpectNoErrors()
+    {
+        const Json log = Do("log");
+        EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
+    }
 
     TemporaryFolder _device;
     GameRun _game;
