@@ -2,7 +2,10 @@
 
 #include <charconv>
 
+#include <unistd.h>
+
 #include "engine/base/Errors.h"
+#include "engine/base/Files.h"
 
 namespace devtools
 {
@@ -78,6 +81,18 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Size = ParseSize(value);
     }
     return arguments;
+}
+
+void Arguments::CheckFiles() const
+{
+    if (!RemoteFile.empty() && !engine::files::Exists(RemoteFile))
+        throw ArgumentError("there is no file \"" + RemoteFile + "\"");
+    if (Drive && DataFolder.empty())
+        return; // it gets a fresh one
+    engine::files::SetDataFolder(DataFolder);
+    const std::string folder = engine::files::DataFolder();
+    if (access(folder.c_str(), W_OK) != 0)
+        throw ArgumentError("the game can't save to " + folder + "; --data DIR names another folder");
 }
 
 } // namespace devtools

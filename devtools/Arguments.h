@@ -24,6 +24,8 @@ struct Arguments
 
     // Throws ArgumentError with a text for the player.
     static Arguments Parse(const std::vector<std::string>& words);
+    // That saves have a place and the remote file is there. Throws what is wrong.
+    void CheckFiles() const;
 };
 
 } // namespace devtools

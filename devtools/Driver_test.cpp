@@ -198,7 +198,8 @@ TEST(Program, TwoEqualRunsAnswerTheSame)
 
 TEST(Program, WrongArgumentsAreRefused)
 {
-    for (const char* wrong : {"--seed x", "--size 540", "--size 5x9", "--utc soon", "--data", "--fast"})
+    for (const char* wrong : {"--seed x", "--size 540", "--size 5x9", "--utc soon", "--data", "--fast",
+                              "--remote nowhere.json", "--data /proc/saves"})
         EXPECT_EQ(Play(std::string("--drive ") + wrong, "quit"), "exit 2") << wrong;
 }
 

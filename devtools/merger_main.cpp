@@ -31,8 +31,9 @@ int main(int count, char** words)
     try
     {
         arguments = devtools::Arguments::Parse({words + 1, words + count});
+        arguments.CheckFiles();
     }
-    catch (const engine::ArgumentError& error)
+    catch (const engine::Error& error)
     {
         std::fprintf(stderr, "merger: %s\n", error.what());
         return 2;

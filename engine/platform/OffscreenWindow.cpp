@@ -85,13 +85,13 @@ std::unique_ptr<Window> OpenOffscreen(const WindowOptions& options)
     // Asking a missing library through epoxy would end the program.
     if (!epoxy_has_egl())
     {
-        log::Warning("[Window] EGL is not installed, so nothing can be drawn; the game runs headless");
+        log::Warning("[Window] EGL is not installed, so nothing can be drawn");
         return nullptr;
     }
     auto window = std::make_unique<OffscreenWindow>();
     if (const char* fault = window->Open(options))
     {
-        log::Warning("[Window] Nothing can be drawn offscreen: {}; the game runs headless", fault);
+        log::Warning("[Window] Nothing can be drawn offscreen: {}", fault);
         return nullptr;
     }
     return window;

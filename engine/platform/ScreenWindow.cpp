@@ -193,8 +193,7 @@ std::unique_ptr<Window> OpenOnScreen(const WindowOptions& options)
     auto window = std::make_unique<ScreenWindow>();
     if (window->Open(options))
         return window;
-    log::Warning("[Window] No window with OpenGL ES 3 can be opened: {}; the game runs headless",
-                 SDL_GetError());
+    log::Warning("[Window] No window with OpenGL ES 3 can be opened: {}", SDL_GetError());
     return nullptr;
 }
 

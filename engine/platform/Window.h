@@ -64,7 +64,7 @@ struct WindowOptions
 class Window
 {
 public:
-    // Null when nothing can be drawn; one log line says why. The game then runs headless.
+    // Null when nothing can be drawn; one log line says why. The game can still run headless.
     static std::unique_ptr<Window> Open(const WindowOptions& options);
     virtual ~Window() = default;
 
