@@ -328,32 +328,38 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
         if (effect.Trail > 0.f)
             AddTrail(mesh, center, glm::vec3(toLocal * glm::vec4(particle.Velocity, 0.f)), width, color);
 
-        const Sprite* sprite =
-            particle.Look < effect.Sprites.size() ? effect.Sprites[particle.Look].Get() : nullptr;
-        float height = sprite ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : width;
-        glm::vec3 right = Towards(particle.Rotation) * (width / 2.f);
-        glm::vec3 up = Towards(particle.Rotation + 90.f) * (height / 2.f);
-        const draw::TextureView view = sprite ? sprite->View() : draw::TextureView();
-        draw::Vertex corners[4];
-        for (int i = 0; i < 4; ++i)
-        {
-            glm::vec2 corner{i == 1 || i == 2, i >= 2};
-            // Only the pixels that are stored of the picture.
-            if (sprite)
-            {
-                const Rect& shown = sprite->Image().Trimmed;
-                glm::vec2 inPicture = shown.Lerp(corner) / sprite->Image().Size * 2.f - 1.f;
-                corners[i].Position = center + right * inPicture.x + up * inPicture.y;
-            }
-            else
-                corners[i].Position = center + right * (corner.x * 2.f - 1.f) + up * (corner.y * 2.f - 1.f);
-            corners[i].UV = view.Area.Lerp(corner);
-            corners[i].Page = view.Page;
-            corners[i].Color = color;
-            corners[i].Kind = sprite ? draw::Fill::Picture : draw::Fill::Plain;
-        }
-        mesh.AddQuad(corners);
+        AddQuad(mesh, particle, center, width, color);
     }
+}
+
+void ParticleSystem::AddQuad(MeshBuffer& mesh, const Particle& particle, glm::vec3 center, float width,
+                             draw::Color32 color) const
+{
+    const auto& sprites = _effect->Sprites;
+    const Sprite* sprite = particle.Look < sprites.size() ? sprites[particle.Look].Get() : nullptr;
+    float height = sprite ? width * sprite->Size().y / std::max(1.f, sprite->Size().x) : width;
+    glm::vec3 right = Towards(particle.Rotation) * (width / 2.f);
+    glm::vec3 up = Towards(particle.Rotation + 90.f) * (height / 2.f);
+    const draw::TextureView view = sprite ? sprite->View() : draw::TextureView();
+    draw::Vertex corners[4];
+    for (int i = 0; i < 4; ++i)
+    {
+        glm::vec2 corner{i == 1 || i == 2, i >= 2};
+        // Only the pixels that are stored of the picture.
+        if (sprite)
+        {
+            const Rect& shown = sprite->Image().Trimmed;
+            glm::vec2 inPicture = shown.Lerp(corner) / sprite->Image().Size * 2.f - 1.f;
+            corners[i].Position = center + right * inPicture.x + up * inPicture.y;
+        }
+        else
+            corners[i].Position = center + right * (corner.x * 2.f - 1.f) + up * (corner.y * 2.f - 1.f);
+        corners[i].UV = view.Area.Lerp(corner);
+        corners[i].Page = view.Page;
+        corners[i].Color = color;
+        corners[i].Kind = sprite ? draw::Fill::Picture : draw::Fill::Plain;
+    }
+    mesh.AddQuad(corners);
 }
 
 // Narrows towards its end, straight back along the way.

@@ -79,6 +79,8 @@ private:
     void Add(float age);
     void Place(Particle& particle);
     float Chance(); // 0 to 1, a sequence of its own
+    void AddQuad(MeshBuffer& mesh, const Particle& particle, glm::vec3 center, float width,
+                 draw::Color32 color) const;
     void AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
                   draw::Color32 color) const;
     void PlayAll() { Play(); }

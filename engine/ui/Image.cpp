@@ -272,32 +272,42 @@ void Image::FillPart(MeshBuffer& mesh, const Rect& place) const
     FillPie(mesh, place);
 }
 
-// A fan round the centre that the method names, in a space where it reaches 1 to every side.
+namespace
+{
+
+// A fan round a centre, in a space where it reaches 1 to every side.
+struct Pie
+{
+    glm::vec2 Center, Reach;
+    float Clockwise, CounterClockwise; // where the sweep begins, degrees
+    float Sweep;
+};
+
+const Pie& PieOf(FillMethod method, int origin)
+{
+    static constexpr Pie quarters[] = {{{0, 0}, {1, 1}, 90, 0, 90},
+                                       {{0, 1}, {1, 1}, 360, 270, 90},
+                                       {{1, 1}, {1, 1}, 270, 180, 90},
+                                       {{1, 0}, {1, 1}, 180, 90, 90}};
+    static constexpr Pie halves[] = {{{0.5f, 0}, {0.5f, 1}, 180, 0, 180},
+                                     {{0, 0.5f}, {1, 0.5f}, 90, -90, 180},
+                                     {{0.5f, 1}, {0.5f, 1}, 360, 180, 180},
+                                     {{1, 0.5f}, {1, 0.5f}, 270, 90, 180}};
+    static constexpr Pie wholes[] = {{{0.5f, 0.5f}, {0.5f, 0.5f}, 270, 270, 360},
+                                     {{0.5f, 0.5f}, {0.5f, 0.5f}, 0, 0, 360},
+                                     {{0.5f, 0.5f}, {0.5f, 0.5f}, 90, 90, 360},
+                                     {{0.5f, 0.5f}, {0.5f, 0.5f}, 180, 180, 360}};
+    const Pie* pies = method == FillMethod::Radial90    ? quarters
+                      : method == FillMethod::Radial180 ? halves
+                                                        : wholes;
+    return pies[std::clamp(origin, 0, 3)];
+}
+
+} // namespace
+
 void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
 {
-    struct Pie
-    {
-        glm::vec2 Center, Reach;
-        float Clockwise, CounterClockwise; // where the sweep begins, degrees
-        float Sweep;
-    };
-    constexpr Pie quarters[] = {{{0, 0}, {1, 1}, 90, 0, 90},
-                                {{0, 1}, {1, 1}, 360, 270, 90},
-                                {{1, 1}, {1, 1}, 270, 180, 90},
-                                {{1, 0}, {1, 1}, 180, 90, 90}};
-    constexpr Pie halves[] = {{{0.5f, 0}, {0.5f, 1}, 180, 0, 180},
-                              {{0, 0.5f}, {1, 0.5f}, 90, -90, 180},
-                              {{0.5f, 1}, {0.5f, 1}, 360, 180, 180},
-                              {{1, 0.5f}, {1, 0.5f}, 270, 90, 180}};
-    constexpr Pie wholes[] = {{{0.5f, 0.5f}, {0.5f, 0.5f}, 270, 270, 360},
-                              {{0.5f, 0.5f}, {0.5f, 0.5f}, 0, 0, 360},
-                              {{0.5f, 0.5f}, {0.5f, 0.5f}, 90, 90, 360},
-                              {{0.5f, 0.5f}, {0.5f, 0.5f}, 180, 180, 360}};
-    const Pie* pies = _fillMethod == FillMethod::Radial90    ? quarters
-                      : _fillMethod == FillMethod::Radial180 ? halves
-                                                             : wholes;
-    const Pie& pie = pies[std::clamp(_fillOrigin, 0, 3)];
-
+    const Pie& pie = PieOf(_fillMethod, _fillOrigin);
     const auto color = draw::Color32::From(GetColor().ToVector());
     const auto corner = [&](glm::vec2 at)
     {

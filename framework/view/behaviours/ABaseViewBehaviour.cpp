@@ -126,23 +126,20 @@ void ABaseViewBehaviour::Relink(IParentViewBehaviour* parent)
 
 void AViewBehaviour::Describe(TypeBuilder<AViewBehaviour>& type)
 {
-    type.Base<ABaseViewBehaviour>()
-        .Implements<IViewBehaviour>()
-        .Field("linkType", &AViewBehaviour::_linkType)
-        .Field("parentType", &AViewBehaviour::_parentType)
+    DescribeLink(type.Base<ABaseViewBehaviour>())
         .Field("relinkOnParentChange", &AViewBehaviour::RelinkOnParentChange);
 }
 
 void AViewBehaviour::OnCreate()
 {
-    if (_linkType == ViewBehaviourLinkType::Dynamic)
-        FindAndLinkToParentBehaviour(_parentType);
+    if (LinksItself())
+        FindAndLinkToParentBehaviour(ParentType());
 }
 
 void AViewBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && _linkType == ViewBehaviourLinkType::Dynamic)
-        Relink(GetParentViewBehaviour(_parentType));
+    if (RelinkOnParentChange && LinksItself())
+        Relink(GetParentViewBehaviour(ParentType()));
 }
 
 } // namespace velk

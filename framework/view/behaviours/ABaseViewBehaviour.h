@@ -124,25 +124,40 @@ private:
     bool _isLinked = false;
 };
 
-// Base of leaf views.
-class AViewBehaviour : public ABaseViewBehaviour, public IViewBehaviour
+// How a view of any kind finds the parent view that it belongs to: set in content.
+template <class View>
+class LinkedView : public View, public IViewBehaviour
 {
 public:
-    static void Describe(TypeBuilder<AViewBehaviour>& type);
-
     ViewBehaviourLinkType LinkType() const override { return _linkType; }
     ViewBehaviourParentType ParentType() const override { return _parentType; }
     void SetLinkType(ViewBehaviourLinkType type) { _linkType = type; }
     void SetParentType(ViewBehaviourParentType type) { _parentType = type; }
 
-    void OnCreate() override;
-    void OnParentChanged() override;
-
-    bool RelinkOnParentChange = false;
+protected:
+    template <class T>
+    static TypeBuilder<T>& DescribeLink(TypeBuilder<T>& type)
+    {
+        return type.template Implements<IViewBehaviour>()
+            .Field("linkType", &LinkedView::_linkType)
+            .Field("parentType", &LinkedView::_parentType);
+    }
+    bool LinksItself() const { return _linkType == ViewBehaviourLinkType::Dynamic; }
 
 private:
     ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
     ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
+};
+
+// Base of leaf views.
+class AViewBehaviour : public LinkedView<ABaseViewBehaviour>
+{
+public:
+    static void Describe(TypeBuilder<AViewBehaviour>& type);
+    void OnCreate() override;
+    void OnParentChanged() override;
+
+    bool RelinkOnParentChange = false;
 };
 
 } // namespace velk

@@ -187,10 +187,7 @@ void BaseParentViewBehaviour::SendGameEvent_Internal(const std::string& eventID,
 
 void ParentViewBehaviour::Describe(TypeBuilder<ParentViewBehaviour>& type)
 {
-    type.Base<BaseParentViewBehaviour>()
-        .Implements<IViewBehaviour>()
-        .Field("linkType", &ParentViewBehaviour::_linkType)
-        .Field("parentType", &ParentViewBehaviour::_parentType)
+    DescribeLink(type.Base<BaseParentViewBehaviour>())
         .Field("relinkOnParentChange", &ParentViewBehaviour::RelinkOnParentChange);
 }
 
@@ -198,14 +195,14 @@ void ParentViewBehaviour::OnCreate()
 {
     InitializeOnce();
     // From the parent object on, so that it never links to itself.
-    if (_linkType == ViewBehaviourLinkType::Dynamic)
-        FindAndLinkToParentBehaviourExclusive(_parentType);
+    if (LinksItself())
+        FindAndLinkToParentBehaviourExclusive(ParentType());
 }
 
 void ParentViewBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && _linkType == ViewBehaviourLinkType::Dynamic)
-        Relink(GetParentViewBehaviourExclusive(_parentType));
+    if (RelinkOnParentChange && LinksItself())
+        Relink(GetParentViewBehaviourExclusive(ParentType()));
 }
 
 } // namespace velk

@@ -56,24 +56,14 @@ private:
 };
 
 // A parent view that is linked to a parent view itself.
-class ParentViewBehaviour : public BaseParentViewBehaviour, public IViewBehaviour
+class ParentViewBehaviour : public LinkedView<BaseParentViewBehaviour>
 {
 public:
     static void Describe(TypeBuilder<ParentViewBehaviour>& type);
-
-    ViewBehaviourLinkType LinkType() const override { return _linkType; }
-    ViewBehaviourParentType ParentType() const override { return _parentType; }
-    void SetLinkType(ViewBehaviourLinkType type) { _linkType = type; }
-    void SetParentType(ViewBehaviourParentType type) { _parentType = type; }
-
     void OnCreate() override;
     void OnParentChanged() override;
 
     bool RelinkOnParentChange = true;
-
-private:
-    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
-    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
 };
 
 } // namespace velk

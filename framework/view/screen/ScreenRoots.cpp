@@ -21,30 +21,24 @@ void LinkToScreen(ABaseViewBehaviour& view)
 
 void ScreenRootBehaviour::Describe(TypeBuilder<ScreenRootBehaviour>& type)
 {
-    type.Base<ABaseViewBehaviour>()
-        .Implements<IViewBehaviour>()
-        .Field("linkType", &ScreenRootBehaviour::_linkType)
-        .Field("parentType", &ScreenRootBehaviour::_parentType);
+    DescribeLink(type.Base<ABaseViewBehaviour>());
 }
 
 void ScreenRootBehaviour::OnCreate()
 {
-    if (_linkType == ViewBehaviourLinkType::Dynamic)
+    if (LinksItself())
         LinkToScreen(*this);
 }
 
 void ScreenRootParentBehaviour::Describe(TypeBuilder<ScreenRootParentBehaviour>& type)
 {
-    type.Base<BaseParentViewBehaviour>()
-        .Implements<IViewBehaviour>()
-        .Field("linkType", &ScreenRootParentBehaviour::_linkType)
-        .Field("parentType", &ScreenRootParentBehaviour::_parentType);
+    DescribeLink(type.Base<BaseParentViewBehaviour>());
 }
 
 void ScreenRootParentBehaviour::OnCreate()
 {
     InitializeOnce();
-    if (_linkType == ViewBehaviourLinkType::Dynamic)
+    if (LinksItself())
         LinkToScreen(*this);
 }
 

@@ -9,32 +9,18 @@
 namespace velk
 {
 
-class ScreenRootBehaviour : public ABaseViewBehaviour, public IViewBehaviour
+class ScreenRootBehaviour : public LinkedView<ABaseViewBehaviour>
 {
 public:
     static void Describe(TypeBuilder<ScreenRootBehaviour>& type);
-
-    ViewBehaviourLinkType LinkType() const override { return _linkType; }
-    ViewBehaviourParentType ParentType() const override { return _parentType; }
     void OnCreate() override;
-
-private:
-    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
-    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
 };
 
-class ScreenRootParentBehaviour : public BaseParentViewBehaviour, public IViewBehaviour
+class ScreenRootParentBehaviour : public LinkedView<BaseParentViewBehaviour>
 {
 public:
     static void Describe(TypeBuilder<ScreenRootParentBehaviour>& type);
-
-    ViewBehaviourLinkType LinkType() const override { return _linkType; }
-    ViewBehaviourParentType ParentType() const override { return _parentType; }
     void OnCreate() override;
-
-private:
-    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
-    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
 };
 
 // Hidden, its canvas stays active but can't be seen or touched.

@@ -285,23 +285,20 @@ void ABaseWindowBehaviour::CloseWindow(bool immediately, Any result)
 
 void AWindowBehaviour::Describe(TypeBuilder<AWindowBehaviour>& type)
 {
-    type.Base<ABaseWindowBehaviour>()
-        .Implements<IViewBehaviour>()
-        .Field("linkType", &AWindowBehaviour::_linkType)
-        .Field("parentType", &AWindowBehaviour::_parentType)
+    DescribeLink(type.Base<ABaseWindowBehaviour>())
         .Field("relinkOnParentChange", &AWindowBehaviour::RelinkOnParentChange);
 }
 
 void AWindowBehaviour::OnCreate()
 {
-    if (_linkType == ViewBehaviourLinkType::Dynamic)
-        FindAndLinkToParentBehaviour(_parentType);
+    if (LinksItself())
+        FindAndLinkToParentBehaviour(ParentType());
 }
 
 void AWindowBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && _linkType == ViewBehaviourLinkType::Dynamic)
-        Relink(GetParentViewBehaviourExclusive(_parentType));
+    if (RelinkOnParentChange && LinksItself())
+        Relink(GetParentViewBehaviourExclusive(ParentType()));
 }
 
 } // namespace velk

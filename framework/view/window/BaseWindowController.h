@@ -139,21 +139,14 @@ public:
     void CloseWindow(bool immediately = false, Any result = {});
 };
 
-class AWindowBehaviour : public ABaseWindowBehaviour, public IViewBehaviour
+class AWindowBehaviour : public LinkedView<ABaseWindowBehaviour>
 {
 public:
     static void Describe(TypeBuilder<AWindowBehaviour>& type);
-
-    ViewBehaviourLinkType LinkType() const override { return _linkType; }
-    ViewBehaviourParentType ParentType() const override { return _parentType; }
     void OnCreate() override;
     void OnParentChanged() override;
 
     bool RelinkOnParentChange = false;
-
-private:
-    ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;
-    ViewBehaviourParentType _parentType = ViewBehaviourParentType::Immediate;
 };
 
 } // namespace velk
