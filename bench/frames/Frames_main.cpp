@@ -35,7 +35,7 @@ double SecondsOf(int frames, ManualClock& time)
 
 int main(int count, char** words)
 {
-    const std::string scene = count > 1 ? words[1] : "Main";
+    const std::string scene = count > 1 ? words[1] : "Boot"; // the game itself
     const int frames = count > 2 ? std::atoi(words[2]) : 600;
     const bool drawn = !std::getenv("BENCH_HEADLESS");
 

@@ -40,14 +40,24 @@ struct Tables
 };
 RunStatic<Tables> Loaded;
 
+// What stands before a mistake still counts.
+Json ReadTexts(const std::string& path)
+{
+    const auto text = files::Read(path);
+    if (!text)
+        return {};
+    JsonParseResult parsed = ParseJson(*text, JsonSyntax::Relaxed);
+    if (parsed.Error)
+        log::Error("{}: {}; what follows is left out", path, parsed.Error->Text());
+    return std::move(parsed.Root);
+}
+
 // texts/languages.json lists them: { "en": "English", "ar": { "name": "Arabic", "rightToLeft": true } }.
 // Each has a folder of its own, with one file for each feature: { "term": "text" }.
 Tables::Tables()
 {
     const std::string folder = Runtime::ContentFolder() + "/texts";
-    Json list = Json::Object({{"en", "English"}});
-    if (const auto text = files::Read(folder + "/languages.json"))
-        list = Json::Parse(*text, JsonSyntax::Relaxed);
+    const Json list = ReadTexts(folder + "/languages.json");
     for (const JsonMember& member : list.Members())
     {
         Language language;
@@ -56,6 +66,8 @@ Tables::Tables()
         Read(folder + "/" + member.Name, language);
         Languages.push_back(std::move(language));
     }
+    if (Languages.empty())
+        Languages.push_back({"English"});
     if (const Language* chosen = Find(Preferences::Shared().Text(LanguageKey)))
         Current = size_t(chosen - Languages.data());
 }
@@ -68,17 +80,9 @@ void Tables::Read(const std::string& folder, Language& language)
     {
         if (!name.ends_with(".json"))
             continue;
-        const std::string path = folder + "/" + name;
-        try
-        {
-            const Json texts = Json::Parse(files::Read(path).value_or("{}"), JsonSyntax::Relaxed);
-            for (const JsonMember& member : texts.Members())
-                language.Texts[member.Name] = member.Value.Or(std::string());
-        }
-        catch (const Error& error)
-        {
-            log::Error("{}: {}; its texts are left out", path, error.what());
-        }
+        const Json texts = ReadTexts(folder + "/" + name);
+        for (const JsonMember& member : texts.Members())
+            language.Texts[member.Name] = member.Value.Or(std::string());
     }
 }
 

@@ -127,6 +127,22 @@ TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
     EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
 }
 
+class OwnTexts : public TestWorld
+{
+protected:
+    OwnTexts() : TestWorld(true) {}
+};
+
+TEST_F(OwnTexts, DamagedTextsCostALineEachAndWhatStandsBehindTheMistake)
+{
+    AddContent("texts/languages.json", R"({"en": "English", "cs)");
+    AddContent("texts/en/shop.json", R"({"buy": "Buy", "sell" "Sell", "merge": "Merge"})");
+    EXPECT_EQ(Localisation::Translate("buy"), "Buy");
+    EXPECT_EQ(Localisation::Translate("merge"), "merge");
+    EXPECT_THAT(Localisation::Languages(), ElementsAre("English"));
+    EXPECT_EQ(TakeErrors().size(), 2u);
+}
+
 TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
 {
     const std::string address = "https://example.com/a.mp4";
