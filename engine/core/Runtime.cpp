@@ -139,6 +139,11 @@ void RunPosted()
         Guarded("Posted callback", callback);
 }
 
+void SavePreferences()
+{
+    Guarded("Preferences", [] { Preferences::Shared().Save(); });
+}
+
 // Frees what is left of a run.
 void Clear()
 {
@@ -182,7 +187,7 @@ void Runtime::Quit()
     Scenes::DestroyAll();
     Hooks::Sweep();
     DataFiles::DisableAll();
-    Preferences::Shared().Save();
+    SavePreferences();
     State->Playing = false;
     Clear();
 }
@@ -260,7 +265,7 @@ void Runtime::DeliverAppEvents()
         EndFrame();
         if (State->Paused)
         {
-            Preferences::Shared().Save(); // phones end suspended apps without a word
+            SavePreferences(); // phones end suspended apps without a word
             Clocks::Suspend();
         }
     }
