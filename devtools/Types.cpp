@@ -10,6 +10,7 @@
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
 #include "framework/view/ViewTypes.h"
+#include "game/economy_ui/EconomyUiTypes.h"
 #include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
 
@@ -30,6 +31,7 @@ void RegisterAllTypes()
     game::RegisterTrackTypes(types);
     types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
     game::RegisterShellTypes(types);
+    game::RegisterEconomyUiTypes(types);
 }
 
 } // namespace devtools

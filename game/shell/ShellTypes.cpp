@@ -79,8 +79,7 @@ void RegisterShellTypes(TypeRegistry& types)
              UnitStore, ChestSpawnController, NextSlotPlaceholder>()
         .Add<AGameModeSkin, PlainGameModeSkin, DummyEarningArea, OfflineEarnings, BoostBoxBonusManager,
              RateAppManager>()
-        .Add<FreeUnitOfferManager, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons,
-             PlayerProgressDisplay, XPChunksManager>()
+        .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 

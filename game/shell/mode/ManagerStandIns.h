@@ -49,10 +49,35 @@ class UnitBoxManager : public AEmptyManager
 public:
     void MakeUpLostTime(float /*seconds*/) {}
 };
+enum class PurchaseUnitResult
+{
+    Success = 0,
+    AllSlotsOccupied = 1,
+    InsufficientFunds = 2
+};
 class UnitStore : public AEmptyManager
 {
 public:
     Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box, price
+
+    static bool AllowOverwriteLowLvlUnits() { return false; }
+    bool AreSlotsFull() const { return true; }
+    bool TryFreeUpSlot(int /*forUnitLevel*/, bool /*allowRemoveUnits*/, bool /*allowRemoveFreeBoxes*/,
+                       bool /*allowRemoveGoldBoxes*/, bool /*allowRemoveShopBoxes*/)
+    {
+        return false;
+    }
+    PurchaseUnitResult PurchaseUnit(int /*level*/, const Func<CurrencyAmount, int>& /*price*/,
+                                    int /*boxType*/, glm::vec3 /*origin*/, bool /*countAsBought*/,
+                                    Ref<ABaseSlotController>& /*slot*/)
+    {
+        return PurchaseUnitResult::AllSlotsOccupied;
+    }
+    bool OverwriteSlotContentWithUnit(int /*level*/, int /*boxType*/, ABaseSlotController& /*slot*/,
+                                      glm::vec3 /*origin*/)
+    {
+        return false;
+    }
 };
 class ChestSpawnController : public AEmptyManager
 {
@@ -102,24 +127,16 @@ class UpgradesDisplayController : public AEmptyManager
 // ---- Economy and HUD
 class FreeUnitOfferManager : public AEmptyManager
 {
+public:
+    Signal<> RefreshSignal;
+    bool IsFreeUnitReady() const { return false; }
+    int GetBestAvailableFreeUnitLevel() const { return -1; }
 };
-class UnitInstantBuyController : public AEmptyManager
-{
-};
-class UnitInstantDiamondBuyController : public AEmptyManager
-{
-};
-class MainButtons : public Component
+class BigSaleOfferManager : public Tracked // a service of the mode
 {
 public:
-    static void Describe(TypeBuilder<MainButtons>& type)
-    {
-        type.Base<Component>()
-            .Field("instantBuy", &MainButtons::UnitInstantBuyController)
-            .Field("instantDiamondBuy", &MainButtons::InstantDiamondBuyController);
-    }
-    Ref<game::UnitInstantBuyController> UnitInstantBuyController;
-    Ref<UnitInstantDiamondBuyController> InstantDiamondBuyController;
+    bool IsEnabled() const { return false; }
+    bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
 class PlayerProgressDisplay : public AEmptyManager
 {
