@@ -6,6 +6,11 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/shop/ShopController.h"
+#include "game/economy_ui/shop/ShopItemWindowController.h"
+#include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
+#include "game/economy_ui/shop/UpgradeEntryDisplay.h"
+#include "game/economy_ui/shop/UpgradesWindowController.h"
 
 namespace game
 {
@@ -15,7 +20,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Module("game.economy_ui")
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
-        .Add<PurchaseWithDiamondsButton, ShopButton>();
+        .Add<PurchaseWithDiamondsButton, ShopButton>()
+        .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
+             UpgradesWindowController, UpgradeEntryDisplay>();
 }
 
 } // namespace game
