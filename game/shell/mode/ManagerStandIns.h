@@ -19,40 +19,8 @@ protected:
 };
 
 // ---- Board
-class SlotManager : public AEmptyManager
-{
-public:
-    SceneObject* SlotParent() const { return &Owner(); }
-};
 class RoadSlotManager : public AEmptyManager
 {
-};
-class ABaseSlotController : public Component
-{
-public:
-    static void Describe(TypeBuilder<ABaseSlotController>& type) { type.Base<Component>(); }
-    static Signal<ABaseSlotController&>& SignalOnContentChanged(); // of any slot
-};
-class SlotContentManager : public AEmptyManager
-{
-public:
-    std::vector<int> GetUnitCountsByLevel() const { return {}; } // [level - 1]
-};
-class SlotInteractionManager : public AEmptyManager
-{
-public:
-    static Signal<int>& SignalOnMergeUnits(); // the new level
-    bool TryProcessTapToMerge() { return false; }
-};
-class UnitBoxManager : public AEmptyManager
-{
-public:
-    void MakeUpLostTime(float /*seconds*/) {}
-};
-class UnitStore : public AEmptyManager
-{
-public:
-    Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box, price
 };
 class ChestSpawnController : public AEmptyManager
 {
@@ -64,31 +32,6 @@ public:
 };
 
 // ---- Track
-class PlainGameModeSkin : public AGameModeSkin
-{
-public:
-    static void Describe(TypeBuilder<PlainGameModeSkin>& type)
-    {
-        type.Base<AGameModeSkin>().Field("unitSkins", &PlainGameModeSkin::UnitSkins);
-    }
-    int UnitSkins = 0;
-    int GetUnitSkinCount() const override { return UnitSkins; }
-};
-class ABaseEarningArea : public AEmptyManager
-{
-public:
-    double GetEarningsPerSec(bool /*includeMultipliers*/) const { return 0; }
-    bool IsFull() const { return false; }
-    Signal<> OnEarningsPerSecondChanged;
-};
-class DummyEarningArea : public ABaseEarningArea
-{
-};
-class OfflineEarnings : public AEmptyManager
-{
-public:
-    static bool IsEligible() { return false; }
-};
 class BoostBoxBonusManager : public AEmptyManager
 {
 };
