@@ -21,6 +21,7 @@ struct Visible
 {
     const DrawList* List;
     const DrawList::Batch* Run;
+    float Distance; // along the z axis
 };
 
 // Reused from frame to frame; passes don't nest.
@@ -33,21 +34,23 @@ std::vector<Visible>& VisibleNow()
 
 void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
 {
+    // Inside a canvas the tree alone decides.
+    const Canvas* canvas = list.Root();
+    const float distance = canvas ? canvas->Owner().Position().z : 0.f;
     for (const DrawList::Batch& run : list.Batches())
         if (mask >> run.ObjectLayer & 1u)
-            visible.push_back({&list, &run});
+            visible.push_back({&list, &run, canvas ? distance : run.Distance});
 }
 
 // Several canvases and what stands between them; what is equal keeps its order.
 void Sort(std::vector<Visible>& visible)
 {
-    std::ranges::stable_sort(
-        visible,
-        [](const Visible& a, const Visible& b)
-        {
-            return std::make_tuple(a.Run->SortingLayer, a.Run->SortingOrder, -a.Run->Distance) <
-                   std::make_tuple(b.Run->SortingLayer, b.Run->SortingOrder, -b.Run->Distance);
-        });
+    const auto place = [](const Visible& one)
+    {
+        return std::make_tuple(one.Run->SortingLayer, one.Run->SortingOrder, -one.Distance);
+    };
+    if (!std::ranges::is_sorted(visible, {}, place)) // sorting takes memory
+        std::ranges::stable_sort(visible, {}, place);
 }
 
 void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacement = nullptr)

@@ -206,3 +206,11 @@ TEST_F(DrawListTest, WhatFailsToDrawItselfIsLeftOutAndTheOthersStay)
     EXPECT_THAT(Drawn(), ElementsAre(1, 2));
     EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("no model")));
 }
+
+TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)
+{
+    Red(1).SetAnchoredPosition(glm::vec3(0, 0, -500)); // nearer, but below
+    Red(2).Get<Image>()->SetMaterial(Make<Material>());
+    Red(3);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
+}

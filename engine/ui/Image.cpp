@@ -51,12 +51,19 @@ void Image::Describe(TypeBuilder<Image>& type)
 }
 
 template <class T>
-void Image::Change(T& field, const T& value)
+bool Image::Change(T& field, const T& value)
 {
     if (field == value)
-        return;
+        return false;
     field = value;
     MarkVerticesDirty();
+    return true;
+}
+
+void Image::WishesChanged()
+{
+    if (IsActiveAndEnabled())
+        Layout::Mark(Owner());
 }
 
 void Image::SetSprite(Sprite* sprite)
@@ -66,8 +73,8 @@ void Image::SetSprite(Sprite* sprite)
     const bool sameSize = sprite && _sprite && sprite->Size() == _sprite->Size();
     _sprite = sprite;
     MarkVerticesDirty();
-    if (!sameSize && IsActiveAndEnabled())
-        Layout::Mark(Owner());
+    if (!sameSize)
+        WishesChanged();
 }
 void Image::SetKind(ImageKind kind)
 {
@@ -83,11 +90,13 @@ void Image::SetFillsCenter(bool fill)
 }
 void Image::SetPixelScale(float scale)
 {
-    Change(_pixelScale, scale);
+    if (Change(_pixelScale, scale))
+        WishesChanged();
 }
 void Image::SetBleed(float bleed)
 {
-    Change(_bleed, bleed);
+    if (Change(_bleed, bleed))
+        WishesChanged();
 }
 void Image::SetMethod(FillMethod method)
 {
@@ -116,10 +125,12 @@ void Image::OnEnable()
 {
     Graphic::OnEnable();
     UiNode::Of(Owner()).AddLayoutPart(*this);
+    Layout::Mark(Owner());
 }
 
 void Image::OnDisable()
 {
+    Layout::Mark(Owner());
     UiNode::Of(Owner()).RemoveLayoutPart(*this);
     Graphic::OnDisable();
 }

@@ -73,7 +73,8 @@ public:
 
 private:
     template <class T>
-    void Change(T& field, const T& value);
+    bool Change(T& field, const T& value);
+    void WishesChanged(); // in layouts
     ImageKind ShownKind() const;
     Rect OuterRect() const;
     void FillSimple(MeshBuffer& mesh, const Rect& place) const;

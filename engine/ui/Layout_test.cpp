@@ -133,3 +133,20 @@ TEST_F(LayoutTest, AGroupInsideAStretchedChildFollowsTheOuterSize)
     window.SetSizeDelta({800, 400});
     EXPECT_FLOAT_EQ(frame.Child(1).Size().x, 400.f);
 }
+
+TEST_F(LayoutTest, APictureTakesItsRoomWhileItIsOn)
+{
+    auto& fitter = MakeGroup<HorizontalLayoutGroup>({0, 0}).Owner().Add<ContentSizeFitter>();
+    fitter.SetHorizontal(Fit::Preferred);
+    fitter.Get<HorizontalLayoutGroup>()->SetControls(true, true);
+    auto& picture = SceneObject::New("picture", &fitter.Owner(), true).Add<Image>();
+    picture.SetSprite(Make<Sprite>()); // 64 wide
+    const auto width = [&] { return fitter.Owner().Size().x; };
+    EXPECT_FLOAT_EQ(width(), 64);
+    picture.SetPixelScale(2);
+    EXPECT_FLOAT_EQ(width(), 128);
+    picture.SetEnabled(false);
+    EXPECT_FLOAT_EQ(width(), 0);
+    picture.SetEnabled(true);
+    EXPECT_FLOAT_EQ(width(), 128);
+}

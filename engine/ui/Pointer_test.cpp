@@ -165,6 +165,9 @@ TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
     EXPECT_EQ(Hit({}), &notice);
     Canvas::Of(front)->SetSortingOrder(-1);
     EXPECT_EQ(Hit({}), &below);
+    Canvas::Of(front)->SetSortingOrder(0);
+    Canvas::Of(front)->SetPlaneDistance(20); // behind the other canvas
+    EXPECT_EQ(Hit({}), &below);
 }
 
 TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)

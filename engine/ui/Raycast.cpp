@@ -87,7 +87,9 @@ private:
 struct DrawKey
 {
     bool IsOverlay = false;
-    int Camera = 0, SortingLayer = 0, SortingOrder = 0, Root = 0;
+    int Camera = 0, SortingLayer = 0, SortingOrder = 0;
+    float Nearness = 0.f;
+    int Root = 0;
     friend auto operator<=>(const DrawKey&, const DrawKey&) = default;
 };
 
@@ -104,6 +106,7 @@ DrawKey KeyOf(const RaycastHit& hit)
     key.IsOverlay = canvas->Mode() == CanvasMode::Overlay;
     key.Camera = canvas->WorldCamera() ? indexIn(Camera::All(), canvas->WorldCamera()) : 0;
     key.Root = indexIn(Canvas::Roots(), &canvas->Root());
+    key.Nearness = -canvas->Root().Owner().Position().z;
     while (!canvas->IsRoot() && !canvas->OverridesSorting())
         canvas = Canvas::Of(*canvas->Owner().Parent());
     key.SortingLayer = canvas->SortingLayer();

@@ -1,6 +1,7 @@
 #include <glm/geometric.hpp>
 
 #include "engine/core/TestWorld.h"
+#include "engine/world/CircleShape.h"
 #include "engine/world/LineRenderer.h"
 #include "engine/world/MeshRenderer.h"
 #include "engine/world/TrailRenderer.h"
@@ -133,6 +134,17 @@ TEST_F(WorldTest, LettersInTheWorldStandAroundTheirPlace)
     EXPECT_NEAR(left, -right, 0.1f);
     EXPECT_GT(right, 1);
     EXPECT_LT(right, 3);
+}
+
+TEST_F(WorldTest, ACircleMovesAndGrowsWithItsObject)
+{
+    SceneObject& ball = SceneObject::New("Ball");
+    auto& circle = ball.Add<CircleShape>();
+    ball.SetPosition({10, 0, 0});
+    EXPECT_TRUE(circle.Contains({10.4f, 0, 0}));
+    EXPECT_FALSE(circle.Contains({10.6f, 0, 0}));
+    ball.SetLocalScale(2);
+    EXPECT_TRUE(circle.Contains({10.6f, 0, 0}));
 }
 
 } // namespace

@@ -7,6 +7,7 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/draw/gl/GlProgram.h"
 #include "engine/platform/Window.h"
+#include "engine/ui/Texture.h"
 
 namespace engine::draw
 {
@@ -251,6 +252,23 @@ TEST_F(GlRendererTest, MorePagesKeepTheOldOnes)
     Gl().SetPageCount(texture, 4);
     DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
     EXPECT_EQ(At(Gl().ReadBack(TextureId::None), 60, 5), (Color32{0, 255, 0, 255}));
+}
+
+TEST_F(GlRendererTest, PixelsComeInEachFormat)
+{
+    struct Case
+    {
+        PixelFormat Format;
+        std::vector<uint8_t> Pixel;
+        std::vector<uint8_t> Read; // alpha is multiplied in
+    };
+    const Case cases[] = {{PixelFormat::Rgb24, {10, 20, 30}, {10, 20, 30, 255}},
+                          {PixelFormat::Rgba32, {200, 100, 0, 51}, {40, 20, 0, 51}},
+                          {PixelFormat::Rgba16, {0x0F, 0x00}, {0, 0, 0, 255}},
+                          {PixelFormat::Rgba16, {0x3F, 0xF1}, {255, 17, 51, 255}}};
+    for (const Case& c : cases)
+        EXPECT_EQ(Texture::FromPixels({1, 1}, c.Pixel, c.Format)->ReadPixels(), c.Read);
+    EXPECT_THROW(Texture::FromPixels({1, 1}, cases[0].Pixel, PixelFormat::Rgba32), ArgumentError);
 }
 
 } // namespace
