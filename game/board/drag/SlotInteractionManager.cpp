@@ -8,6 +8,7 @@
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
+#include "framework/view/window/confirmation/ConfirmationWindowSetup.h"
 #include "game/board/drag/DragCursor.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
@@ -357,7 +358,7 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
     Ref<ABaseSlotController> place = &slot;
     Ref<TrashBin> into = bin;
     MergerGame::WindowMgr()->OpenWindowOnRoot(
-        WindowID::Confirmation, Any(Assets::Load<Asset>("sell_best_unit")),
+        WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>("sell_best_unit")),
         {this, [this, asked, place, into](const WindowReturnData& answer)
          {
              if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() && asked->IsSpawned())
