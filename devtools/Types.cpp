@@ -11,6 +11,7 @@
 #include "framework/data/DataTypes.h"
 #include "framework/view/ViewTypes.h"
 #include "game/board/BoardTypes.h"
+#include "game/economy_ui/EconomyUiTypes.h"
 #include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
 
@@ -32,6 +33,7 @@ void RegisterAllTypes()
     game::RegisterTrackTypes(types);
     types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
     game::RegisterShellTypes(types);
+    game::RegisterEconomyUiTypes(types);
 }
 
 } // namespace devtools

@@ -41,6 +41,9 @@ public:
     // The word for a free price, without an icon.
     void SetPriceToFree();
 
+    AText* TextField() const { return _textField; }
+    Image* CurrencyImage() const { return _currencyImage; } // may be none
+
     // As a text here looks, never shortened.
     std::string GetFormatedValue(double amount) const;
 

@@ -45,24 +45,16 @@ class UpgradesDisplayController : public AEmptyManager
 // ---- Economy and HUD
 class FreeUnitOfferManager : public AEmptyManager
 {
+public:
+    Signal<> RefreshSignal;
+    bool IsFreeUnitReady() const { return false; }
+    int GetBestAvailableFreeUnitLevel() const { return -1; }
 };
-class UnitInstantBuyController : public AEmptyManager
-{
-};
-class UnitInstantDiamondBuyController : public AEmptyManager
-{
-};
-class MainButtons : public Component
+class BigSaleOfferManager : public Tracked // a service of the mode
 {
 public:
-    static void Describe(TypeBuilder<MainButtons>& type)
-    {
-        type.Base<Component>()
-            .Field("instantBuy", &MainButtons::UnitInstantBuyController)
-            .Field("instantDiamondBuy", &MainButtons::InstantDiamondBuyController);
-    }
-    Ref<game::UnitInstantBuyController> UnitInstantBuyController;
-    Ref<UnitInstantDiamondBuyController> InstantDiamondBuyController;
+    bool IsEnabled() const { return false; }
+    bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
 class PlayerProgressDisplay : public AEmptyManager
 {

@@ -1,0 +1,21 @@
+#include "game/economy_ui/EconomyUiTypes.h"
+
+#include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
+#include "game/economy_ui/buying/ShopButton.h"
+#include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/economy_ui/buying/UnitPriceDisplay.h"
+#include "game/economy_ui/buying/UnitPurchaseButton.h"
+#include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+
+namespace game
+{
+
+void RegisterEconomyUiTypes(engine::TypeRegistry& types)
+{
+    types.Module("game.economy_ui")
+        .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
+             UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
+        .Add<PurchaseWithDiamondsButton, ShopButton>();
+}
+
+} // namespace game

@@ -1,0 +1,78 @@
+#include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
+
+#include "engine/ui/Canvas.h"
+#include "framework/data/currency/Currency.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+
+void PurchaseWithDiamondsButton::Describe(TypeBuilder<PurchaseWithDiamondsButton>& type)
+{
+    using Self = PurchaseWithDiamondsButton;
+    type.Base<AViewBehaviour>()
+        .Field("cost", &Self::_diamondCost)
+        .Field("button", &Self::_purchaseButton)
+        .Field("graphic", &Self::_graphic)
+        .Field("costText", &Self::_diamondCostText);
+}
+
+void PurchaseWithDiamondsButton::SetDiamondCost(int diamonds)
+{
+    _diamondCost = diamonds;
+    if (_diamondCostText)
+        _diamondCostText->SetText(std::to_string(diamonds));
+}
+
+void PurchaseWithDiamondsButton::DisableWithMessage(const std::string& term)
+{
+    _isDisabledWithMessage = true;
+    _disabledMessageTerm = term;
+    if (_graphic)
+        _graphic->SetAlpha(0.5f);
+}
+
+void PurchaseWithDiamondsButton::ReEnable()
+{
+    _isDisabledWithMessage = false;
+    _disabledMessageTerm.clear();
+    if (_graphic)
+        _graphic->SetAlpha(1.f);
+}
+
+void PurchaseWithDiamondsButton::OnShow()
+{
+    AViewBehaviour::OnShow();
+    _purchaseButton->OnClick.Add({this, &PurchaseWithDiamondsButton::OnPurchaseClicked});
+    SetDiamondCost(_diamondCost);
+}
+
+void PurchaseWithDiamondsButton::OnHide()
+{
+    _purchaseButton->OnClick.Remove({this, &PurchaseWithDiamondsButton::OnPurchaseClicked});
+    AViewBehaviour::OnHide();
+}
+
+void PurchaseWithDiamondsButton::OnPurchaseClicked()
+{
+    Currency& wallet = *Currency::Instance();
+    if (_isDisabledWithMessage)
+    {
+        if (const Canvas* canvas = Canvas::Of(Owner()))
+            HintMessagesManager::SpawnMessage(_disabledMessageTerm, HintMessagesManager::ColorNegative(),
+                                              _purchaseButton->Owner().Position(), *canvas);
+        return;
+    }
+    if (!wallet.HasEnoughCurrency(CurrencyID::Diamonds, _diamondCost))
+    {
+        MergerGame::WindowExt()->OnInsufficientGems();
+        return;
+    }
+    wallet.SpendCurrency(CurrencyID::Diamonds, _diamondCost, true);
+    OnPurchaseSuccess();
+    SignalOnPurchaseSuccess.Dispatch();
+}
+
+} // namespace game

@@ -1,0 +1,143 @@
+#include "game/economy_ui/buying/UnitInstantBuyController.h"
+
+#include "engine/motion/ObjectTweens.h"
+#include "framework/data/currency/Currency.h"
+#include "game/economy_ui/buying/UnitPicture.h"
+#include "game/economy_ui/buying/UnitPurchaseButton.h"
+#include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/windows/ICrossPromotion.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float CrossPromotionDelay = 3.5f; // seconds after a tap that left the player short
+
+} // namespace
+
+void ABaseUnitInstantBuyController::Describe(TypeBuilder<ABaseUnitInstantBuyController>& type)
+{
+    type.Base<AGameModeBehaviour>().Field("display", &ABaseUnitInstantBuyController::PurchaseDisplay);
+}
+
+void MainButtons::Describe(TypeBuilder<MainButtons>& type)
+{
+    type.Base<Component>()
+        .Field("instantBuy", &MainButtons::UnitInstantBuyController)
+        .Field("instantDiamondBuy", &MainButtons::InstantDiamondBuyController);
+}
+
+void ABaseUnitInstantBuyController::Initialize()
+{
+    Store = GameMode->UnitStore();
+    SlotInteractionManager = GameMode->SlotInteractionManager();
+    if (!PurchaseDisplay)
+        PurchaseDisplay = Owner().Get<UnitPurchaseDisplay>();
+
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    Currency::Instance()->SignalOnCurrencyChange.Add(
+        {this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
+    PurchaseDisplay->Button->GetButton().OnClick.Add(
+        {this, &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt});
+
+    PurchaseDisplay->Initialize(*GameMode, *Store, nullptr, 1);
+    UpdateDisplay();
+}
+
+void ABaseUnitInstantBuyController::ResetState()
+{
+    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>(
+            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyChange.Remove({this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
+    if (PurchaseDisplay)
+    {
+        PurchaseDisplay->Button->GetButton().OnClick.Remove(
+            {this, &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt});
+        PurchaseDisplay->ResetState();
+    }
+    Store = nullptr;
+    SlotInteractionManager = nullptr;
+}
+
+void ABaseUnitInstantBuyController::OnDestroy()
+{
+    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>(
+            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    AGameModeBehaviour::OnDestroy();
+}
+
+// ---- What is for sale ---------------------------------------------------------------------------
+
+int UnitInstantBuyController::GetInstantBuyLevel() const
+{
+    const CurrencyID coins = game::GameMode::Current()->PrimaryCurrency();
+    return GameMode->Economy().GetInstantBuyUnitLevel(Currency::Instance()->GetCurrency(coins));
+}
+
+int UnitInstantDiamondBuyController::GetInstantBuyLevel() const
+{
+    return std::max(1, GameMode->Economy().LevelOfFirstItemLockedForBuy() - 1);
+}
+
+void ABaseUnitInstantBuyController::OnCurrencyChanged(CurrencyID currency, double, double, glm::vec3)
+{
+    if (currency == GameMode->PrimaryCurrency())
+        UpdateDisplay();
+}
+
+void ABaseUnitInstantBuyController::OnNewUnitDiscovered(const EventNewUnitLevelDiscovered& event)
+{
+    if (event.GameMode == GameMode->Definition())
+        UpdateDisplay();
+}
+
+void ABaseUnitInstantBuyController::UpdateDisplay()
+{
+    const int level = GetInstantBuyLevel();
+    PurchaseDisplay->SetUnitLevel(level);
+    PurchaseDisplay->SetUnitSprite(UnitPicture(*GameMode->GameModeSkin(), level));
+    if (level == _currentLvl)
+        return;
+    _currentLvl = level;
+    PunchPicture();
+}
+
+void ABaseUnitInstantBuyController::PunchPicture()
+{
+    SceneObject& picture = PurchaseDisplay->ItemImage          ? PurchaseDisplay->ItemImage->Owner()
+                           : PurchaseDisplay->ItemLevelDisplay ? PurchaseDisplay->ItemLevelDisplay->Owner()
+                                                               : PurchaseDisplay->Owner();
+    Tween::KillOf(&picture, true);
+    TweenPunchScale(picture, glm::vec3(-0.15f), 0.5f, 5, 1.f);
+}
+
+// ---- Short of money -----------------------------------------------------------------------------
+
+// Whoever can't afford a second one may like to look around elsewhere.
+void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
+{
+    const Economy& economy = GameMode->Economy();
+    const int level = GetInstantBuyLevel();
+    const CurrencyAmount price = economy.GetUnitCoinPrice(level);
+    if (Currency::Instance()->HasEnoughCurrency(price.ID,
+                                                price.Value + economy.GetNextUnitCoinPrice(level).Value))
+        return;
+    MergerGame::Instance()->WaitAndInvoke(CrossPromotionDelay,
+                                          []
+                                          {
+                                              if (Ref<ICrossPromotion> offers =
+                                                      AGame::Service<ICrossPromotion>())
+                                                  offers->TryShowInsufficientFundsPopup();
+                                          });
+}
+
+} // namespace game

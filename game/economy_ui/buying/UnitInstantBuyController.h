@@ -1,0 +1,79 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyID.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+namespace game
+{
+
+class SlotInteractionManager;
+class UnitPurchaseDisplay;
+class UnitStore;
+
+// A large button of the main screen that always sells the level which suits the player now.
+class ABaseUnitInstantBuyController : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ABaseUnitInstantBuyController>& type);
+
+    Ref<UnitPurchaseDisplay> PurchaseDisplay; // none: the one on the same object
+    int CurrentLvl() const { return _currentLvl; }
+
+    void OnDestroy() override;
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+    virtual void OnUnitInstantBuyAttempt();
+    virtual int GetInstantBuyLevel() const = 0;
+
+    Ref<UnitStore> Store;
+    Ref<game::SlotInteractionManager> SlotInteractionManager;
+
+private:
+    void UpdateDisplay();
+    void PunchPicture();
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    void OnNewUnitDiscovered(const EventNewUnitLevelDiscovered& event);
+
+    int _currentLvl = 0;
+};
+
+// For coins: the level that the economy recommends.
+class UnitInstantBuyController : public ABaseUnitInstantBuyController
+{
+public:
+    static void Describe(TypeBuilder<UnitInstantBuyController>& type)
+    {
+        type.Base<ABaseUnitInstantBuyController>();
+    }
+
+protected:
+    int GetInstantBuyLevel() const override;
+};
+
+// For diamonds: the highest level that they can buy.
+class UnitInstantDiamondBuyController : public ABaseUnitInstantBuyController
+{
+public:
+    static void Describe(TypeBuilder<UnitInstantDiamondBuyController>& type)
+    {
+        type.Base<ABaseUnitInstantBuyController>();
+    }
+
+protected:
+    int GetInstantBuyLevel() const override;
+};
+
+// Where other components find the two.
+class MainButtons : public Component
+{
+public:
+    static void Describe(TypeBuilder<MainButtons>& type);
+
+    Ref<game::UnitInstantBuyController> UnitInstantBuyController;
+    Ref<UnitInstantDiamondBuyController> InstantDiamondBuyController;
+};
+
+} // namespace game

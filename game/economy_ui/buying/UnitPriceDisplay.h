@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class GameMode;
+
+// What a unit level costs, or the level at which it will be for sale: "Lv. 7".
+class UnitPriceDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<UnitPriceDisplay>& type);
+
+    Ref<velk::CurrencyDisplay> CurrencyDisplay;
+
+    void UpdateDisplay(int level, GameMode& mode);
+    virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;
+};
+
+class UnitPriceDisplayForDiamonds : public UnitPriceDisplay
+{
+public:
+    static void Describe(TypeBuilder<UnitPriceDisplayForDiamonds>& type) { type.Base<UnitPriceDisplay>(); }
+    CurrencyAmount GetUnitPrice(int level, GameMode& mode) const override;
+};
+
+} // namespace game

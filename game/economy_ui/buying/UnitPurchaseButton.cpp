@@ -1,0 +1,266 @@
+#include "game/economy_ui/buying/UnitPurchaseButton.h"
+
+#include "engine/base/Random.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/economy_ui/buying/FreeUpgradeContext.h"
+#include "game/economy_ui/buying/UnitPriceDisplay.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+void UnitPurchaseButton::Look::Describe(TypeBuilder<Look>& type)
+{
+    type.Field("picture", &Look::Picture).Field("tint", &Look::Tint).Field("priceTint", &Look::PriceTint);
+}
+
+void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
+{
+    using Self = UnitPurchaseButton;
+    type.Base<AViewBehaviour>()
+        .Field("button", &Self::_button)
+        .Field("graphic", &Self::_graphic)
+        .Field("priceDisplay", &Self::_priceDisplay)
+        .Field("lock", &Self::_lock)
+        .Field("interactable", &Self::_interactable)
+        .Field("unaffordable", &Self::_unaffordable)
+        .Field("locked", &Self::_locked)
+        .Field("boxType", &Self::_boxType);
+}
+
+CurrencyAmount UnitPurchaseButton::GetUnitPrice(int level) const
+{
+    return _economy->GetUnitShopPrice(level);
+}
+
+CurrencyAmount UnitPurchaseButtonForDiamonds::GetUnitPrice(int level) const
+{
+    return GetEconomy().GetUnitDiamondPrice(level);
+}
+
+// ---- Setting up ---------------------------------------------------------------------------------
+
+void UnitPurchaseButton::Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers)
+{
+    ResetState(); // entries of lists are initialised again and again
+    _mode = &mode;
+    _economy = &mode.Economy();
+    _unitStore = &store;
+    _offers = offers;
+    if (_offers)
+        _offers->RefreshSignal.Add({this, &UnitPurchaseButton::UpdateState});
+    FollowPriceOf(_level);
+    RegisterListeners();
+}
+
+void UnitPurchaseButton::ResetState()
+{
+    if (_offers)
+        _offers->RefreshSignal.Remove({this, &UnitPurchaseButton::UpdateState});
+    UnfollowPrice();
+    UnregisterListeners();
+    _mode = nullptr;
+    _economy = nullptr;
+    _unitStore = nullptr;
+    _offers = nullptr;
+}
+
+void UnitPurchaseButton::SetLevel(int level)
+{
+    UnfollowPrice();
+    _level = level;
+    FollowPriceOf(level);
+    UpdateState();
+}
+
+void UnitPurchaseButton::FollowPriceOf(int level)
+{
+    if (level > 0 && _economy)
+        _economy->GetMainEconomyDefinition().GetUnitDefinition(level).OnPriceChanged.Add(
+            {this, &UnitPurchaseButton::UpdateState});
+}
+
+void UnitPurchaseButton::UnfollowPrice()
+{
+    if (_level > 0 && _economy)
+        _economy->GetMainEconomyDefinition().GetUnitDefinition(_level).OnPriceChanged.Remove(
+            {this, &UnitPurchaseButton::UpdateState});
+}
+
+void UnitPurchaseButton::RegisterListeners()
+{
+    Ref<Currency> wallet = Currency::Instance();
+    if (_listenersRegistered || !wallet)
+        return;
+    _listenersRegistered = true;
+    _button->OnClick.Add({this, &UnitPurchaseButton::OnClick});
+    wallet->SignalOnCurrencyChange.Add({this, &UnitPurchaseButton::OnCurrencyChanged});
+}
+
+void UnitPurchaseButton::UnregisterListeners()
+{
+    if (!std::exchange(_listenersRegistered, false))
+        return;
+    if (_button)
+        _button->OnClick.Remove({this, &UnitPurchaseButton::OnClick});
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyChange.Remove({this, &UnitPurchaseButton::OnCurrencyChanged});
+}
+
+void UnitPurchaseButton::OnShow()
+{
+    AViewBehaviour::OnShow();
+    RegisterListeners();
+    UpdateState(); // money came and went unheard
+}
+
+void UnitPurchaseButton::OnHide()
+{
+    UnregisterListeners();
+    AViewBehaviour::OnHide();
+}
+
+void UnitPurchaseButton::OnSpawned()
+{
+    if (IsVisible())
+        RegisterListeners();
+}
+
+void UnitPurchaseButton::OnDespawned()
+{
+    UnregisterListeners();
+}
+
+void UnitPurchaseButton::OnDestroy()
+{
+    ResetState();
+    AViewBehaviour::OnDestroy();
+}
+
+// ---- How it looks -------------------------------------------------------------------------------
+
+void UnitPurchaseButton::OnCurrencyChanged(CurrencyID currency, double, double, glm::vec3)
+{
+    if (_mode && currency == GetUnitPrice(_level).ID)
+        UpdateState();
+}
+
+void UnitPurchaseButton::UpdateState()
+{
+    if (!_mode || _level <= 0)
+        return;
+    const CurrencyAmount price = GetUnitPrice(_level);
+    const bool isLocked = price.ID == CurrencyID::Undefined;
+    const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
+    const bool canBeUsed = !isLocked && (isForDiamonds || Currency::Instance()->HasEnoughCurrency(price));
+
+    Owner().SetActive(isForDiamonds || !IsReplacedByFreeUnit());
+    if (_lock)
+        _lock->SetActive(isLocked);
+    _button->SetInteractable(canBeUsed);
+    _priceDisplay->UpdateDisplay(_level, *_mode);
+    Apply(isLocked ? _locked : canBeUsed ? _interactable : _unaffordable);
+}
+
+void UnitPurchaseButton::Apply(const Look& look)
+{
+    _graphic->SetColor(look.Tint);
+    if (look.Picture)
+        _graphic->SetSprite(look.Picture);
+    _priceDisplay->CurrencyDisplay->TextField()->SetColor(look.PriceTint);
+}
+
+bool UnitPurchaseButton::IsReplacedByFreeUnit() const
+{
+    return _offers && _offers->IsFreeUnitReady() && _offers->GetBestAvailableFreeUnitLevel() == _level;
+}
+
+// ---- Buying -------------------------------------------------------------------------------------
+
+void UnitPurchaseButton::OnClick()
+{
+    if (!_mode)
+        return;
+    const CurrencyAmount price = GetUnitPrice(_level);
+    if (price.ID == CurrencyID::Undefined)
+        return;
+    const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
+    const bool isAffordable = Currency::Instance()->HasEnoughCurrency(price);
+
+    // Nothing is thrown away for a purchase that fails for want of money.
+    if (isAffordable && _unitStore->AreSlotsFull() && !TryFreeUpSlot(isForDiamonds))
+    {
+        ShowAllSlotsOccupied();
+        return;
+    }
+    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
+    if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
+        return; // its window sells the unit now
+
+    Ref<ABaseSlotController> slot;
+    const PurchaseUnitResult result = _unitStore->PurchaseUnit(
+        _level, {this, &UnitPurchaseButton::GetUnitPrice}, _boxType, _button->Owner().Position(), true, slot);
+    if (result == PurchaseUnitResult::AllSlotsOccupied)
+        ShowAllSlotsOccupied();
+    else if (result == PurchaseUnitResult::Success)
+        OnPurchased(price, slot);
+}
+
+bool UnitPurchaseButton::TryFreeUpSlot(bool forDiamonds)
+{
+    return forDiamonds ? _unitStore->TryFreeUpSlot(_level, true, true, true, true)
+                       : _unitStore->TryFreeUpSlot(_level, false, UnitStore::AllowOverwriteLowLvlUnits(),
+                                                   false, false);
+}
+
+void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot)
+{
+    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
+    if (!(bigSale && bigSale->IsEnabled()) && _offers && TryToGetFreeUpgrade())
+        OfferFreeUpgrade(slot);
+    if (price.ID == CurrencyID::Diamonds)
+        MergerGame::EventAggregator()->Trigger(EventUnitBoughtForDiamonds(price.Value, _level));
+    UpdateState();
+}
+
+bool UnitPurchaseButton::TryToGetFreeUpgrade()
+{
+    Ref<WindowManager> windows = MergerGame::WindowMgr();
+    return _mode->StatisticsManager()->IsFreeUpgradeAvailable(_level) &&
+           !windows->GetOpenedWindow(WindowID::FreeUpgrade) &&
+           random::Range(0, 100) < _economy->GetFreeUpgradeChance(_level);
+}
+
+void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
+{
+    auto onClosed = [this, mode = _mode, store = _unitStore, level = _level](const WindowReturnData& answer)
+    {
+        const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
+        const bool accepted = result && result->AcceptedUpgrade;
+        mode->StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
+        if (accepted && result->TargetSlot)
+            store->OverwriteSlotContentWithUnit(result->UpgradedLevel, _boxType, *result->TargetSlot,
+                                                _button->Owner().Position());
+    };
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot},
+                                              {this, onClosed});
+}
+
+void UnitPurchaseButton::ShowAllSlotsOccupied()
+{
+    if (const Canvas* canvas = Canvas::Of(Owner()))
+        HintMessagesManager::SpawnMessage(HintMessagesManager::AllSlotsOccupiedTerm(),
+                                          HintMessagesManager::ColorNegative(), _button->Owner().Position(),
+                                          *canvas);
+}
+
+} // namespace game

@@ -1,0 +1,98 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "framework/data/currency/CurrencyAmount.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class ABaseSlotController;
+class Economy;
+class FreeUnitOfferManager;
+class GameMode;
+class UnitPriceDisplay;
+class UnitStore;
+
+// Buys one unit of its level: for coins, for diamonds, or not at all while the level is locked. It frees a
+// slot when the board is full, if the player has something there that is worth less.
+class UnitPurchaseButton : public AViewBehaviour, public ISpawnable
+{
+public:
+    static void Describe(TypeBuilder<UnitPurchaseButton>& type);
+
+    // With `offers` it makes room for the free unit of its level, and may offer free upgrades.
+    void Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers);
+    void ResetState();
+
+    int Level() const { return _level; }
+    void SetLevel(int level);
+    Button& GetButton() const { return *_button; }
+
+    void OnShow() override;
+    void OnHide() override;
+    void OnDestroy() override;
+    void OnSpawned() override;   // from a pool
+    void OnDespawned() override; // back into it
+    virtual CurrencyAmount GetUnitPrice(int level) const;
+
+protected:
+    Economy& GetEconomy() const { return *_economy; }
+
+private:
+    // How the button looks while it can be used, can't be afforded, or is locked.
+    struct Look
+    {
+        static void Describe(TypeBuilder<Look>& type);
+
+        Ref<Sprite> Picture; // none: keeps the one before
+        Color Tint;
+        Color PriceTint;
+    };
+
+    void RegisterListeners();
+    void UnregisterListeners();
+    void FollowPriceOf(int level);
+    void UnfollowPrice();
+
+    void UpdateState();
+    void Apply(const Look& look);
+    bool IsReplacedByFreeUnit() const;
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+
+    void OnClick();
+    bool TryFreeUpSlot(bool forDiamonds);
+    void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
+    bool TryToGetFreeUpgrade();
+    void OfferFreeUpgrade(ABaseSlotController* slot);
+    void ShowAllSlotsOccupied();
+
+    Ref<Button> _button;
+    Ref<Image> _graphic;
+    Ref<UnitPriceDisplay> _priceDisplay;
+    Ref<SceneObject> _lock;
+    Look _interactable, _unaffordable, _locked;
+    int _boxType = 1; // the crate that it arrives in; -1: none
+
+    Ref<GameMode> _mode;
+    Ref<Economy> _economy;
+    Ref<UnitStore> _unitStore;
+    Ref<FreeUnitOfferManager> _offers;
+    int _level = 0;
+    bool _listenersRegistered = false;
+};
+
+class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton
+{
+public:
+    static void Describe(TypeBuilder<UnitPurchaseButtonForDiamonds>& type)
+    {
+        type.Base<UnitPurchaseButton>();
+    }
+    CurrencyAmount GetUnitPrice(int level) const override;
+};
+
+} // namespace game

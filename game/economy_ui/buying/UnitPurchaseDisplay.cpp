@@ -1,0 +1,51 @@
+#include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+
+#include "game/economy_ui/buying/UnitPurchaseButton.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+
+void UnitPurchaseDisplay::Describe(TypeBuilder<UnitPurchaseDisplay>& type)
+{
+    using Self = UnitPurchaseDisplay;
+    type.Base<ParentViewBehaviour>()
+        .Field("background", &Self::ItemBackground)
+        .Field("image", &Self::ItemImage)
+        .Field("secondaryImages", &Self::SecondaryItemImages)
+        .Field("level", &Self::ItemLevelDisplay)
+        .Field("levelPrefix", &Self::_levelPrefix)
+        .Field("button", &Self::Button);
+}
+
+void UnitPurchaseDisplay::Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers,
+                                     int level)
+{
+    _mode = &mode;
+    Button->Initialize(mode, store, offers);
+    SetUnitLevel(level);
+}
+
+void UnitPurchaseDisplay::ResetState()
+{
+    Button->ResetState();
+    _mode = nullptr;
+}
+
+void UnitPurchaseDisplay::SetUnitLevel(int level)
+{
+    Button->SetLevel(level);
+    if (ItemLevelDisplay)
+        ItemLevelDisplay->SetText(_levelPrefix + std::to_string(level));
+}
+
+void UnitPurchaseDisplay::SetUnitSprite(Sprite* sprite)
+{
+    if (ItemImage)
+        ItemImage->SetSprite(sprite);
+    for (const Ref<Image>& image : SecondaryItemImages)
+        image->SetSprite(sprite);
+}
+
+} // namespace game

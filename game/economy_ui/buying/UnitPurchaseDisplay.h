@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class FreeUnitOfferManager;
+class GameMode;
+class UnitPurchaseButton;
+class UnitStore;
+
+// A unit for sale: its picture, its level and the button that buys it.
+class UnitPurchaseDisplay : public ParentViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<UnitPurchaseDisplay>& type);
+
+    Ref<Image> ItemBackground, ItemImage;
+    std::vector<Ref<Image>> SecondaryItemImages;
+    Ref<AText> ItemLevelDisplay;
+    Ref<UnitPurchaseButton> Button;
+
+    virtual void Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers, int level);
+    void ResetState();
+
+    void SetUnitLevel(int level);
+    void SetUnitSprite(Sprite* sprite);
+
+private:
+    Ref<GameMode> _mode;
+    std::string _levelPrefix; // "Lv. "
+};
+
+} // namespace game
