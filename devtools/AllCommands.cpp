@@ -9,6 +9,7 @@ void AddAllCommands(Driver& driver)
     AddSceneCommands(driver);
     AddTouchCommands(driver);
     AddModeCommands(driver);
+    AddBoardCommands(driver);
 }
 
 } // namespace devtools

@@ -84,6 +84,7 @@ void AddAppCommands(Driver& driver);   // time, restarts, what the device tells 
 void AddSceneCommands(Driver& driver); // looking at objects
 void AddTouchCommands(Driver& driver);
 void AddModeCommands(Driver& driver); // the game mode, money, progress, screens, windows, timers
+void AddBoardCommands(Driver& driver); // slots, units, the track
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

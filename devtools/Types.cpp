@@ -10,6 +10,7 @@
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
 #include "framework/view/ViewTypes.h"
+#include "game/board/BoardTypes.h"
 #include "game/economy_ui/EconomyUiTypes.h"
 #include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
@@ -28,6 +29,7 @@ void RegisterAllTypes()
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
+    game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
     game::RegisterShellTypes(types);

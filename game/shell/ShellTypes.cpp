@@ -76,10 +76,7 @@ void RegisterShellTypes(TypeRegistry& types)
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
-        .Add<SlotManager, RoadSlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager,
-             UnitStore, ChestSpawnController, NextSlotPlaceholder>()
-        .Add<AGameModeSkin, PlainGameModeSkin, DummyEarningArea, OfflineEarnings, BoostBoxBonusManager,
-             RateAppManager>()
+        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

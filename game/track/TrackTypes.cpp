@@ -1,13 +1,17 @@
 #include "game/track/TrackTypes.h"
 
+#include "game/track/OfflineEarnings.h"
 #include "game/track/TrackSplineResizer.h"
+#include "game/track/skins/BaseGameModeSkin.h"
 
 namespace game
 {
 
 void RegisterTrackTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.track").Add<TrackSplineResizer>();
+    types.Module("game.track").Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
+        .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
+        .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>();
 }
 
 } // namespace game

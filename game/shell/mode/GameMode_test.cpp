@@ -17,6 +17,7 @@ struct Skin : AGameModeSkin
 {
     explicit Skin(const char* prefix, int units = 20) : Units(units) { EventGameModePrefix = prefix; }
     int GetUnitSkinCount() const override { return Units; }
+    AUnitSkinDefinition* GetUnitSkinByLevel(int) const override { return nullptr; }
     int Units;
 };
 

@@ -19,65 +19,8 @@ protected:
 };
 
 // ---- Board
-class SlotManager : public AEmptyManager
-{
-public:
-    SceneObject* SlotParent() const { return &Owner(); }
-};
 class RoadSlotManager : public AEmptyManager
 {
-};
-class ABaseSlotController : public Component
-{
-public:
-    static void Describe(TypeBuilder<ABaseSlotController>& type) { type.Base<Component>(); }
-    static Signal<ABaseSlotController&>& SignalOnContentChanged(); // of any slot
-};
-class SlotContentManager : public AEmptyManager
-{
-public:
-    std::vector<int> GetUnitCountsByLevel() const { return {}; } // [level - 1]
-};
-class SlotInteractionManager : public AEmptyManager
-{
-public:
-    static Signal<int>& SignalOnMergeUnits(); // the new level
-    bool TryProcessTapToMerge() { return false; }
-};
-class UnitBoxManager : public AEmptyManager
-{
-public:
-    void MakeUpLostTime(float /*seconds*/) {}
-};
-enum class PurchaseUnitResult
-{
-    Success = 0,
-    AllSlotsOccupied = 1,
-    InsufficientFunds = 2
-};
-class UnitStore : public AEmptyManager
-{
-public:
-    Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box, price
-
-    static bool AllowOverwriteLowLvlUnits() { return false; }
-    bool AreSlotsFull() const { return true; }
-    bool TryFreeUpSlot(int /*forUnitLevel*/, bool /*allowRemoveUnits*/, bool /*allowRemoveFreeBoxes*/,
-                       bool /*allowRemoveGoldBoxes*/, bool /*allowRemoveShopBoxes*/)
-    {
-        return false;
-    }
-    PurchaseUnitResult PurchaseUnit(int /*level*/, const Func<CurrencyAmount, int>& /*price*/,
-                                    int /*boxType*/, glm::vec3 /*origin*/, bool /*countAsBought*/,
-                                    Ref<ABaseSlotController>& /*slot*/)
-    {
-        return PurchaseUnitResult::AllSlotsOccupied;
-    }
-    bool OverwriteSlotContentWithUnit(int /*level*/, int /*boxType*/, ABaseSlotController& /*slot*/,
-                                      glm::vec3 /*origin*/)
-    {
-        return false;
-    }
 };
 class ChestSpawnController : public AEmptyManager
 {
@@ -89,31 +32,6 @@ public:
 };
 
 // ---- Track
-class PlainGameModeSkin : public AGameModeSkin
-{
-public:
-    static void Describe(TypeBuilder<PlainGameModeSkin>& type)
-    {
-        type.Base<AGameModeSkin>().Field("unitSkins", &PlainGameModeSkin::UnitSkins);
-    }
-    int UnitSkins = 0;
-    int GetUnitSkinCount() const override { return UnitSkins; }
-};
-class ABaseEarningArea : public AEmptyManager
-{
-public:
-    double GetEarningsPerSec(bool /*includeMultipliers*/) const { return 0; }
-    bool IsFull() const { return false; }
-    Signal<> OnEarningsPerSecondChanged;
-};
-class DummyEarningArea : public ABaseEarningArea
-{
-};
-class OfflineEarnings : public AEmptyManager
-{
-public:
-    static bool IsEligible() { return false; }
-};
 class BoostBoxBonusManager : public AEmptyManager
 {
 };

@@ -45,7 +45,16 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("rareCurrencySkin", &Self::RareCurrencySkin)
         .Field("xpCurrencySkin", &Self::XPCurrencySkin)
         .Field("soundModel", &Self::SoundModel)
-        .Field("fontPreset", &Self::FontPreset);
+        .Field("fontPreset", &Self::FontPreset)
+        .Field("music", &Self::Music)
+        .Field("turboMusic", &Self::TurboMusic)
+        .Field("boxes", &Self::_boxSprites);
+}
+
+Sprite* AGameModeSkin::GetBoxSprite(int quality) const
+{
+    return _boxSprites.empty() ? nullptr
+                               : _boxSprites[size_t(std::clamp(quality, 0, int(_boxSprites.size()) - 1))].Get();
 }
 
 } // namespace game

@@ -2,6 +2,7 @@
 
 #include "engine/core/Object.h"
 #include "engine/core/SceneObject.h"
+#include "engine/sound/Audio.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "game/Framework.h"
 
@@ -9,6 +10,7 @@ namespace game
 {
 
 class GameModeFontPreset;
+class AUnitSkinDefinition;
 class SoundModel;
 
 // The whole look of one game mode: the templates it is put together from, its pictures, sounds and units.
@@ -35,9 +37,18 @@ public:
     Ref<game::SoundModel> SoundModel;
     Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
 
+    std::vector<Ref<AudioClip>> Music, TurboMusic; // the second one while double speed runs
+
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
+    virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
+
+    // Of boxes with that quality; outside the list, the nearest one.
+    Sprite* GetBoxSprite(int quality) const;
     // Hands the templates that are used often to the pools.
     virtual void PreloadPoolTemplates() {}
+
+private:
+    std::vector<Ref<Sprite>> _boxSprites;
 };
 
 } // namespace game

@@ -1,0 +1,97 @@
+#include "devtools/Driver.h"
+#include "engine/base/NumberText.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/track/ABaseEarningArea.h"
+
+// What the board and the track tell and let happen.
+namespace devtools
+{
+
+using namespace game;
+
+namespace
+{
+
+Ref<GameMode> PlayedMode()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() ? mode : nullptr;
+}
+
+Json DescribeSlot(const ABaseSlotController& slot)
+{
+    BaseSlotItemController* item = slot.Content();
+    if (!item)
+        return {};
+    Json answer = Json::Object();
+    // "Unit", "UnitBox", ... as the records are called.
+    std::string type = Type::Of(*item->AData()).Name();
+    answer.Set("type", type.substr(0, type.size() - 2));
+    if (auto* levelled = dynamic_cast<IHasUnitLevel*>(item))
+        answer.Set("level", levelled->GetUnitLevel());
+    auto* unit = dynamic_cast<SlotUnitController*>(item);
+    answer.Set("track", unit && unit->IsEarning());
+    return answer;
+}
+
+} // namespace
+
+void AddBoardCommands(Driver& driver)
+{
+    driver.AddState("slots",
+                    []
+                    {
+                        Json slots = Json::Array();
+                        if (Ref<GameMode> mode = PlayedMode())
+                            for (const Ref<ABaseSlotController>& slot : mode->SlotManager()->Slots())
+                                slots.Add(DescribeSlot(*slot));
+                        return slots;
+                    });
+    driver.AddState("track",
+                    []
+                    {
+                        Json track = Json::Object();
+                        if (Ref<GameMode> mode = PlayedMode())
+                        {
+                            const ABaseEarningArea& area = *mode->EarningArea();
+                            track.Set("count", area.GetNumberOfUnitsOnRoad());
+                            track.Set("capacity", area.Capacity());
+                            track.Set("perSecond", area.GetEarningsPerSec(true));
+                        }
+                        return track;
+                    });
+    driver.AddTarget("slot",
+                     [](const std::string& which) -> SceneObject*
+                     {
+                         Ref<GameMode> mode = PlayedMode();
+                         const auto index = ParseNumber<int>(which);
+                         if (!mode || !index || *index < 0 || *index >= int(mode->SlotManager()->Slots().size()))
+                             return nullptr;
+                         return &mode->SlotManager()->Slots()[size_t(*index)]->Owner();
+                     });
+    driver.AddTarget("track",
+                     [](const std::string&) -> SceneObject*
+                     {
+                         Ref<GameMode> mode = PlayedMode();
+                         auto* area = mode ? dynamic_cast<AEarningArea*>(mode->EarningArea().Get()) : nullptr;
+                         return area ? const_cast<SceneObject*>(area->FirstInteractableZone()) : nullptr;
+                     });
+    driver.AddTarget("bin", [](const std::string&) -> SceneObject* { return Scenes::FindObject("Bin"); });
+    driver.AddCommand("unit", "unit LEVEL",
+                      [](CommandWords& words, Json& answer)
+                      {
+                          const int level = int(words.Number("LEVEL"));
+                          words.End();
+                          Ref<GameMode> mode = PlayedMode();
+                          if (!mode || level < 1 || level > mode->Definition()->GetMaxUnitLevel())
+                              throw ArgumentError("there is no unit of level " + std::to_string(level));
+                          if (!mode || !mode->SlotContentManager()->AddUnit(level, {}))
+                              throw Error("there is no free slot");
+                          answer.Set("level", level);
+                      });
+}
+
+} // namespace devtools

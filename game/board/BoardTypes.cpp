@@ -1,0 +1,28 @@
+#include "game/board/BoardTypes.h"
+
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/drag/DragCursor.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/drag/SlotUnitMergeAnim.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/layout/SlotLayoutCalculators.h"
+#include "game/board/pools/Pools.h"
+
+namespace game
+{
+
+void RegisterBoardTypes(engine::TypeRegistry& types)
+{
+    types.Module("game.board")
+        .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
+        .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
+        .Add<DragCursor, TrashBin>()
+        .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
+        .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
+             NewUXSlotGridCalculator>();
+}
+
+} // namespace game

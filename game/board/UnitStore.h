@@ -1,0 +1,53 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyAmount.h"
+#include "game/board/slots/SlotContentManager.h"
+
+namespace game
+{
+
+enum class PurchaseUnitResult
+{
+    Success = 0,
+    AllSlotsOccupied = 1,
+    InsufficientFunds = 2
+};
+
+// Turns a purchase or a gift into a unit on the board. A box type is the quality of a box, or NoBox for the
+// bare unit.
+class UnitStore : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<UnitStore>& type) { type.Base<AGameModeBehaviour>(); }
+
+    static constexpr int NoBox = -1;
+
+    Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box type, price
+    Signal<int, int> OnFreeUnitGranted;               // level, box type
+
+    // `slot` tells where it went. Takes the price only when the unit has its place.
+    PurchaseUnitResult PurchaseUnit(int level, const Func<CurrencyAmount, int>& price, int boxType,
+                                    glm::vec3 origin, bool countAsBought, Ref<ABaseSlotController>& slot);
+    bool GrantFreeUnit(int level, int boxType, glm::vec3 origin, Ref<ABaseSlotController>& slot);
+    bool OverwriteSlotContentWithUnit(int level, int boxType, ABaseSlotController& target, glm::vec3 origin);
+
+    // Removes the least useful box or unit below that level. False when nothing may go.
+    bool TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
+                       bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes);
+    bool CanFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
+                       bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes) const;
+    bool AreSlotsFull() const { return GameMode->SlotContentManager()->SlotsOccupied(); }
+    int GetSmallestUsefulUnitLevel() const;
+    static bool AllowOverwriteLowLvlUnits();
+
+protected:
+    void ResetState() override {}
+
+private:
+    ABaseSlotController* Place(int level, int boxType, glm::vec3 origin);
+    void Announce(int level, int boxType);
+    ABaseSlotController* LeastUsefulSlot(int forUnitLevel, bool units, bool freeBoxes, bool goldBoxes,
+                                         bool shopBoxes) const;
+};
+
+} // namespace game

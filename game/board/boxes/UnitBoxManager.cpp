@@ -1,0 +1,205 @@
+#include "game/board/boxes/UnitBoxManager.h"
+
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/BoxEvents.h"
+#include "game/shell/mode/GameModeSaveData.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr double DelayBetweenGoldenCrates = 0.3; // seconds
+
+} // namespace
+
+void UnitBoxManager::Describe(TypeBuilder<UnitBoxManager>& type)
+{
+    type.Base<AGameModeBehaviour>().Field("timeReducedPerTap", &UnitBoxManager::_timeReducedPerTap);
+}
+
+void UnitBoxManager::OnCreate()
+{
+    AGameModeBehaviour::OnCreate();
+    RemoteConfigFetcher::GetValue("free_unit_box_frequency",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       // 0 would rain boxes.
+                                       if (const float remote = value.Or(_freeUnitBoxFrequency); remote > 0)
+                                           _freeUnitBoxFrequency = remote;
+                                   }});
+}
+
+void UnitBoxManager::Initialize()
+{
+    _slotManager = GameMode->SlotManager();
+    _contentManager = GameMode->SlotContentManager();
+    RestartFreeBoxCountdown();
+    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+    UnitBoxController::OpenSignal().Add({this, &UnitBoxManager::OnBoxOpened});
+}
+
+void UnitBoxManager::ResetState()
+{
+    UnitBoxController::OpenSignal().Remove({this, &UnitBoxManager::OnBoxOpened});
+    _suspended = 0;
+    _slotManager = nullptr;
+    _contentManager = nullptr;
+}
+
+void UnitBoxManager::RestartFreeBoxCountdown()
+{
+    _timeReducedByTapping = 0;
+    _nextFreeBox = Time::UnscaledNow() + double(_freeUnitBoxFrequency);
+}
+
+double UnitBoxManager::SecondsToNextFreeBox() const
+{
+    return std::max(0.0, _nextFreeBox - double(_timeReducedByTapping) - Time::UnscaledNow());
+}
+
+// ---- Spawning -------------------------------------------------------------------------------------
+
+ABaseSlotController* UnitBoxManager::SpawnBox(int unitLevel, int boxQuality)
+{
+    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    return slot && SpawnBox(unitLevel, boxQuality, *slot) ? slot : nullptr;
+}
+
+bool UnitBoxManager::SpawnBox(int unitLevel, int boxQuality, ABaseSlotController& targetSlot)
+{
+    return SpawnBox(Make<UnitBoxSO>(unitLevel, boxQuality), targetSlot);
+}
+
+bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlot)
+{
+    if (targetSlot.IsOccupied())
+        return false;
+    _contentManager->SpawnItemInSlot(record, targetSlot, false);
+    return true;
+}
+
+void UnitBoxManager::SpawnBoxWhenSlotAvailable(int unitLevel, int boxQuality)
+{
+    if (!SpawnBox(unitLevel, boxQuality))
+        GameMode->SaveData().Slots().EnqueueUnitBox(Make<UnitBoxSO>(unitLevel, boxQuality));
+}
+
+void UnitBoxManager::RequestGoldenBoxDelivery(int count, bool triggerEvent)
+{
+    SlotsSO& slots = GameMode->SaveData().Slots();
+    slots.SetNumEnqueuedGoldCrates(slots.NumEnqueuedGoldCrates() + count);
+    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+    if (triggerEvent)
+        MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(count));
+}
+
+int UnitBoxManager::NumQueuedGoldenCrates() const
+{
+    return _slotManager ? GameMode->SaveData().Slots().NumEnqueuedGoldCrates() : 0;
+}
+
+void UnitBoxManager::ReduceFreeBoxTime()
+{
+    if (Owner().IsActive())
+        _timeReducedByTapping += _timeReducedPerTap;
+    else if (_slotManager)
+        SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox);
+}
+
+void UnitBoxManager::MakeUpLostTime(float seconds)
+{
+    if (!_slotManager || !Owner().IsActive())
+        return;
+    for (int boxes = int(seconds / _freeUnitBoxFrequency); boxes > 0; --boxes)
+        if (!SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox))
+            return;
+}
+
+int UnitBoxManager::GetAdjustedFreeUnitBoxLevel() const
+{
+    const int highest =
+        std::max({GameMode->Economy().GetFreeUnitBoxLevel(), _contentManager->GetMinViableUnitLevel(), 1});
+    std::vector<int> counts(size_t(highest) + 1);
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+        if (auto* levelled = slot->ContentAs<IHasUnitLevel>())
+            if (const int level = levelled->GetUnitLevel(); level >= 1 && level <= highest)
+                ++counts[size_t(level)];
+    // Pairs will be merged: they count as one of the next level.
+    for (size_t level = 1; level < counts.size(); ++level)
+    {
+        if (level + 1 < counts.size())
+            counts[level + 1] += counts[level] / 2;
+        counts[level] %= 2;
+    }
+    for (size_t level = 1; level < counts.size(); ++level)
+        if (counts[level] == 1)
+            return int(level);
+    return highest;
+}
+
+// ---- Every frame ----------------------------------------------------------------------------------
+
+void UnitBoxManager::OnFrame()
+{
+    if (!_slotManager)
+        return;
+    if (SecondsToNextFreeBox() <= 0 && !IsSuspended())
+    {
+        // A full board owes nothing for later.
+        if (!SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox))
+            SignalBoxSpawnBlocked.Dispatch();
+        RestartFreeBoxCountdown();
+    }
+    DeliverGoldenCrates();
+    DeliverQueuedBoxes();
+}
+
+void UnitBoxManager::DeliverGoldenCrates()
+{
+    if (Time::UnscaledNow() < _nextGoldenCrate || NumQueuedGoldenCrates() <= 0)
+        return;
+    const int level = std::max(GameMode->Economy().GetGoldenBoxLevel(), _contentManager->GetMinViableUnitLevel());
+    if (SpawnBox(level, GoldenBox))
+        GameMode->SaveData().Slots().SetNumEnqueuedGoldCrates(NumQueuedGoldenCrates() - 1);
+    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+}
+
+void UnitBoxManager::DeliverQueuedBoxes()
+{
+    SlotsSO& saved = GameMode->SaveData().Slots();
+    while (saved.NumQueuedUnitBoxes() > 0)
+    {
+        ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+        if (!slot)
+            return;
+        Ref<UnitBoxSO> box = saved.DequeueUnitBox();
+        box->UnitLevel = std::max(box->UnitLevel, _contentManager->GetMinViableUnitLevel());
+        SpawnBox(box, *slot);
+    }
+}
+
+// The box stays to play its opening, above the unit that takes its slot.
+void UnitBoxManager::OnBoxOpened(UnitBoxController& box, bool immediately)
+{
+    ABaseSlotController* slot = _slotManager->GetSlotByContent(box);
+    if (!slot)
+        return;
+    const int level = box.GetUnitLevel();
+    slot->ResetContent();
+    _contentManager->AddUnitToSlot(level, *slot);
+    if (auto* unit = slot->ContentAs<SlotUnitController>())
+    {
+        if (immediately)
+            unit->OnPreDragStart();
+        else
+            unit->PlayShowUpAnimation(false);
+    }
+    box.Owner().SetAsLastSibling();
+}
+
+} // namespace game

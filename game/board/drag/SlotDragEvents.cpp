@@ -1,0 +1,107 @@
+#include "game/board/drag/SlotDragEvents.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+namespace
+{
+
+struct Drag
+{
+    Ref<ABaseSlotController> Slot; // whose press began the drag
+    bool IsActual = false;         // the finger moved
+    SlotDragEvents::DragSignal PreStart, ActualStart, Continue, PreEnd, ActualEnd;
+};
+
+RunStatic<Drag> TheDrag;
+
+} // namespace
+
+void SlotDragEvents::Describe(TypeBuilder<SlotDragEvents>& type)
+{
+    type.Base<Component>()
+        .Implements<IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler>();
+}
+
+SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragStart() { return TheDrag->PreStart; }
+SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragStart() { return TheDrag->ActualStart; }
+SlotDragEvents::DragSignal& SlotDragEvents::OnDragContinue() { return TheDrag->Continue; }
+SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragEnd() { return TheDrag->PreEnd; }
+SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragEnd() { return TheDrag->ActualEnd; }
+ABaseSlotController* SlotDragEvents::CurrentlyDraggedSlot() { return TheDrag->Slot; }
+bool SlotDragEvents::IsActualDragInProgress() { return TheDrag->IsActual; }
+
+bool SlotDragEvents::IsOver(const PointerRecord& pointer, const SceneObject& object)
+{
+    return std::ranges::any_of(pointer.Hovered, [&](const Ref<SceneObject>& hovered)
+                               { return hovered && hovered->IsChildOf(object); });
+}
+
+void SlotDragEvents::OnCreate()
+{
+    _slotController = Get<ABaseSlotController>();
+    if (auto windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &SlotDragEvents::OnWindowEvent});
+}
+
+void SlotDragEvents::OnPointerDown(PointerRecord& pointer)
+{
+    _lastPointerEventData = &pointer;
+    if (!_slotController->IsCurrentlyDraggable() || CurrentlyDraggedSlot())
+        return;
+    TheDrag->Slot = _slotController;
+    // A pressed box turns into its unit in this call. Only later changes of the slot end the drag.
+    OnPreDragStart().Dispatch(*_slotController, pointer);
+    _slotController->SignalOnSlotContentChanged.Add({this, &SlotDragEvents::InterruptDrag});
+}
+
+void SlotDragEvents::OnBeginDrag(PointerRecord& pointer)
+{
+    TheDrag->IsActual = true;
+    OnActualDragStart().Dispatch(*_slotController, pointer);
+}
+
+void SlotDragEvents::OnDrag(PointerRecord& pointer)
+{
+    _lastPointerEventData = &pointer;
+    if (IsDragged())
+        OnDragContinue().Dispatch(*_slotController, pointer);
+}
+
+void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
+{
+    _slotController->SignalOnSlotContentChanged.Remove({this, &SlotDragEvents::InterruptDrag});
+    _lastPointerEventData = nullptr;
+    if (!IsDragged())
+        return;
+    TheDrag->Slot = nullptr;
+    OnPreDragEnd().Dispatch(*_slotController, pointer);
+}
+
+void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
+{
+    TheDrag->IsActual = false;
+    OnActualDragEnd().Dispatch(*_slotController, pointer);
+}
+
+// Marked as used, the release settles nothing: the item stays where it is.
+void SlotDragEvents::InterruptDrag()
+{
+    Ref<PointerRecord> pointer = _lastPointerEventData;
+    if (!pointer)
+        return;
+    pointer->Used = true;
+    OnPointerUp(*pointer);
+    OnEndDrag(*pointer);
+}
+
+void SlotDragEvents::OnWindowEvent(WindowEventType, WindowDetail*)
+{
+    if (!MergerGame::WindowMgr()->OpenedWindows().empty())
+        InterruptDrag();
+}
+
+} // namespace game

@@ -1,0 +1,406 @@
+#include "game/board/drag/SlotInteractionManager.h"
+
+#include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
+
+#include "engine/core/RunStatic.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "framework/view/window/confirmation/ConfirmationWindowSetup.h"
+#include "game/board/drag/DragCursor.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/drag/SlotUnitMergeAnim.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/pools/Pools.h"
+#include "game/board/slots/BoardRules.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/feedback/Vibrations.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/shell/windows/NewUnitContext.h"
+#include "game/shell/windows/WindowID.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float SwapTweenDuration = 0.3f;             // seconds
+constexpr float ReturnToSlotTweenDuration = 0.2f;     // seconds
+constexpr double CachedHoverValidityDuration = 0.2;   // seconds
+constexpr float CachedHoverMaxValidDistanceSqr = 220.f * 220.f; // screen pixels, squared
+constexpr float MinSlotDragSqr = 1;                   // screen pixels, squared
+constexpr float MinTrackDragSqr = 5 * 5;              // screen pixels, squared
+constexpr double SellRefund = 0.01;                   // of the unit's price
+
+RunStatic<Signal<int>> MergeUnits;
+
+glm::vec2 OnScreen(const SceneObject& object)
+{
+    return WorldToScreenPoint(GameMode::Current()->MainCanvas()->WorldCamera(), object.Position());
+}
+
+bool IsAhead(glm::vec2 drag, glm::vec2 way)
+{
+    const float lengths = std::sqrt(glm::dot(drag, drag) * glm::dot(way, way));
+    if (lengths < 1e-15f)
+        return BoardRules::Remote().MergeAngleTolerance >= 0;
+    const float angle = std::acos(std::clamp(glm::dot(drag, way) / lengths, -1.f, 1.f));
+    return glm::degrees(angle) <= BoardRules::Remote().MergeAngleTolerance;
+}
+
+template <class T>
+T* Under(const Ref<SceneObject>& hovered)
+{
+    return hovered ? hovered->GetInParents<T>(true) : nullptr;
+}
+
+} // namespace
+
+void SlotInteractionManager::Describe(TypeBuilder<SlotInteractionManager>& type)
+{
+    type.Base<AGameModeBehaviour>()
+        .Field("dragCursor", &SlotInteractionManager::_dragCursor)
+        .Field("mergeAnimation", &SlotInteractionManager::_mergeAnimTemplate);
+}
+
+Signal<int>& SlotInteractionManager::SignalOnMergeUnits()
+{
+    return *MergeUnits;
+}
+
+void SlotInteractionManager::OnEnable()
+{
+    AGameModeBehaviour::OnEnable();
+    SlotDragEvents::OnPreDragStart().Add({this, &SlotInteractionManager::OnDragStart});
+    SlotDragEvents::OnDragContinue().Add({this, &SlotInteractionManager::OnDragContinue});
+    SlotDragEvents::OnPreDragEnd().Add({this, &SlotInteractionManager::OnDragEnd});
+}
+
+void SlotInteractionManager::OnDisable()
+{
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotInteractionManager::OnDragStart});
+    SlotDragEvents::OnDragContinue().Remove({this, &SlotInteractionManager::OnDragContinue});
+    SlotDragEvents::OnPreDragEnd().Remove({this, &SlotInteractionManager::OnDragEnd});
+    AGameModeBehaviour::OnDisable();
+}
+
+// ---- While dragging -------------------------------------------------------------------------------
+
+void SlotInteractionManager::OnDragStart(ABaseSlotController&, PointerRecord&)
+{
+    _lastCompatibleHover = {};
+}
+
+void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer)
+{
+    if (!origin.IsCurrentlyDraggable())
+        return;
+    for (const Ref<SceneObject>& hovered : pointer.Hovered)
+    {
+        auto* slot = Under<ABaseSlotController>(hovered);
+        if (!slot || slot == &origin || !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
+            continue;
+        const double now = Time::UnscaledNow();
+        const bool isStillThere = slot == _lastCompatibleHover.Slot &&
+                                  now <= _lastCompatibleHover.Timestamp + CachedHoverValidityDuration;
+        if (!isStillThere)
+            Vibrations::Vibrate(VibrationIntensity::Light);
+        _lastCompatibleHover = {now, slot};
+        return;
+    }
+}
+
+// ---- Settling a drag ------------------------------------------------------------------------------
+
+void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer)
+{
+    if (pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
+        TryRememberedHover(origin, pointer))
+        return;
+    if (SlotDragEvents::IsActualDragInProgress())
+        ReturnToSlot(origin);
+    if (SlotDragEvents::IsOver(pointer, origin.Owner()))
+        origin.OnClicked(pointer);
+}
+
+// Who drags towards something that fits means it, wherever the finger is lifted.
+bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecord& pointer)
+{
+    auto* unit = origin.ContentAs<SlotUnitController>();
+    if (!unit)
+        return false;
+    const BoardRules& rules = BoardRules::Remote();
+    if (rules.AllowMergeToleranceAssist)
+        if (ABaseSlotController* slot = CompatibleSlotWithinTolerance(origin, pointer))
+        {
+            pointer.Used = true;
+            unit->CompleteAllTweens();
+            ProcessSlotInteraction(origin, *slot);
+            return true;
+        }
+
+    auto* track = dynamic_cast<AEarningArea*>(GameMode->EarningArea().Get());
+    if (!rules.AllowSendToEarnToleranceAssist || !track || ABaseEarningArea::DisableTrackInteraction() ||
+        unit->IsEarning())
+        return false;
+    const glm::vec2 drag = pointer.Position - pointer.PressPosition();
+    const SceneObject* zone = track->FirstInteractableZone();
+    if (!zone || glm::dot(drag, drag) < MinTrackDragSqr || !IsAhead(drag, OnScreen(*zone) - OnScreen(origin.Owner())))
+        return false;
+    return TrySend(origin);
+}
+
+ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABaseSlotController& origin,
+                                                                          PointerRecord& pointer) const
+{
+    const glm::vec2 drag = pointer.Position - pointer.PressPosition();
+    if (glm::dot(drag, drag) < MinSlotDragSqr)
+        return nullptr;
+    const glm::vec2 from = OnScreen(origin.Owner());
+    ABaseSlotController* nearest = nullptr;
+    float smallest = std::numeric_limits<float>::max();
+    for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
+    {
+        if (slot.Get() == &origin || !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
+            continue;
+        const glm::vec2 place = OnScreen(slot->Owner());
+        const glm::vec2 miss = place - pointer.Position;
+        if (IsAhead(drag, place - from) && glm::dot(miss, miss) < smallest)
+        {
+            nearest = slot;
+            smallest = glm::dot(miss, miss);
+        }
+    }
+    return nearest;
+}
+
+bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer)
+{
+    if (!origin.IsCurrentlyDraggable())
+        return false;
+    for (const Ref<SceneObject>& hovered : std::vector(pointer.Hovered))
+    {
+        auto* slot = Under<ABaseSlotController>(hovered);
+        if (slot && slot != &origin && slot->CanCurrentlyReceiveDragEvents())
+        {
+            origin.Content()->CompleteAllTweens();
+            ProcessSlotInteraction(origin, *slot);
+            return true;
+        }
+        auto* track = Under<AEarningArea>(hovered);
+        if (track && track->IsInteractableZone(*hovered) && origin.ContentAs<SlotUnitController>() &&
+            !ABaseEarningArea::DisableTrackInteraction())
+        {
+            TrySend(origin);
+            return true;
+        }
+        if (auto* bin = Under<TrashBin>(hovered))
+        {
+            origin.Content()->CompleteAllTweens();
+            SellSlotContent(origin, bin);
+            Vibrations::Vibrate(VibrationIntensity::Moderate);
+            return true;
+        }
+    }
+    return false;
+}
+
+bool SlotInteractionManager::TryRememberedHover(ABaseSlotController& origin, PointerRecord& pointer)
+{
+    ABaseSlotController* slot = _lastCompatibleHover.Slot;
+    if (!slot || slot == &origin ||
+        Time::UnscaledNow() > _lastCompatibleHover.Timestamp + CachedHoverValidityDuration ||
+        !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
+        return false;
+    const glm::vec2 miss = OnScreen(slot->Owner()) - pointer.Position;
+    if (glm::dot(miss, miss) >= CachedHoverMaxValidDistanceSqr)
+        return false;
+    origin.Content()->CompleteAllTweens();
+    MergeSlotContents(origin, *slot);
+    return true;
+}
+
+// True when the unit drives off. A full track sends it back with a word.
+bool SlotInteractionManager::TrySend(ABaseSlotController& origin)
+{
+    auto& unit = *origin.ContentAs<SlotUnitController>();
+    if (!GameMode->EarningArea()->IsFull())
+    {
+        unit.CompleteAllTweens();
+        SendUnitToEarningArea(unit);
+        return true;
+    }
+    ReturnToSlot(origin);
+    HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(), HintMessagesManager::ColorNegative(),
+                                      unit.Owner().Position(), *Canvas::Of(origin.Owner()));
+    Vibrations::Vibrate(VibrationIntensity::Light);
+    return false;
+}
+
+void SlotInteractionManager::ReturnToSlot(ABaseSlotController& origin)
+{
+    if (!origin.Content() || !_dragCursor)
+        return;
+    origin.Content()->TweenFrom(_dragCursor->CursorPosition(), ReturnToSlotTweenDuration);
+}
+
+// ---- Outcomes -------------------------------------------------------------------------------------
+
+void SlotInteractionManager::ProcessSlotInteraction(ABaseSlotController& origin, ABaseSlotController& target)
+{
+    if (target.IsCompatibleWith(origin))
+        MergeSlotContents(origin, target);
+    else
+        SwapSlotContents(origin, target);
+}
+
+void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABaseSlotController& target)
+{
+    auto* levelled = origin.ContentAs<IHasUnitLevel>();
+    if (!levelled)
+        throw ArgumentError("slot must contain unit");
+    Vibrations::Vibrate(VibrationIntensity::Moderate);
+    const int newLevel = levelled->GetUnitLevel() + 1;
+    Economy& economy = GameMode->Economy();
+    economy.AddPlayerXP(economy.GetUnitMergeXP(newLevel - 1), target.Owner().Position());
+
+    SlotContentManager& contents = *GameMode->SlotContentManager();
+    contents.RemoveContentFromSlot(origin);
+    contents.RemoveContentFromSlot(target);
+    contents.AddUnitToSlot(newLevel, target);
+    SignalOnMergeUnits().Dispatch(newLevel);
+    if (newLevel > economy.CurrentLastUnitLevelDiscovered())
+        CelebrateNewLevel(newLevel);
+    PlayMergeAnim(newLevel, target);
+}
+
+void SlotInteractionManager::CelebrateNewLevel(int level)
+{
+    Economy& economy = GameMode->Economy();
+    Ref<GameModeDefinition> definition = GameMode->Definition();
+    const BoardRules& rules = BoardRules::Remote();
+    const bool opensWindow = level > economy.LifetimeLastUnitLevelDiscovered() &&
+                             !rules.SkipNewUnitDiscoveredWindow && !rules.ShowNewMaxMergeInSlotAnimation;
+
+    auto events = MergerGame::EventAggregator();
+    events->Trigger(EventNewUnitLevelReached(level, definition));
+    economy.SetCurrentLastUnitLevelDiscovered(level);
+    GameMode->SlotContentManager()->AutoReplaceLowLevelUnits();
+
+    auto discovered = [events, level, definition] { events->Trigger(EventNewUnitLevelDiscovered(level, definition)); };
+    auto windowClosed = [events, level, definition]
+    { events->Trigger(EventNewUnitLevelWindowClosed(level, definition)); };
+    const NewUnitContext context{level, definition->GameModeSkin(), &economy};
+    if (opensWindow &&
+        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::NewUnitDiscovered, context, windowClosed, discovered))
+        return;
+    discovered();
+    windowClosed();
+}
+
+void SlotInteractionManager::PlayMergeAnim(int newLevel, ABaseSlotController& target)
+{
+    AGameModeSkin& skin = *GameMode->GameModeSkin();
+    SceneObject* original = skin.MergeAnimTemplate;
+    if (!original)
+        return;
+    SceneObject& object = Pools::MergeAnims().Spawn(*original, target.ContentParent);
+    object.Get<SlotUnitMergeAnim>()->Initialize(*skin.GetUnitSkinByLevel(newLevel - 1),
+                                                *skin.GetUnitSkinByLevel(newLevel), target,
+                                                target.ContentAs<SlotUnitController>());
+}
+
+void SlotInteractionManager::SwapSlotContents(ABaseSlotController& slot1, ABaseSlotController& slot2)
+{
+    if (!slot1.AllowsSwapping())
+        return;
+    SoundModel::Play(&SoundModel::SwapEffect);
+    Vibrations::Vibrate(VibrationIntensity::Light);
+    Ref<BaseSlotItemController> first = slot1.Content(), second = slot2.Content();
+    slot1.SetContent(second);
+    slot2.SetContent(first);
+    if (second)
+    {
+        second->TweenScaleSwapAnim(SwapTweenDuration);
+        second->TweenFrom(slot2.Owner().Position(), SwapTweenDuration);
+    }
+    if (first && _dragCursor)
+        first->TweenFrom(_dragCursor->CursorPosition(), ReturnToSlotTweenDuration);
+}
+
+void SlotInteractionManager::SendUnitToEarningArea(SlotUnitController& unit)
+{
+    SoundModel::Play(&SoundModel::PutCarOnTrack);
+    Vibrations::Vibrate(VibrationIntensity::Moderate);
+    unit.SetIsEarning(true);
+}
+
+void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin* bin)
+{
+    auto* unit = slot.ContentAs<SlotUnitController>();
+    if (!unit)
+        return;
+    if (unit->Level() != GameMode->Economy().CurrentLastUnitLevelDiscovered())
+    {
+        SellUnit(slot, bin, *unit);
+        return;
+    }
+    // The board goes on behind the question: sell only what it was asked about.
+    Ref<SlotUnitController> asked = unit;
+    Ref<ABaseSlotController> place = &slot;
+    Ref<TrashBin> into = bin;
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>("sell_best_unit")),
+        {this, [this, asked, place, into](const WindowReturnData& answer)
+         {
+             if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() && asked->IsSpawned())
+                 SellUnit(*place, into, *asked);
+         }});
+}
+
+void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit)
+{
+    const CurrencyAmount refund = SellRefund * GameMode->Economy().GetUnitCoinPrice(unit.Level());
+    Currency::Instance()->AddCurrency(refund, true);
+    if (bin)
+        bin->ShowRefund(refund);
+    GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
+}
+
+// ---- Merging by taps ------------------------------------------------------------------------------
+
+bool SlotInteractionManager::TryProcessTapToMerge(ABaseSlotController& preferred)
+{
+    auto* levelled = preferred.ContentAs<IHasUnitLevel>();
+    if (!levelled)
+        return false;
+    auto byLevel = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
+    for (const Ref<ABaseSlotController>& slot : byLevel[levelled->GetUnitLevel()])
+        if (slot.Get() != &preferred)
+        {
+            ProcessSlotInteraction(preferred, *slot);
+            return true;
+        }
+    return false;
+}
+
+bool SlotInteractionManager::TryProcessTapToMerge()
+{
+    for (const auto& [level, slots] : GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false))
+        if (slots.size() > 1)
+        {
+            ProcessSlotInteraction(*slots[1], *slots[0]);
+            return true;
+        }
+    return false;
+}
+
+} // namespace game

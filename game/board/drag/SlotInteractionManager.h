@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/board/slots/SlotContentManager.h"
+
+namespace game
+{
+
+class DragCursor;
+class SlotUnitController;
+class TrashBin;
+
+// Settles what a drag on the board does: merge, swap, send to the track, sell, or back to its slot.
+//
+// Two assists come before what lies under the finger: a slot that fits, or the track, ahead in the direction of
+// the drag. Beware: the release arrives before the end of the drag.
+class SlotInteractionManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<SlotInteractionManager>& type);
+
+    static Signal<int>& SignalOnMergeUnits(); // the new level
+
+    // Taps merge too when remote configuration says so.
+    bool TryProcessTapToMerge(ABaseSlotController& preferred);
+    bool TryProcessTapToMerge();
+
+    void ProcessSlotInteraction(ABaseSlotController& origin, ABaseSlotController& target);
+    void MergeSlotContents(ABaseSlotController& origin, ABaseSlotController& target);
+    void SwapSlotContents(ABaseSlotController& slot1, ABaseSlotController& slot2);
+    void SendUnitToEarningArea(SlotUnitController& unit);
+    void SellSlotContent(ABaseSlotController& slot, TrashBin* bin);
+    void ReturnToSlot(ABaseSlotController& origin);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    void ResetState() override {}
+
+private:
+    struct HoverData
+    {
+        double Timestamp = -1;
+        Ref<ABaseSlotController> Slot;
+    };
+
+    void OnDragStart(ABaseSlotController& origin, PointerRecord& pointer);
+    void OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer);
+    void OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer);
+    bool TryAssist(ABaseSlotController& origin, PointerRecord& pointer);
+    bool TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer);
+    bool TryRememberedHover(ABaseSlotController& origin, PointerRecord& pointer);
+    ABaseSlotController* CompatibleSlotWithinTolerance(ABaseSlotController& origin, PointerRecord& pointer) const;
+    bool TrySend(ABaseSlotController& origin);
+
+    void CelebrateNewLevel(int level);
+    void PlayMergeAnim(int newLevel, ABaseSlotController& target);
+    void SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit);
+
+    Ref<DragCursor> _dragCursor;
+    Ref<SceneObject> _mergeAnimTemplate;
+    HoverData _lastCompatibleHover;
+};
+
+} // namespace game

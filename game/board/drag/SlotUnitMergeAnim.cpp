@@ -1,0 +1,72 @@
+#include "game/board/drag/SlotUnitMergeAnim.h"
+
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/pools/Pools.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+
+void SlotUnitMergeAnim::Describe(TypeBuilder<SlotUnitMergeAnim>& type)
+{
+    type.Base<Component>()
+        .Implements<ISpawnable>()
+        .Field("unit1", &SlotUnitMergeAnim::_unit1)
+        .Field("unit2", &SlotUnitMergeAnim::_unit2)
+        .Operation("ShowNewUnitSprite", &SlotUnitMergeAnim::ShowNewUnitSprite)
+        .Operation("ShowNewUnitInstance", &SlotUnitMergeAnim::ShowNewUnitInstance)
+        .Operation("Finish", &SlotUnitMergeAnim::Finish);
+}
+
+void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin,
+                                   ABaseSlotController& parentSlot, SlotUnitController* newUnit)
+{
+    _unit1->SetSprite(oldSkin.SpriteFront());
+    _unit2->SetSprite(oldSkin.SpriteFront());
+    _parentSlot = &parentSlot;
+    _newUnitSkin = &newSkin;
+    _newUnit = newUnit;
+    if (newUnit)
+    {
+        newUnit->SetPictureVisible(false);
+        newUnit->SignalOnDespawned.Add({this, &SlotUnitMergeAnim::ForgetNewUnit});
+    }
+    SlotDragEvents::OnPreDragStart().Add({this, &SlotUnitMergeAnim::OnPreDragStart});
+    SoundModel::Play(&SoundModel::MergeEffect);
+}
+
+void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
+{
+    if (&slot == _parentSlot.Get())
+        _unit2->SetEnabled(false);
+}
+
+void SlotUnitMergeAnim::ShowNewUnitSprite()
+{
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
+    if (_newUnitSkin)
+        _unit2->SetSprite(_newUnitSkin->SpriteFront());
+}
+
+void SlotUnitMergeAnim::ShowNewUnitInstance()
+{
+    if (_newUnit && _newUnit->IsSpawned())
+        _newUnit->SetPictureVisible(true);
+}
+
+void SlotUnitMergeAnim::Finish()
+{
+    Pools::MergeAnims().Despawn(Owner());
+}
+
+void SlotUnitMergeAnim::OnDespawned()
+{
+    ShowNewUnitInstance(); // also when the timeline was cut short
+    if (_newUnit)
+        _newUnit->SignalOnDespawned.Remove({this, &SlotUnitMergeAnim::ForgetNewUnit});
+    _newUnit = nullptr;
+    _unit2->SetEnabled(true);
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
+}
+
+} // namespace game

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "engine/motion/Animator.h"
+#include "engine/ui/Image.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/slots/ABaseSlotController.h"
+
+namespace game
+{
+
+// Two old units collide over the target slot and the new one appears. Its timeline calls the three steps.
+class SlotUnitMergeAnim : public Component, public ISpawnable
+{
+public:
+    static void Describe(TypeBuilder<SlotUnitMergeAnim>& type);
+
+    void Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin, ABaseSlotController& parentSlot,
+                    SlotUnitController* newUnit);
+    void ShowNewUnitSprite();
+    void ShowNewUnitInstance();
+    void Finish();
+    void OnDespawned() override;
+
+private:
+    void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+    void ForgetNewUnit() { _newUnit = nullptr; }
+
+    Ref<Image> _unit1, _unit2;
+    Ref<ABaseSlotController> _parentSlot;
+    Ref<SlotUnitController> _newUnit;
+    Ref<AUnitSkinDefinition> _newUnitSkin;
+};
+
+} // namespace game

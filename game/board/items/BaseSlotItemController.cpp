@@ -1,0 +1,87 @@
+#include "game/board/items/BaseSlotItemController.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/motion/ObjectTweens.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float SwapScale = 1.5f;
+
+RunStatic<Signal<BaseSlotItemController&>> RequestRemove;
+
+} // namespace
+
+void BaseSlotItemController::Describe(TypeBuilder<BaseSlotItemController>& type)
+{
+    type.Base<ParentViewBehaviour>()
+        .Implements<ISlotItemTemplate, ISpawnable>()
+        .Field("canvasGroup", &BaseSlotItemController::_canvasGroup);
+}
+
+Signal<BaseSlotItemController&>& BaseSlotItemController::SignalRequestRemove()
+{
+    return *RequestRemove;
+}
+
+void BaseSlotItemController::Initialize(Ref<ASlotItemSO> record, game::GameMode& mode, bool isOnLoad)
+{
+    _record = std::move(record);
+    Mode = &mode;
+    OnInitialize(isOnLoad);
+}
+
+void BaseSlotItemController::OnSpawned()
+{
+    SetOpacity(1);
+    _isSpawned = true;
+    SignalOnSpawned.Dispatch();
+}
+
+void BaseSlotItemController::OnDespawned()
+{
+    Tween::KillOf(&Owner());
+    _record = nullptr;
+    _isSpawned = false;
+    SignalOnDespawned.Dispatch();
+}
+
+void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
+{
+    const glm::vec3 home = object.AnchoredPosition();
+    object.SetPosition(worldPosition);
+    TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+}
+
+void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)
+{
+    Tween swell = Tween::Sequence();
+    swell.Append(TweenScale(object, SwapScale, seconds / 2).Ease(Ease::OutQuad));
+    swell.Append(TweenScale(object, 1, seconds / 2).Ease(Ease::InQuad));
+    swell.Target(&object);
+}
+
+void BaseSlotItemController::TweenFrom(glm::vec3 worldPosition, float seconds)
+{
+    FlyFrom(Owner(), worldPosition, seconds);
+}
+
+void BaseSlotItemController::TweenScaleSwapAnim(float seconds)
+{
+    SwellOnce(Owner(), seconds);
+}
+
+int BaseSlotItemController::CompleteAllTweens()
+{
+    return Tween::CompleteOf(&Owner());
+}
+
+void BaseSlotItemController::SetOpacity(float opacity)
+{
+    if (_canvasGroup)
+        _canvasGroup->SetAlpha(opacity);
+}
+
+} // namespace game

@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/SlotItemTemplates.h"
+#include "game/shell/save/SlotItemSO.h"
+
+namespace game
+{
+
+// What stands in a slot of the board: a unit or a box. A pooled object that shows its save record and
+// answers what may be done with it.
+class BaseSlotItemController : public ParentViewBehaviour, public ISlotItemTemplate, public ISpawnable
+{
+public:
+    static void Describe(TypeBuilder<BaseSlotItemController>& type);
+
+    // "Remove this item from its slot": the board's content manager answers.
+    static Signal<BaseSlotItemController&>& SignalRequestRemove();
+    Signal<> SignalOnSpawned, SignalOnDespawned;
+
+    void Initialize(Ref<ASlotItemSO> record, game::GameMode& mode, bool isOnLoad);
+    ASlotItemSO* AData() const { return _record; }
+    bool IsSpawned() const { return _isSpawned; }
+    virtual bool IsBox() const { return false; }
+
+    // ---- For the drag cursor ------------------------------------------------------------------------
+    virtual Sprite* GetDragSprite() const { return nullptr; }
+    virtual glm::vec2 GetDragSpriteSize() const = 0;
+    virtual SceneObject& GetDragPivot() const { return Owner(); }
+
+    // ---- What may be done with it -------------------------------------------------------------------
+    // Dragged, it can merge into the other one.
+    virtual bool IsCompatibleWith(const BaseSlotItemController*) const { return false; }
+    virtual bool IsCurrentlyDraggable() const = 0;
+    virtual bool IsCurrentlyClickable() const = 0;
+    virtual bool CanCurrentlyReceiveDragEvents() const = 0;
+    virtual bool ProcessClick() { return false; } // true: the click was used
+
+    virtual void OnPreDragStart() {}
+    virtual void OnDragStart() {}
+    virtual void OnAnySlotDragEnd() {}
+    virtual void WillRemoveFromSlot() {}
+
+    // ---- Motion and look ------------------------------------------------------------------------------
+    virtual void TweenFrom(glm::vec3 worldPosition, float seconds);
+    virtual void TweenScaleSwapAnim(float seconds);
+    virtual int CompleteAllTweens();
+    virtual void SetOpacity(float opacity);
+
+    void OnSpawned() override;
+    void OnDespawned() override;
+
+protected:
+    virtual void OnInitialize(bool isOnLoad) = 0;
+    static void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
+    static void SwellOnce(SceneObject& object, float seconds);
+
+    Ref<game::GameMode> Mode;
+    Ref<CanvasGroup> _canvasGroup;
+
+private:
+    Ref<ASlotItemSO> _record;
+    bool _isSpawned = false;
+};
+
+// An item that shows records of type T.
+template <class T>
+class ASlotItemController : public BaseSlotItemController
+{
+public:
+    static void Describe(TypeBuilder<ASlotItemController>& type)
+    {
+        type.template Base<BaseSlotItemController>().template Implements<ISlotItemTemplate>();
+    }
+    const Type& GetDataType() const override { return Type::Of<T>(); }
+    T* LinkedData() const { return dynamic_cast<T*>(AData()); }
+};
+
+// Units and unit boxes.
+class IHasUnitLevel
+{
+public:
+    virtual ~IHasUnitLevel() = default;
+    virtual int GetUnitLevel() const = 0;
+};
+
+} // namespace game

@@ -1,0 +1,193 @@
+#include "game/board/items/SlotUnitController.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/motion/ObjectTweens.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/slots/BoardRules.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float OpacityDuringDrag = 0.5f;
+
+RunStatic<Signal<SlotUnitController&, bool, bool>> EarningStateChanged;
+
+} // namespace
+
+void SlotUnitController::Describe(TypeBuilder<SlotUnitController>& type)
+{
+    using Self = SlotUnitController;
+    type.Base<ASlotItemController<UnitSO>>()
+        .Implements<IHasUnitLevel>()
+        .Field("image", &Self::_image)
+        .Field("ghostImage", &Self::_ghostImage)
+        .Field("ghostCanvasGroup", &Self::_ghostCanvasGroup)
+        .Field("dragPivot", &Self::_dragPivot)
+        .Field("earningMarker", &Self::_earningMarker)
+        .Field("levelTag", &Self::_levelTag)
+        .Field("levelText", &Self::_levelText)
+        .Field("animator", &Self::_unitAnimator)
+        .Field("opacityWhenEarning", &Self::_opacityWhenEarning);
+}
+
+Signal<SlotUnitController&, bool, bool>& SlotUnitController::OnIsEarningStateChanged()
+{
+    return *EarningStateChanged;
+}
+
+void SlotUnitController::OnInitialize(bool isOnLoad)
+{
+    AGameModeSkin& skin = *Mode->GameModeSkin();
+    UnitSO& unit = *LinkedData();
+    unit.Level = std::min(unit.Level, skin.GetUnitSkinCount());
+    ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
+    SetLevelText(unit.Level);
+    ChangeEarning(unit.IsEarning() || ABaseEarningArea::DisableTrackInteraction(), isOnLoad);
+}
+
+void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
+{
+    _linkedSkin = &skin;
+    _image->SetSprite(skin.SpriteFront());
+    _ghostImage->SetSprite(skin.SpriteGhost());
+}
+
+void SlotUnitController::SetLevelText(int level)
+{
+    if (_levelText)
+        _levelText->SetText(std::to_string(level));
+    if (_levelTag)
+        if (auto* tag = _levelTag->Get<Image>())
+            tag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
+}
+
+void SlotUnitController::PlayShowUpAnimation(bool delayed)
+{
+    if (_unitAnimator)
+        _unitAnimator->SetTrigger(delayed ? "ShowUpDelayed" : "ShowUp");
+}
+
+void SlotUnitController::SetPictureVisible(bool visible)
+{
+    Owner().SetActive(visible);
+}
+
+SceneObject& SlotUnitController::GetDragPivot() const
+{
+    return _dragPivot ? *_dragPivot : Owner();
+}
+
+// ---- Rules ----------------------------------------------------------------------------------------
+
+bool SlotUnitController::IsCompatibleWith(const BaseSlotItemController* other) const
+{
+    const int level = Level();
+    if (!other || level == Mode->Definition()->GetMaxUnitLevel())
+        return false;
+    const bool hasNextLevel = level < Mode->GameModeSkin()->GetUnitSkinCount();
+    if (auto* unit = dynamic_cast<const SlotUnitController*>(other); unit && unit->Level() == level)
+        return hasNextLevel;
+    auto* box = dynamic_cast<const UnitBoxController*>(other);
+    return BoardRules::Remote().AllowMergeIntoBox && box && box->GetUnitLevel() == level && hasNextLevel;
+}
+
+bool SlotUnitController::CanCurrentlyReceiveDragEvents() const
+{
+    return !IsEarning() || ABaseEarningArea::DisableTrackInteraction() || BoardRules::Remote().AllowDragUnitsOnTrack;
+}
+
+bool SlotUnitController::IsCurrentlyClickable() const
+{
+    return IsEarning() && !ABaseEarningArea::DisableTrackInteraction();
+}
+
+bool SlotUnitController::ProcessClick()
+{
+    if (!IsCurrentlyClickable())
+        return false;
+    SoundModel::Play(&SoundModel::ButtonClick);
+    SetIsEarning(false);
+    return true;
+}
+
+void SlotUnitController::SetIsEarning(bool earning)
+{
+    if (LinkedData() && earning != IsEarning())
+        ChangeEarning(earning, false);
+}
+
+void SlotUnitController::ChangeEarning(bool earning, bool isOnLoad)
+{
+    LinkedData()->SetIsEarning(earning);
+    SetEarningVisual(earning);
+    OnIsEarningStateChanged().Dispatch(*this, earning, isOnLoad);
+}
+
+// ---- Look -----------------------------------------------------------------------------------------
+
+void SlotUnitController::SetEarningVisual(bool earning)
+{
+    const bool isOut = earning && !ABaseEarningArea::DisableTrackInteraction();
+    if (_earningMarker)
+        _earningMarker->SetActive(isOut);
+    SetOpacity(isOut ? _opacityWhenEarning : 1);
+}
+
+void SlotUnitController::SetOpacity(float opacity)
+{
+    const bool isFull = opacity >= 1;
+    _image->Owner().SetActive(isFull);
+    _ghostCanvasGroup->SetAlpha(isFull ? 0 : opacity);
+}
+
+void SlotUnitController::OnSpawned()
+{
+    ASlotItemController::OnSpawned();
+    Owner().SetActive(true);
+    _ghostCanvasGroup->SetAlpha(0);
+}
+
+void SlotUnitController::OnDragStart()
+{
+    if (IsSpawned())
+        SetOpacity(OpacityDuringDrag);
+}
+
+void SlotUnitController::OnAnySlotDragEnd()
+{
+    if (IsSpawned())
+        SetEarningVisual(IsEarning());
+}
+
+void SlotUnitController::TweenFrom(glm::vec3 worldPosition, float seconds)
+{
+    if (!IsSpawned())
+        return;
+    if (HasPictureOf())
+        FlyFrom(_image->Owner(), worldPosition, seconds);
+    else
+        ASlotItemController::TweenFrom(worldPosition, seconds);
+}
+
+void SlotUnitController::TweenScaleSwapAnim(float seconds)
+{
+    if (!IsSpawned())
+        return;
+    if (HasPictureOf())
+        SwellOnce(_image->Owner(), seconds);
+    else
+        ASlotItemController::TweenScaleSwapAnim(seconds);
+}
+
+int SlotUnitController::CompleteAllTweens()
+{
+    return ASlotItemController::CompleteAllTweens() + Tween::CompleteOf(&_image->Owner());
+}
+
+} // namespace game

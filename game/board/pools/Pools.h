@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "framework/core/Singleton.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Objects that come and go all the time are taken from here and given back.
+class Pools : public Singleton<Pools>
+{
+public:
+    static void Describe(TypeBuilder<Pools>& type);
+
+    static SpawnPool& SlotItems() { return *Instance()->_slotItemPool; }
+    static SpawnPool& UnitsOnTrack() { return *Instance()->_unitOnTrackPool; }
+    static SpawnPool& MergeAnims() { return *Instance()->_mergeAnimPool; }
+
+private:
+    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool;
+};
+
+} // namespace game

@@ -1,0 +1,88 @@
+#pragma once
+
+#include "engine/ui/Pointer.h"
+#include "game/board/items/BaseSlotItemController.h"
+#include "game/shell/save/SlotsSO.h"
+
+namespace game
+{
+
+class ISlotController
+{
+public:
+    virtual ~ISlotController() = default;
+};
+
+// One cell of the merge board. It holds at most one item, a unit or a box, and keeps its save record up to
+// date.
+class ABaseSlotController : public AViewBehaviour, public ISlotController
+{
+public:
+    static void Describe(TypeBuilder<ABaseSlotController>& type);
+
+    // The content of some slot changed.
+    static Signal<ABaseSlotController&>& SignalOnContentChanged();
+    Signal<> SignalOnSlotContentChanged;
+
+    void Initialize(SlotDataSO& data);
+    SlotDataSO& Data() const { return *_data; }
+
+    BaseSlotItemController* Content() const { return _content; }
+    bool IsOccupied() const { return _content; }
+    // Null empties the slot. Listeners run before this returns.
+    void SetContent(BaseSlotItemController* item);
+    // Forgets the item and leaves the record: the whole board is put away.
+    void ResetContent() { _content = nullptr; }
+    // The item as a T; null when it is something else.
+    template <class T>
+    T* ContentAs() const
+    {
+        return dynamic_cast<T*>(Content());
+    }
+
+    // Can the item dragged from `origin` merge into ours?
+    bool IsCompatibleWith(const ABaseSlotController& origin) const;
+    bool IsCurrentlyDraggable() const { return _content && _content->IsCurrentlyDraggable(); }
+    bool IsCurrentlyClickable() const;
+    virtual bool CanCurrentlyReceiveDragEvents() const;
+    virtual bool AllowsSwapping() const { return true; }
+    bool RaycastTarget() const { return _canvasGroup && _canvasGroup->BlocksRaycasts(); }
+
+    void OnClicked(PointerRecord& pointer);
+
+    Ref<SceneObject> ContentParent, BoxContentParent;
+
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    virtual void SetCompatibilityHighlightActive(bool active) = 0;
+    virtual void SetHoverHighlightActive(bool active) = 0;
+    bool _isHovered = false;
+
+private:
+    void OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
+    void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
+    void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
+    void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
+
+    Ref<SlotDataSO> _data;
+    Ref<BaseSlotItemController> _content; // belongs to the item pool
+    Ref<CanvasGroup> _canvasGroup;
+};
+
+class SlotController : public ABaseSlotController
+{
+public:
+    static void Describe(TypeBuilder<SlotController>& type);
+
+protected:
+    void SetCompatibilityHighlightActive(bool active) override;
+    void SetHoverHighlightActive(bool active) override;
+
+private:
+    Ref<CanvasGroup> _compatibilityHighlight;
+    Ref<SceneObject> _hoverHighlight;
+};
+
+} // namespace game

@@ -1,0 +1,178 @@
+#include "game/board/slots/SlotContentManager.h"
+
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/pools/Pools.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/mode/GameModeDefinition.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float TweenToSlotDuration = 0.3f; // seconds
+
+} // namespace
+
+void SlotContentManager::Initialize()
+{
+    _slotManager = GameMode->SlotManager();
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+        if (Ref<ASlotItemSO> record = slot->Data().Content())
+            SpawnItemInSlot(record, *slot, true);
+    BaseSlotItemController::SignalRequestRemove().Add({this, &SlotContentManager::RemoveItem});
+    AutoReplaceLowLevelUnits();
+}
+
+void SlotContentManager::ResetState()
+{
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+    {
+        // Also boxes and merges that still play over their slot.
+        for (SceneObject* parent : {slot->ContentParent.Get(), slot->BoxContentParent.Get()})
+            if (parent)
+                for (SceneObject* child : std::vector(parent->Children()))
+                    (Pools::SlotItems().Owns(*child) ? Pools::SlotItems() : Pools::MergeAnims()).Despawn(*child);
+        slot->ResetContent();
+    }
+    BaseSlotItemController::SignalRequestRemove().Remove({this, &SlotContentManager::RemoveItem});
+    _slotManager = nullptr;
+}
+
+BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> record, ABaseSlotController& slot,
+                                                            bool isOnLoad)
+{
+    SceneObject* original = GameMode->SlotItemTemplates()->GetTemplate(Type::Of(*record));
+    if (!original)
+        throw ArgumentError("No slot item template for " + Type::Of(*record).Name());
+    auto& item = *Pools::SlotItems().Spawn(*original, slot.ContentParent).Get<BaseSlotItemController>();
+    item.Initialize(record, *GameMode, isOnLoad);
+    slot.SetContent(&item);
+    return item;
+}
+
+// ---- Units come and go ----------------------------------------------------------------------------
+
+ABaseSlotController* SlotContentManager::AddUnit(int level, std::optional<glm::vec3> origin)
+{
+    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    if (!slot)
+        return nullptr;
+    AddUnitToSlot(level, *slot, origin);
+    Economy& economy = GameMode->Economy();
+    if (level > economy.CurrentLastUnitLevelDiscovered())
+    {
+        economy.SetCurrentLastUnitLevelDiscovered(level);
+        AutoReplaceLowLevelUnits();
+        auto events = MergerGame::EventAggregator();
+        events->Trigger(EventNewUnitLevelReached(level, GameMode->Definition()));
+        events->Trigger(EventNewUnitLevelDiscovered(level, GameMode->Definition()));
+    }
+    return slot;
+}
+
+bool SlotContentManager::AddUnitToSlot(int level, ABaseSlotController& slot, std::optional<glm::vec3> origin)
+{
+    if (slot.IsOccupied())
+        return false;
+    BaseSlotItemController& unit = SpawnItemInSlot(Make<UnitSO>(level), slot, false);
+    if (origin)
+        unit.TweenFrom(*origin, TweenToSlotDuration);
+    return true;
+}
+
+void SlotContentManager::RemoveContentFromSlot(ABaseSlotController& slot)
+{
+    Ref<BaseSlotItemController> item = slot.Content();
+    if (!item)
+        return;
+    if (auto* box = dynamic_cast<ABoxSO*>(slot.Data().Content()))
+        SignalOnBoxWillDestroyed.Dispatch(*box);
+    item->WillRemoveFromSlot();
+    slot.SetContent(nullptr);
+    Pools::SlotItems().Despawn(item->Owner());
+}
+
+void SlotContentManager::RemoveItem(BaseSlotItemController& item)
+{
+    if (ABaseSlotController* slot = _slotManager->GetSlotByContent(item))
+        RemoveContentFromSlot(*slot);
+}
+
+int SlotContentManager::GetMinViableUnitLevel() const
+{
+    const Economy& economy = GameMode->Economy();
+    return economy.CurrentLastUnitLevelDiscovered() - economy.MaxMergeSlots() + 2;
+}
+
+void SlotContentManager::AutoReplaceLowLevelUnits()
+{
+    const int lowest = GetMinViableUnitLevel();
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+    {
+        auto* levelled = slot->ContentAs<IHasUnitLevel>();
+        if (!levelled || levelled->GetUnitLevel() >= lowest)
+            continue;
+        auto* box = slot->ContentAs<UnitBoxController>();
+        const int quality = box ? box->GetBoxQuality() : 0;
+        RemoveContentFromSlot(*slot);
+        if (box)
+            GameMode->UnitBoxManager()->SpawnBox(lowest, quality, *slot);
+        else
+            AddUnitToSlot(lowest, *slot);
+    }
+}
+
+// ---- Questions ------------------------------------------------------------------------------------
+
+bool SlotContentManager::IsSlotsJammed() const
+{
+    std::vector<int> levels;
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+    {
+        if (!slot->IsOccupied())
+            return false;
+        auto* levelled = slot->ContentAs<IHasUnitLevel>();
+        if (!levelled)
+            continue;
+        const int level = levelled->GetUnitLevel();
+        if (std::ranges::find(levels, level) != levels.end())
+            return false;
+        levels.push_back(level);
+    }
+    return true;
+}
+
+SlotContentManager::SlotsByLevel SlotContentManager::GetUnitSlotsByLevelDict(bool draggableOnly,
+                                                                            bool unitsOnly) const
+{
+    SlotsByLevel byLevel;
+    if (!_slotManager)
+        return byLevel;
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+    {
+        auto* levelled = slot->ContentAs<IHasUnitLevel>();
+        auto* unit = slot->ContentAs<SlotUnitController>();
+        if (!levelled || (draggableOnly && !slot->IsCurrentlyDraggable()) || (unitsOnly && !unit))
+            continue;
+        auto& slots = byLevel[levelled->GetUnitLevel()];
+        slots.insert(unit && unit->IsEarning() ? slots.end() : slots.begin(), slot);
+    }
+    return byLevel;
+}
+
+std::vector<int> SlotContentManager::GetUnitCountsByLevel() const
+{
+    std::vector<int> counts(size_t(GameMode->Economy().LifetimeLastUnitLevelDiscovered()));
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+        if (auto* levelled = slot->ContentAs<IHasUnitLevel>())
+            if (const int level = levelled->GetUnitLevel(); level >= 1 && level <= int(counts.size()))
+                ++counts[size_t(level - 1)];
+    return counts;
+}
+
+} // namespace game

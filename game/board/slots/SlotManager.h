@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/board/layout/SlotLayoutCalculators.h"
+#include "game/board/slots/ABaseSlotController.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+namespace game
+{
+
+// Stands in the grid like a slot but belongs to another feature: the bin, the next slot to build.
+class ISpecialSlot
+{
+public:
+    virtual ~ISpecialSlot() = default;
+    virtual SceneObject& SlotObject() = 0;
+    virtual int Priority() const = 0; // lower first
+    virtual void SetVisible(bool visible) = 0;
+};
+
+// The board of one game mode: builds its slots from the saved ones and grows it with the player's level.
+class SlotManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<SlotManager>& type);
+
+    Signal<> SignalOnSlotCountChanged;
+    Signal<bool> SignalOnWillAddNewSlot; // it will be saved
+
+    const std::vector<Ref<ABaseSlotController>>& Slots() const { return _slots; }
+    SceneObject* SlotParent() const { return _slotsParent; }
+    bool IsTransitionInProgress() const { return _transitionEnds > Time::Now(); }
+
+    ABaseSlotController& GetSlotController(int index) const; // in order of priority
+    ABaseSlotController* GetFirstUnoccupiedSlot() const;
+    bool AreSlotsOccupied() const { return !GetFirstUnoccupiedSlot(); }
+    ABaseSlotController* GetSlotByContent(const BaseSlotItemController& item) const;
+    int GetNumFreeSlots() const;
+
+    void AddSlotController(bool save);
+    // Refused below five slots.
+    bool TryRemoveLastSlot(bool save);
+
+    void RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions);
+    void UnregisterSpecialSlot(ISpecialSlot& slot);
+
+protected:
+    Routine InitializationRoutine() override;
+    void ResetState() override;
+
+private:
+    void CreateSlot(SlotDataSO& data);
+    float RecalculatePositions(bool animate);
+    void OnPlayerLevelChanged();
+    Routine GrowRoutine();
+    void PlaySlotArrivalAnim(ABaseSlotController& slot, float delay);
+
+    std::vector<Ref<ABaseSlotController>> _slots; // [i] shows the i-th saved slot
+    std::vector<Ref<SceneObject>> _specialSlots;  // each has an ISpecialSlot
+    Ref<SceneObject> _slotsParent;
+    Ref<ASlotLayoutCalculator> _slotGridCalculator;
+    RoutineHandle _growing;
+    double _transitionEnds = 0; // on the clock of Time::Now
+};
+
+} // namespace game

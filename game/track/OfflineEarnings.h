@@ -1,0 +1,99 @@
+#pragma once
+
+#include <optional>
+
+#include "framework/core/Handlers.h"
+#include "framework/core/EventAggregator.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+
+enum class OfflineEarningsResult // of the window
+{
+    ClaimedBaseValue = 0,
+    DoubledForVideo = 1,
+    TripledForDiamonds = 2,
+    TutorialClaim = 3
+};
+
+struct OfflineEarningsContext
+{
+    double OfflineDurationSeconds = 0;
+    double LimitSeconds = 0;
+    CurrencyAmount Amount;
+    Ref<game::GameMode> GameMode;
+    std::optional<bool> AllowInterstitialOnClose;
+};
+
+struct EventOfflineEarningsShown : IEvent
+{
+};
+struct EventOfflineEarningsFailsafeTrigger : IEvent
+{
+};
+struct EventOfflineEarningsClaimed : IEvent
+{
+    EventOfflineEarningsClaimed(std::optional<bool> adWatched, float rewardMultiplier, double seconds) :
+        AdWatched(adWatched), RewardMultiplier(rewardMultiplier), OfflineDurationSeconds(seconds)
+    {
+    }
+    std::optional<bool> AdWatched;
+    float RewardMultiplier;
+    double OfflineDurationSeconds;
+};
+
+// What remote configuration says about absences. A record that leaves out a field brings the value here.
+struct OfflineEarningsSettings
+{
+    static void Describe(TypeBuilder<OfflineEarningsSettings>& type);
+
+    float BaseMultiplier = 0.4f;
+    int VideoMultiplier = 5;
+    int DiamondMultiplier = 50;
+    int DiamondCost = 15;
+    bool UseFailsafe = false;
+    double LimitSeconds = std::numeric_limits<double>::max();
+    std::optional<bool> AllowInterstitialOnClose;
+
+    // Without a remote record.
+    static OfflineEarningsSettings BuiltIn();
+    bool IsLimitActive() const { return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max(); }
+};
+
+// Pays for the time in which a mode was not running. A long absence opens a window with an offer, a short one
+// is paid at once.
+class OfflineEarnings : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<OfflineEarnings>& type) { type.Base<AGameModeBehaviour>(); }
+
+    Signal<double> OnOfflineEarningsClaimed;
+
+    static const OfflineEarningsSettings& Settings();
+    // A long enough absence waits to be paid: asked before the main screen is there.
+    static bool IsEligible();
+    static double Evaluate(game::GameMode& mode, double totalSeconds);
+    static float GetOfflineEarningsMultiplier(game::GameMode& mode);
+
+    void OnCreate() override;
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    void OnApplicationPause(bool paused);
+    void OnApplicationQuit();
+    void SaveTimeForOfflineEarnings();
+    void ComputeOfflineEarnings();
+    void OpenOfflineEarningsWindow(double amount, double seconds);
+    void OnWindowClosed(const WindowReturnData& answer, double seconds);
+    void PayPendingAmount();
+    Routine DisplayCurrencyAdd(CurrencyAmount amount);
+
+    Ref<ABaseEarningArea> _linkedEarningArea;
+    std::optional<CurrencyAmount> _pending; // on offer, and not paid yet
+};
+
+} // namespace game

@@ -1,0 +1,68 @@
+#include "game/track/SpeedMultiplier.h"
+
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr double ExtraSeconds = 2; // with every grant
+constexpr int DefaultSecondsPerActivation = 150;
+
+} // namespace
+
+void TemporaryMultiplier::Describe(TypeBuilder<TemporaryMultiplier>& type)
+{
+    type.Base<GameModeTimerController>().Field("value", &TemporaryMultiplier::_multiplierValue);
+}
+
+void TemporaryMultiplier::AddTimeOrStart(double seconds)
+{
+    if (IsActive())
+        AddTime(seconds + ExtraSeconds);
+    else
+        StartTimer(seconds + ExtraSeconds);
+}
+
+void SpeedMultiplier::Describe(TypeBuilder<SpeedMultiplier>& type)
+{
+    type.Base<TemporaryMultiplier>().Field("nitroValue", &SpeedMultiplier::_nitroMultiplierValue);
+}
+
+int SpeedMultiplier::SecondsPerActivation()
+{
+    const int remote =
+        RemoteConfigFetcher::GetValueImmediately("speedup_sec_per_activation").Or(DefaultSecondsPerActivation);
+    return remote > 0 ? remote : DefaultSecondsPerActivation; // 0 would be nitro for ever
+}
+
+double SpeedMultiplier::GetNitroThreshold() const
+{
+    Ref<game::GameMode> mode = game::GameMode::Current();
+    if (!mode)
+        return MaxDuration();
+    const int upgrade = mode->Economy().GetShopUpgradeCurrentLevel(UpgradeType::Nitro);
+    return double(SecondsPerActivation()) * std::max(2, 6 - upgrade);
+}
+
+float SpeedMultiplier::MultiplierValue()
+{
+    const float value = IsNitroActive() ? _nitroMultiplierValue : _multiplierValue;
+    if (std::abs(value - _lastMultiplierValue) > 0.1f)
+    {
+        _lastMultiplierValue = value;
+        SignalOnTimerStateChange().Dispatch(State());
+    }
+    return value;
+}
+
+void SpeedMultiplier::AddTimeOrStart(double seconds)
+{
+    const double left = std::max(0.0, GetRemainingTimeInSeconds());
+    TemporaryMultiplier::AddTimeOrStart(std::min(seconds, MaxDuration() - left));
+}
+
+} // namespace game

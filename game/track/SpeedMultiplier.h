@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/shell/displays/GameModeTimerController.h"
+
+namespace game
+{
+
+// A factor that holds while its timer runs. The timer goes on while the app is closed.
+class TemporaryMultiplier : public GameModeTimerController
+{
+public:
+    static void Describe(TypeBuilder<TemporaryMultiplier>& type);
+
+    bool IsActive() const { return State() == TimerState::Running; }
+    virtual float MultiplierValue() { return _multiplierValue; }
+    virtual void AddTimeOrStart(double seconds);
+
+protected:
+    float _multiplierValue = 2;
+};
+
+// Double speed. With enough time stacked on it, it becomes nitro.
+class SpeedMultiplier : public TemporaryMultiplier
+{
+public:
+    static void Describe(TypeBuilder<SpeedMultiplier>& type);
+
+    static int SecondsPerActivation();
+    static double MaxDuration() { return 12.0 * SecondsPerActivation(); }
+    double GetNitroThreshold() const; // seconds left, from which on it is nitro
+    bool IsNitroActive() const { return GetRemainingTimeInSeconds() >= GetNitroThreshold(); }
+
+    // Tells listeners when it passes between the two speeds.
+    float MultiplierValue() override;
+    void AddTimeOrStart(double seconds) override;
+
+private:
+    float _nitroMultiplierValue = 3;
+    float _lastMultiplierValue = 0;
+};
+
+} // namespace game
