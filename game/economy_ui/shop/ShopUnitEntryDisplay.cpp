@@ -1,10 +1,12 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 
+#include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
-#include "game/economy_ui/buying/UnitPicture.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/mode/Managers.h"
+#include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
@@ -30,13 +32,18 @@ void ShopUnitEntryDisplay::Describe(TypeBuilder<ShopUnitEntryDisplay>& type)
         .Field("shadow", &Self::_shadow);
 }
 
+AUnitSkinDefinition& ShopUnitEntryDisplay::Skin() const
+{
+    return *GameMode->GameModeSkin()->GetUnitSkinByLevel(Level());
+}
+
 void ShopUnitEntryDisplay::RefreshCellView()
 {
     if (!Data)
         return;
     _unitPurchaseDisplay->Initialize(*GameMode, *GameMode->UnitStore(), GameMode->FreeUnitOfferManager(),
                                      Level());
-    _unitPurchaseDisplay->SetUnitSprite(UnitPicture(*GameMode->GameModeSkin(), Level()));
+    _unitPurchaseDisplay->SetUnitSprite(Skin().SpriteFront());
     _itemLevel->SetText(std::to_string(Level()));
     ShowDiscovered(Level() <= Economy->CurrentLastUnitLevelDiscovered());
 }
@@ -47,7 +54,7 @@ void ShopUnitEntryDisplay::ShowDiscovered(bool isDiscovered)
     if (_shadow)
         _shadow->SetActive(isDiscovered);
     _earningsParent->SetActive(isDiscovered);
-    _itemName->SetText(isDiscovered ? UnitName(*GameMode->GameModeSkin(), Level()) : UndiscoveredName);
+    _itemName->SetText(isDiscovered ? Localisation::Translate(Skin().DisplayName) : UndiscoveredName);
     _itemName->SetColor(isDiscovered ? _nameColor : _unknownNameColor);
     if (isDiscovered)
         _earningsPerSecond->SetCurrency(

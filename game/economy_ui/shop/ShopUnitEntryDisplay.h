@@ -11,6 +11,7 @@ class CurrencyDisplay;
 namespace game
 {
 
+class AUnitSkinDefinition;
 class UnitPurchaseDisplay;
 
 // A unit in the shop. What the player hasn't discovered is a dark shape without a name.
@@ -26,6 +27,7 @@ public:
     void OnDisable() override;
 
 private:
+    AUnitSkinDefinition& Skin() const;
     void ShowDiscovered(bool isDiscovered);
 
     Ref<AText> _itemLevel, _itemName;

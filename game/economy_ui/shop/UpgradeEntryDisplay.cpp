@@ -1,14 +1,35 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
+#include "engine/core/Assets.h"
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
-#include "game/economy_ui/buying/UnitPicture.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/hints/HintMessagesManager.h"
 
 namespace game
 {
+namespace
+{
+
+Ref<Sprite> UpgradePicture(UpgradeType type)
+{
+    switch (type)
+    {
+    case UpgradeType::Track:
+        return Assets::Load<Sprite>("icon_earnings");
+    case UpgradeType::Discount:
+        return Assets::Load<Sprite>("icon_discount");
+    case UpgradeType::Nitro:
+        return Assets::Load<Sprite>("icon_nitro");
+    case UpgradeType::Speed:
+        return Assets::Load<Sprite>("icon_speed");
+    default:
+        return Assets::Load<Sprite>("icon_offline");
+    }
+}
+
+} // namespace
 
 void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 {
@@ -42,7 +63,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 {
     if (!Data)
         return;
-    _image->SetSprite(UpgradePicture(*GameMode->GameModeSkin(), Data->UpgType));
+    _image->SetSprite(UpgradePicture(Data->UpgType));
     _name->SetText(Definition().NameTerm.GetTranslation());
     _currentLevelValue->SetText(ValueAt(CurrentLevel()));
 
