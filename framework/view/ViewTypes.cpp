@@ -7,6 +7,8 @@
 #include "framework/view/boot/LoaderDisplay.h"
 #include "framework/view/components/ViewComponentBehaviours.h"
 #include "framework/view/lists/RectButton.h"
+#include "framework/view/progress/BasicProgressBarController.h"
+#include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"
 #include "framework/view/screen/FadeTransitions.h"
 #include "framework/view/screen/LowMemoryDetectionForPreload.h"
@@ -17,6 +19,9 @@
 #include "framework/view/screen/TransitionManager.h"
 #include "framework/view/state/StateBehaviours.h"
 #include "framework/view/state/StateValuePresets.h"
+#include "framework/view/toggles/ToggleObserverButton.h"
+#include "framework/view/toggles/ToggleState.h"
+#include "framework/view/toggles/Toggles.h"
 #include "framework/view/utils/FrameRateAnimatedToggleDisplay.h"
 #include "framework/view/utils/FrameRateSetter.h"
 #include "framework/view/window/WindowBlurredBackground.h"
@@ -64,6 +69,15 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<RectTransformAnchoredPositionPreset, RectTransformPivotPreset, RectTransformSizeDeltaPreset>()
         .Add<SelectableInteractablePreset, TrailRendererEmittingPreset, StatePresetApply>()
         .Add<TransformPositionPreset, TransformRotationPreset, TransformScalePreset>()
+        // toggles
+        .Add<ToggleAnimator, ToggleBehaviour, ToggleSceneObject, ToggleImage, ToggleText>()
+        .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleableStatePreset, ToggleByBoolVariable>()
+        .Add<GlobalToggleState, ToggleStateExternalSwitcher, ToggleObserverButton>()
+        // progress bars
+        .Add<BasicProgressBarView, BasicProgressBarController, AnimatedProgressBarController>()
+        .Add<DeltaProgressBarView, DeltaProgressBarViewSliced, DeltaProgressBarController>()
+        .Add<AnchoredProgressBarFill, DeltaProgressBarColorController, ProgressBarGradientColorController>()
+        .Add<ProgressBarPercentageDisplay, ProgressBarSegmentsController>()
         // components that follow their view
         .Add<ViewAnimationBehaviour, ViewRectMask2DBehaviour, ViewTrailRendererBehaviour>()
         .Add<ViewAnimatorBehaviour, ViewParticlesBehaviour, ViewParticleSystemBehaviour>()

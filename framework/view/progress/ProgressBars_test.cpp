@@ -1,0 +1,115 @@
+#include <gtest/gtest.h>
+
+#include "engine/core/TestWorld.h"
+#include "engine/ui/UiTypes.h"
+#include "framework/core/CoreTypes.h"
+#include "framework/core/sequence/Sequencer.h"
+#include "framework/view/ViewTypes.h"
+#include "framework/view/progress/ProgressBarDecorators.h"
+#include "framework/view/toggles/Toggles.h"
+
+using namespace velk;
+using namespace std::chrono_literals;
+
+namespace
+{
+
+struct ProgressBarTest : TestWorld
+{
+    ProgressBarTest() : TestWorld(true)
+    {
+        RegisterUiTypes(TypeRegistry::Instance());
+        RegisterCoreTypes(TypeRegistry::Instance());
+        RegisterViewTypes(TypeRegistry::Instance());
+    }
+    void Open(const std::string& scene)
+    {
+        AddContent("scenes/Shop.json", scene);
+        Scenes::Load("Shop");
+        for (int i = 0; i < 3; ++i)
+            Frame();
+    }
+    void OpenDeltaBar()
+    {
+        Open(R"({ "/Services": { "RegisterISequencer": {} },
+                  "/Bar": { "DeltaProgressBarController": { "view": "." },
+                            "DeltaProgressBarView": { "main": "Main", "delta": "Delta" },
+                            "/Delta": { "Image": {} }, "/Main": { "Image": {} } } })");
+    }
+    template <class T>
+    static T& Find()
+    {
+        return *Scenes::FindComponent<T>(true);
+    }
+    static void ExpectFills(float main, float delta)
+    {
+        EXPECT_NEAR(Find<DeltaProgressBarView>().GetMainFill(), main, 1e-3);
+        EXPECT_NEAR(Find<DeltaProgressBarView>().GetDeltaFill(), delta, 1e-3);
+    }
+};
+
+} // namespace
+
+TEST_F(ProgressBarTest, AChangeIsShownBeforeTheBarFollows)
+{
+    OpenDeltaBar();
+    auto& bar = Find<DeltaProgressBarController>();
+    bar.SetProgressFromTo(0.2f, 0.7f);
+    ExpectFills(0.2f, 0.7f);
+    Run(150ms);
+    ExpectFills(0.2f, 0.7f);
+    Run(1200ms);
+    ExpectFills(0.7f, 0.7f);
+
+    bar.SetProgressFromTo(0.7f, 0.2f);
+    ExpectFills(0.2f, 0.7f);
+    Run(1350ms);
+    ExpectFills(0.2f, 0.2f);
+}
+
+TEST_F(ProgressBarTest, ANewValueEndsTheAnimationToTheOldOne)
+{
+    OpenDeltaBar();
+    auto& bar = Find<DeltaProgressBarController>();
+    bar.SetProgressFromTo(0, 1);
+    Run(500ms);
+    bar.JumpToProgress(0.3f);
+    Run(2000ms);
+    ExpectFills(0.3f, 0.3f);
+
+    bar.SetStaticProgress(0.9f);
+    Run(2000ms);
+    ExpectFills(0.3f, 0.9f);
+}
+
+TEST_F(ProgressBarTest, TheFillKeepsItsMargins)
+{
+    Open(R"({ "/Fill": { "AnchoredProgressBarFill": { "direction": "RightToLeft", "paddingLeft": 2,
+                         "paddingTop": 2, "paddingRight": 2, "paddingBottom": 2 } } })");
+    Find<AnchoredProgressBarFill>().SetFillAmount(0.25f);
+    const SceneObject& fill = Find<AnchoredProgressBarFill>().Owner();
+    EXPECT_EQ(fill.AnchorMin(), glm::vec2(0.75f, 0));
+    EXPECT_EQ(fill.AnchorMax(), glm::vec2(1, 1));
+    EXPECT_EQ(fill.SizeDelta(), glm::vec2(-4, -4));
+}
+
+TEST_F(ProgressBarTest, AGroupSwitchesARangeOn)
+{
+    Open(R"({ "/Group": { "ToggleItemsGroup": { "items": ["A", "B", "C", "D"] },
+              "/A": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
+              "/B": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
+              "/C": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
+              "/D": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} } } })");
+    auto& group = Find<ToggleItemsGroup>();
+    auto states = [&]
+    {
+        std::string text;
+        for (const auto& item : group.Items)
+            text += item->State() && item->Owner().Find("Star")->IsActive() ? '1' : '0';
+        return text;
+    };
+    group.Setup(false, 1, 2);
+    EXPECT_EQ(states(), "0110");
+    group.Setup(false, 3, 5);
+    EXPECT_EQ(states(), "0001");
+}

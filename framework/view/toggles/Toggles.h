@@ -1,0 +1,133 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "framework/core/scene/SceneBehaviours.h"
+#include "framework/data/variables/Variable.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+
+namespace velk
+{
+
+// The animator runs only while on.
+class ToggleAnimator : public AToggleableBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ToggleAnimator>& type);
+    void SetState(bool state) override;
+
+protected:
+    void UpdateState() override;
+
+private:
+    Ref<Animator> _targetAnimator;
+    bool _restartAnimWhenTurnedOn = false;
+    std::string _stateName;
+};
+
+class ToggleBehaviour : public AToggleableBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ToggleBehaviour>& type);
+
+protected:
+    void UpdateState() override;
+
+private:
+    Ref<Component> _targetBehaviour;
+};
+
+// One object while on, another while off; either may be none.
+class ToggleSceneObject : public AToggleableBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ToggleSceneObject>& type);
+
+protected:
+    void UpdateState() override;
+
+private:
+    Ref<SceneObject> _onSceneObject, _offSceneObject;
+};
+
+// Of the picture or text on its own object: visibility and colour. A style, if there is one, gives the
+// colour.
+class AToggleGraphic : public AToggleableBehaviour
+{
+public:
+    static void Describe(TypeBuilder<AToggleGraphic>& type);
+
+protected:
+    void UpdateState() override;
+    virtual void Draw(Graphic& graphic);
+
+private:
+    bool _visibleOnState = true, _visibleOffState = true;
+    bool _changeColor = false;
+    Color _onStateColor{1, 1, 1};
+    Color _offStateColor{0.5f, 0.5f, 0.5f};
+    Ref<ColorStylePreset> _onColor, _offColor;
+};
+
+class ToggleText : public AToggleGraphic
+{
+};
+
+class ToggleImage : public AToggleGraphic
+{
+public:
+    static void Describe(TypeBuilder<ToggleImage>& type);
+
+protected:
+    void Draw(Graphic& graphic) override;
+
+private:
+    bool _changeSprite = false;
+    Ref<Sprite> _onSprite, _offSprite;
+};
+
+// Passes its state on.
+class ToggleItems : public AToggleableBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ToggleItems>& type);
+    std::vector<Ref<AToggleableBehaviour>> Items;
+
+protected:
+    void UpdateState() override;
+    virtual void SetToggleableAt(int index, bool state);
+};
+
+// A range of items is on and the rest off, whatever its own state: three of five stars.
+class ToggleItemsGroup : public ToggleItems
+{
+public:
+    static void Describe(TypeBuilder<ToggleItemsGroup>& type);
+    // A negative count: all from there on.
+    virtual void Setup(bool state, int startIndex, int count);
+
+protected:
+    void SetToggleableAt(int index, bool state) override;
+
+private:
+    int _startIndex = 0;
+    int _count = -1;
+};
+
+// Follows a variable.
+class ToggleByBoolVariable : public Component
+{
+public:
+    static void Describe(TypeBuilder<ToggleByBoolVariable>& type);
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void OnVariableChanged(VariableOf<bool>& variable, bool);
+
+    Ref<BoolVariable> _variableToggle;
+    Ref<AToggleableBehaviour> _toggleableBehaviour;
+};
+
+} // namespace velk
