@@ -11,6 +11,7 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
+#include "game/economy_ui/video/VideoButtons.h"
 
 namespace game
 {
@@ -22,7 +23,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton>()
         .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>();
+             UpgradesWindowController, UpgradeEntryDisplay>()
+        .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
 }
 
 } // namespace game
