@@ -1,5 +1,6 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 
+#include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/buying/ShopButton.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
@@ -21,7 +22,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Module("game.economy_ui")
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
-        .Add<PurchaseWithDiamondsButton, ShopButton>()
+        .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
              UpgradesWindowController, UpgradeEntryDisplay>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
