@@ -6,6 +6,9 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
+#include "game/economy_ui/currency/MainCurrencyDisplay.h"
+#include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 
 namespace game
 {
@@ -15,7 +18,11 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Module("game.economy_ui")
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
-        .Add<PurchaseWithDiamondsButton, ShopButton>();
+        .Add<PurchaseWithDiamondsButton, ShopButton>()
+        // currency on the screen
+        .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+        .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
 }
 
 } // namespace game
