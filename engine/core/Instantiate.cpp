@@ -130,8 +130,20 @@ SceneObject& SceneTree::Copy(const SceneObject& original, SceneObject* parent)
     if (parent)
         parent->ThrowIfGone();
     SceneObject& copy = TreeCopy(original).Root();
+    if (parent && parent->_layer != 0)
+        TakeLayer(copy, parent->_layer);
     copy.AttachTo(parent, parent ? nullptr : &Scenes::Active());
     return copy;
+}
+
+// Whatever names no layer of its own is seen by the cameras that see its parent.
+void SceneTree::TakeLayer(SceneObject& object, int layer)
+{
+    if (object._layer != 0)
+        return;
+    object._layer = layer;
+    for (SceneObject* child : object._children)
+        TakeLayer(*child, layer);
 }
 
 SceneObject& Instantiate(const SceneObject& original, SceneObject* parent, bool keepWorld)

@@ -28,6 +28,7 @@ public:
     static SceneObject& CopyInactive(const SceneObject& original, SceneObject& parent);
     // Place, size, rotation and scale of another object.
     static void CopyPlacement(const SceneObject& from, SceneObject& to);
+    static void TakeLayer(SceneObject& object, int layer);
 };
 
 // Prepares one scene, a few objects a frame.

@@ -9,6 +9,11 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
+#include "game/economy_ui/shop/ShopController.h"
+#include "game/economy_ui/shop/ShopItemWindowController.h"
+#include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
+#include "game/economy_ui/shop/UpgradeEntryDisplay.h"
+#include "game/economy_ui/shop/UpgradesWindowController.h"
 
 namespace game
 {
@@ -22,7 +27,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         // currency on the screen
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
-        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>()
+        .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
+             UpgradesWindowController, UpgradeEntryDisplay>();
 }
 
 } // namespace game

@@ -53,7 +53,8 @@ void RegisterShellTypes(TypeRegistry& types)
              WaitForDataToLoad, OfflineDromUserIDProvider>()
         .Add<MergerCurrency, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
-        .Add<EconomyDefinition, GameModeDefinition, SlotItemTemplates, SoundModel, FeatureUnlockLevels>()
+        .Add<EconomyDefinition, ShopUpgradeDefinition, GameModeDefinition, SlotItemTemplates, SoundModel,
+             FeatureUnlockLevels>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
              LoadingOverlay>();

@@ -2,7 +2,6 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "framework/data/currency/Currency.h"
-#include "game/economy_ui/buying/UnitPicture.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/boot/MergerGame.h"
@@ -10,6 +9,8 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/ICrossPromotion.h"
+#include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
@@ -104,7 +105,7 @@ void ABaseUnitInstantBuyController::UpdateDisplay()
 {
     const int level = GetInstantBuyLevel();
     PurchaseDisplay->SetUnitLevel(level);
-    PurchaseDisplay->SetUnitSprite(UnitPicture(*GameMode->GameModeSkin(), level));
+    PurchaseDisplay->SetUnitSprite(GameMode->GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
     if (level == _currentLvl)
         return;
     _currentLvl = level;

@@ -39,7 +39,7 @@ void ShopUpgradeDefinition::Describe(TypeBuilder<ShopUpgradeDefinition>& type)
 {
     type.Base<Asset>()
         .Implements<IRemoteConfigUpdatable>()
-        .Field("type", &ShopUpgradeDefinition::Type)
+        .Field("upgrade", &ShopUpgradeDefinition::Type)
         .Field("name", &ShopUpgradeDefinition::NameTerm)
         .Field("description", &ShopUpgradeDefinition::DescTerm)
         .Field("levelDescription", &ShopUpgradeDefinition::LevelDescTerm)

@@ -28,7 +28,7 @@ public:
         SlotTemplate, SlotArrivalTemplate, PaddingSlotTemplate, MergeAnimTemplate,
         MergeNewHighestUnitAnimTemplate, PlayerProfileLevelUpTemplate, UnitProgressDisplayTemplate,
         MainCurrencyDisplayTemplate, MainButtonsTemplate, SideButtonsTemplate, NextSlotPlaceholderTemplate,
-        ShopUnitEntryTemplate, SpeedUpDisplayTemplate;
+        ShopUnitEntryTemplate, UpgradesEntryTemplate, SpeedUpDisplayTemplate;
     Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
         BoostBoxTemplate;
 

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "game/economy_ui/shop/ShopTabs.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+
+class ShopController;
+
+// The shop's window. It opens with the units.
+class ShopItemWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<ShopItemWindowController>& type);
+
+    // Whether units are bought here or elsewhere; quests lead the player there.
+    static bool IsShopReplaced();
+
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowClosed(bool onPreload) override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void OnCarsClicked() { SwitchTo(ShopItemType::Units); }
+    void OnUpgradesClicked() { SwitchTo(ShopItemType::Upgrades); }
+    void SwitchTo(ShopItemType tab);
+    void MarkTab(ShopItemType tab);
+
+    Ref<ShopController> _display;
+    Ref<Button> _carsButton, _upgradesButton;
+    Ref<SceneObject> _carsArrow, _upgradesArrow; // mark the chosen tab
+    ShopContext _context;
+};
+
+} // namespace game

@@ -1,0 +1,77 @@
+#include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
+
+#include "engine/ui/Localise.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/economy_ui/buying/UnitPurchaseButton.h"
+#include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/shell/mode/Managers.h"
+#include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr Color UndiscoveredTint(0, 0, 0, 0.75f);
+constexpr const char* UndiscoveredName = "????";
+
+} // namespace
+
+void ShopUnitEntryDisplay::Describe(TypeBuilder<ShopUnitEntryDisplay>& type)
+{
+    using Self = ShopUnitEntryDisplay;
+    type.Base<ListCell>()
+        .Field("level", &Self::_itemLevel)
+        .Field("name", &Self::_itemName)
+        .Field("nameColor", &Self::_nameColor)
+        .Field("unknownNameColor", &Self::_unknownNameColor)
+        .Field("purchase", &Self::_unitPurchaseDisplay)
+        .Field("earningsParent", &Self::_earningsParent)
+        .Field("earnings", &Self::_earningsPerSecond)
+        .Field("shadow", &Self::_shadow);
+}
+
+AUnitSkinDefinition& ShopUnitEntryDisplay::Skin() const
+{
+    return *GameMode->GameModeSkin()->GetUnitSkinByLevel(Level());
+}
+
+void ShopUnitEntryDisplay::RefreshCellView()
+{
+    if (!Data)
+        return;
+    _unitPurchaseDisplay->Initialize(*GameMode, *GameMode->UnitStore(), GameMode->FreeUnitOfferManager(),
+                                     Level());
+    _unitPurchaseDisplay->SetUnitSprite(Skin().SpriteFront());
+    _itemLevel->SetText(std::to_string(Level()));
+    ShowDiscovered(Level() <= Economy->CurrentLastUnitLevelDiscovered());
+}
+
+void ShopUnitEntryDisplay::ShowDiscovered(bool isDiscovered)
+{
+    _unitPurchaseDisplay->ItemImage->SetColor(isDiscovered ? Color() : UndiscoveredTint);
+    if (_shadow)
+        _shadow->SetActive(isDiscovered);
+    _earningsParent->SetActive(isDiscovered);
+    _itemName->SetText(isDiscovered ? Localisation::Translate(Skin().DisplayName) : UndiscoveredName);
+    _itemName->SetColor(isDiscovered ? _nameColor : _unknownNameColor);
+    if (isDiscovered)
+        _earningsPerSecond->SetCurrency(
+            GameMode->PrimaryCurrency(),
+            Economy->GetMainEconomyDefinition().GetUnitDefinition(Level()).EarningsPerSec());
+}
+
+void ShopUnitEntryDisplay::OnEnable()
+{
+    if (_unitPurchaseDisplay)
+        _unitPurchaseDisplay->Button->OnSpawned();
+}
+
+void ShopUnitEntryDisplay::OnDisable()
+{
+    if (_unitPurchaseDisplay)
+        _unitPurchaseDisplay->Button->OnDespawned();
+}
+
+} // namespace game

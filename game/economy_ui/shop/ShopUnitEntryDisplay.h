@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "game/economy_ui/shop/ScrollerEntry.h"
+
+namespace velk
+{
+class CurrencyDisplay;
+}
+
+namespace game
+{
+
+class AUnitSkinDefinition;
+class UnitPurchaseDisplay;
+
+// A unit in the shop. What the player hasn't discovered is a dark shape without a name.
+class ShopUnitEntryDisplay : public AScrollerEntryDisplay<ShopUnitEntryData>
+{
+public:
+    static void Describe(TypeBuilder<ShopUnitEntryDisplay>& type);
+
+    int Level() const { return Data ? Data->Level : 0; }
+
+    void RefreshCellView() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    AUnitSkinDefinition& Skin() const;
+    void ShowDiscovered(bool isDiscovered);
+
+    Ref<AText> _itemLevel, _itemName;
+    Color _nameColor{0.91f, 0.91f, 0.91f};
+    Color _unknownNameColor{0.5f, 0.5f, 0.5f};
+    Ref<game::UnitPurchaseDisplay> _unitPurchaseDisplay;
+    Ref<SceneObject> _earningsParent;
+    Ref<CurrencyDisplay> _earningsPerSecond;
+    Ref<SceneObject> _shadow; // may be none
+};
+
+} // namespace game
