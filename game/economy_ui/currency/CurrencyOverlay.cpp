@@ -1,5 +1,6 @@
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 
+#include "engine/base/EnumNames.h"
 #include "engine/ui/Layout.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -93,6 +94,7 @@ CurrencyOverlayItem& CurrencyOverlay::GetCurrencyOverlayItemByCurrencyID(GameMod
             return *item;
     CurrencyOverlayItem& item = AddCurrencyOverlayItem();
     item.CurrencyController->SetCurrencyID(id);
+    item.Owner().SetName(std::string(EnumName(id)));
     return item;
 }
 
