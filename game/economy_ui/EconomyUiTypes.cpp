@@ -14,6 +14,7 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
+#include "game/economy_ui/video/VideoButtons.h"
 
 namespace game
 {
@@ -29,7 +30,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>()
         .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>();
+             UpgradesWindowController, UpgradeEntryDisplay>()
+        .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
 }
 
 } // namespace game

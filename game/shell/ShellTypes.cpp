@@ -41,7 +41,6 @@
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -75,8 +74,9 @@ void RegisterShellTypes(TypeRegistry& types)
              AffordableShopUpgradesNumberAlert>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<InertAds, EventManager, EventDefinitions>()
-        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
+    types.Add<EventManager, EventDefinitions>()
+        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager,
+             RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

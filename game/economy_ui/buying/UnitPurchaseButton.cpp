@@ -14,6 +14,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -104,6 +105,8 @@ void UnitPurchaseButton::RegisterListeners()
     _listenersRegistered = true;
     _button->OnClick.Add({this, &UnitPurchaseButton::OnClick});
     wallet->SignalOnCurrencyChange.Add({this, &UnitPurchaseButton::OnCurrencyChanged});
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoCompletedSignal.Add({this, &UnitPurchaseButton::UpdateState});
 }
 
 void UnitPurchaseButton::UnregisterListeners()
@@ -114,6 +117,8 @@ void UnitPurchaseButton::UnregisterListeners()
         _button->OnClick.Remove({this, &UnitPurchaseButton::OnClick});
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Remove({this, &UnitPurchaseButton::OnCurrencyChanged});
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoCompletedSignal.Remove({this, &UnitPurchaseButton::UpdateState});
 }
 
 void UnitPurchaseButton::OnShow()
