@@ -7,6 +7,9 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
+#include "game/economy_ui/currency/MainCurrencyDisplay.h"
+#include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -19,13 +22,20 @@ namespace game
 
 void RegisterEconomyUiTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.economy_ui")
+    types.Module("game.economy_ui");
+    // Buying
+    types
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
-        .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // Shop
+    types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
+              UpgradesWindowController, UpgradeEntryDisplay>();
+    // Currency on the screen
+    types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+        .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
 }
 
 } // namespace game
