@@ -77,7 +77,8 @@ void ABaseEarningArea::ResetState()
     if (_doubleSpeed)
         _doubleSpeed->SignalOnTimerStateChange().Remove({this, &ABaseEarningArea::OnDoubleSpeedStateChanged});
     if (_earningsMultiplier)
-        _earningsMultiplier->SignalOnTimerStateChange().Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
+        _earningsMultiplier->SignalOnTimerStateChange().Remove(
+            {this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateEarnings.Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateSpeed.Remove({this, &ABaseEarningArea::UpdateSpeedValue});
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))
@@ -206,7 +207,8 @@ const SceneObject* AEarningArea::FirstInteractableZone() const
 
 bool AEarningArea::IsInteractableZone(const SceneObject& object) const
 {
-    return std::ranges::any_of(_interactableZones, [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
+    return std::ranges::any_of(_interactableZones,
+                               [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
 }
 
 EarningUnit& AEarningArea::SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad)
