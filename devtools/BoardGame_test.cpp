@@ -1,70 +1,13 @@
-#include <gmock/gmock.h>
-
-#include "devtools/Driver.h"
-#include "engine/base/Log.h"
-#include "engine/base/TemporaryFolder.h"
+#include "devtools/PlayedGame.h"
 
 namespace devtools
 {
 namespace
 {
 
-using namespace engine;
-
-// The board and the track in the real game, played by touch.
-class BoardGame : public testing::Test
+// The board and the track.
+class BoardGame : public PlayedGame
 {
-protected:
-    BoardGame() : _game(Driven(_device.Path())), _driver(_game)
-    {
-        log::TakeLines();
-        AddAllCommands(_driver);
-        _game.Start();
-        Do(R"(until {"screen": "Main"} 10)");
-        Do("run 1");
-    }
-    ~BoardGame() override
-    {
-        const Json log = Do("log");
-        EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
-    }
-
-    static Arguments Driven(const std::string& folder)
-    {
-        Arguments arguments;
-        arguments.Drive = true;
-        arguments.DataFolder = folder;
-        return arguments;
-    }
-    Json Do(const std::string& line)
-    {
-        Json answer = Json::Parse(_driver.Answer(line));
-        EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
-        return answer;
-    }
-    // The slots as a player sees them: levels, * on the track, b a box, - empty.
-    std::string Board()
-    {
-        std::string board;
-        const Json state = Do("state");
-        for (size_t i = 0; i < state["slots"].Size(); ++i)
-        {
-            const Json& slot = state["slots"][i];
-            if (slot.IsNull())
-            {
-                board += "- ";
-                continue;
-            }
-            board += std::to_string(slot["level"].As<int>());
-            board += slot["type"].As<std::string>() == "UnitBox" ? "b " : slot["track"].As<bool>() ? "* " : " ";
-        }
-        return board;
-    }
-    double Coins() { return Do("state")["currencies"]["Coins"].As<double>(); }
-
-    TemporaryFolder _device;
-    GameRun _game;
-    Driver _driver;
 };
 
 } // namespace

@@ -85,6 +85,7 @@ float ShopController::GetCellViewSize(RecyclingList&, int)
 ListCell* ShopController::GetCellView(RecyclingList& list, int dataIndex)
 {
     ListCell* cell = list.GetCell(_currentTab->Template());
+    cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
     if (auto* entry = dynamic_cast<IShopEntryDisplay*>(cell))
         entry->LinkData(*_currentTab->GetData(dataIndex));
     return cell;

@@ -231,8 +231,8 @@ void GameMode::SetUpHud()
     _unitProgressDisplaySwitcher->SetCurrentInstance(skin->UnitProgressDisplayTemplate);
 
     _unitInstantBuyController = mainButtons ? mainButtons->UnitInstantBuyController : nullptr;
-    if (mainButtons)
-        InitializeAll(*this, {mainButtons->InstantDiamondBuyController, _unitInstantBuyController});
+    _instantDiamondBuyController = mainButtons ? mainButtons->InstantDiamondBuyController : nullptr;
+    InitializeAll(*this, {_instantDiamondBuyController, _unitInstantBuyController});
 }
 
 void GameMode::Complete()
@@ -249,9 +249,9 @@ void GameMode::Complete()
 Routine GameMode::ResetState()
 {
     co_await Until([this] { return _initializationComplete; });
-    ResetAll({_unitInstantBuyController, _playerProgress, _xpChunksManager, _questsManager, _rateAppManager,
-              _chestSpawnController, _boostBoxBonusManager, _helpHandManager, _autoHandManager,
-              _freeUnitOfferManager, _unitStore, _unitBoxManager, _slotInteractionManager});
+    ResetAll({_unitInstantBuyController, _instantDiamondBuyController, _playerProgress, _xpChunksManager,
+              _questsManager, _rateAppManager, _chestSpawnController, _boostBoxBonusManager, _helpHandManager,
+              _autoHandManager, _freeUnitOfferManager, _unitStore, _unitBoxManager, _slotInteractionManager});
     co_await NextFrame();
     ResetAll({_slotContentManager});
     co_await NextFrame();

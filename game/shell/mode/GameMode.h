@@ -39,6 +39,7 @@ class StatisticsManager;
 class TemplateSwitcher;
 class UnitBoxManager;
 class UnitInstantBuyController;
+class UnitInstantDiamondBuyController;
 class UnitStore;
 class UpgradesDisplayController;
 class XPChunksManager;
@@ -185,6 +186,7 @@ private:
     Ref<PlayerProgressDisplay> _playerProgress;
     Ref<XPChunksManager> _xpChunksManager;
     Ref<game::UnitInstantBuyController> _unitInstantBuyController;
+    Ref<UnitInstantDiamondBuyController> _instantDiamondBuyController;
 
     std::vector<Ref<GraphicRaycaster>> _raycasters;
     std::unordered_map<std::type_index, Ref<Tracked>> _services;
