@@ -11,6 +11,8 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
+#include "game/economy_ui/speedup/SpeedUpButton.h"
+#include "game/economy_ui/speedup/SpeedUpWindowController.h"
 
 namespace game
 {
@@ -22,7 +24,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton>()
         .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>();
+             UpgradesWindowController, UpgradeEntryDisplay>()
+        .Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
+             SpeedUpTimerDisplay>();
 }
 
 } // namespace game

@@ -79,7 +79,7 @@ void RegisterShellTypes(TypeRegistry& types)
 
     // Stand-ins, until their own rooms have them
     types.Add<InertAds, EventManager, EventDefinitions>()
-        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
+        .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

@@ -7,8 +7,12 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/events/SpeedEvents.h"
+#include "game/shell/windows/WindowID.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
@@ -163,6 +167,26 @@ void ABaseEarningArea::OnDoubleSpeedStateChanged()
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->SetTurboActive(IsDoubleSpeedRunning());
     UpdateMusic();
+}
+
+void ABaseEarningArea::OpenSpeedUpWindow()
+{
+    WindowManager& windows = *MergerGame::WindowMgr();
+    Ref<WindowDetail> open = windows.GetWindowDetail(*windows.GetWindowDefinitionFromID(WindowID::SpeedUp));
+    if (open && windows.IsWindowOpened(*open))
+    {
+        if (windows.GetTopWindow() == open)
+            return;
+        windows.CloseWindowImmediately(*open);
+    }
+    windows.OpenWindowOnRoot(WindowID::SpeedUp, SpeedUpWindowContext{_doubleSpeed},
+                             [](const WindowReturnData& answer)
+                             {
+                                 SpeedUpWindowResult result;
+                                 if (answer.TryCastResult(result) && result.SpeedUpActivated)
+                                     MergerGame::EventAggregator()->Trigger(
+                                         EventSpeedUpNotify(result.IsNitro));
+                             });
 }
 
 void ABaseEarningArea::UpdateMusic()
