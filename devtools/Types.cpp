@@ -14,6 +14,7 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 #include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
+#include "services/ServiceTypes.h"
 
 namespace devtools
 {
@@ -29,6 +30,7 @@ void RegisterAllTypes()
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
+    velk::RegisterServiceTypes(types);
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();

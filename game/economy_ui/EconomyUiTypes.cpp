@@ -1,11 +1,15 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 
+#include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/buying/ShopButton.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
+#include "game/economy_ui/currency/MainCurrencyDisplay.h"
+#include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -13,20 +17,30 @@
 #include "game/economy_ui/shop/UpgradesWindowController.h"
 #include "game/economy_ui/speedup/SpeedUpButton.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
+#include "game/economy_ui/video/VideoButtons.h"
 
 namespace game
 {
 
 void RegisterEconomyUiTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.economy_ui")
+    types.Module("game.economy_ui");
+    // Buying
+    types
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
-        .Add<PurchaseWithDiamondsButton, ShopButton>()
-        .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>()
-        .Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
-             SpeedUpTimerDisplay>();
+        .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
+        .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // Shop
+    types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
+              UpgradesWindowController, UpgradeEntryDisplay>();
+    // Currency on the screen
+    types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+        .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+    // Speed-up
+    types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
+              SpeedUpTimerDisplay>();
 }
 
 } // namespace game

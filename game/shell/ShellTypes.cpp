@@ -43,7 +43,6 @@
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -78,7 +77,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<InertAds, EventManager, EventDefinitions>()
+    types.Add<EventManager, EventDefinitions>()
         .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();

@@ -14,9 +14,24 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
+namespace
+{
+
+// Crates open, cars are merged: is what was bought still there?
+bool HoldsUnit(const ABaseSlotController& slot, int level)
+{
+    const ASlotItemSO* content = slot.Data().Content();
+    if (auto* unit = dynamic_cast<const UnitSO*>(content))
+        return unit->Level == level;
+    auto* box = dynamic_cast<const UnitBoxSO*>(content);
+    return box && box->UnitLevel == level;
+}
+
+} // namespace
 
 void UnitPurchaseButton::Look::Describe(TypeBuilder<Look>& type)
 {
@@ -104,6 +119,8 @@ void UnitPurchaseButton::RegisterListeners()
     _listenersRegistered = true;
     _button->OnClick.Add({this, &UnitPurchaseButton::OnClick});
     wallet->SignalOnCurrencyChange.Add({this, &UnitPurchaseButton::OnCurrencyChanged});
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoCompletedSignal.Add({this, &UnitPurchaseButton::UpdateState});
 }
 
 void UnitPurchaseButton::UnregisterListeners()
@@ -114,6 +131,8 @@ void UnitPurchaseButton::UnregisterListeners()
         _button->OnClick.Remove({this, &UnitPurchaseButton::OnClick});
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Remove({this, &UnitPurchaseButton::OnCurrencyChanged});
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoCompletedSignal.Remove({this, &UnitPurchaseButton::UpdateState});
 }
 
 void UnitPurchaseButton::OnShow()
@@ -242,17 +261,23 @@ bool UnitPurchaseButton::TryToGetFreeUpgrade()
 
 void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 {
-    auto onClosed = [this, mode = _mode, store = _unitStore, level = _level](const WindowReturnData& answer)
+    auto onClosed = [mode = _mode, level = _level, boxType = _boxType,
+                     origin = _button->Owner().Position()](const WindowReturnData& answer)
     {
         const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
         const bool accepted = result && result->AcceptedUpgrade;
         mode->StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
-        if (accepted && result->TargetSlot)
-            store->OverwriteSlotContentWithUnit(result->UpgradedLevel, _boxType, *result->TargetSlot,
-                                                _button->Owner().Position());
+        if (!accepted)
+            return;
+        if (result->TargetSlot && HoldsUnit(*result->TargetSlot, level))
+            mode->UnitStore()->OverwriteSlotContentWithUnit(result->UpgradedLevel, boxType,
+                                                            *result->TargetSlot, origin);
+        else
+            mode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->UpgradedLevel, ShopBox);
     };
+    // The list may use this button for another unit meanwhile; the store stays.
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot},
-                                              {this, onClosed});
+                                              {_unitStore.Get(), onClosed});
 }
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()

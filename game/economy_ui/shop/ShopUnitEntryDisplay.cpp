@@ -1,7 +1,9 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 
+#include "engine/core/Assets.h"
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "game/board/slots/BoardRules.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/mode/Managers.h"
@@ -23,6 +25,7 @@ void ShopUnitEntryDisplay::Describe(TypeBuilder<ShopUnitEntryDisplay>& type)
     using Self = ShopUnitEntryDisplay;
     type.Base<ListCell>()
         .Field("level", &Self::_itemLevel)
+        .Field("levelTag", &Self::_levelTag)
         .Field("name", &Self::_itemName)
         .Field("nameColor", &Self::_nameColor)
         .Field("unknownNameColor", &Self::_unknownNameColor)
@@ -45,6 +48,8 @@ void ShopUnitEntryDisplay::RefreshCellView()
                                      Level());
     _unitPurchaseDisplay->SetUnitSprite(Skin().SpriteFront());
     _itemLevel->SetText(std::to_string(Level()));
+    if (_levelTag)
+        _levelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(Level())));
     ShowDiscovered(Level() <= Economy->CurrentLastUnitLevelDiscovered());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/economy_ui/shop/ScrollerEntry.h"
 
@@ -31,6 +32,7 @@ private:
     void ShowDiscovered(bool isDiscovered);
 
     Ref<AText> _itemLevel, _itemName;
+    Ref<Image> _levelTag; // behind the level; may be none
     Color _nameColor{0.91f, 0.91f, 0.91f};
     Color _unknownNameColor{0.5f, 0.5f, 0.5f};
     Ref<game::UnitPurchaseDisplay> _unitPurchaseDisplay;

@@ -1,0 +1,84 @@
+#include "devtools/PlayedGame.h"
+#include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace devtools
+{
+namespace
+{
+
+// A button for a video on the main screen, and all that it tells its owner.
+class RewardedVideo : public PlayedGame
+{
+protected:
+    RewardedVideo()
+    {
+        SceneObject& object =
+            Instantiate(*FindTemplate("VideoButton"), &game::GameMode::Current()->MainCanvas()->Owner());
+        object.SetName("Reward");
+        Button = object.Get<game::VideoButtonWithErrorMessage>();
+        auto tell = [this](std::string word)
+        {
+            return [this, word]
+            {
+                Story += word + " ";
+            };
+        };
+        Button->SignalVideoStarted.Add(tell("started"));
+        Button->SignalVideoNotAvailable.Add(tell("none"));
+        Button->SignalVideoWatched.Add(tell("watched"));
+        Button->SignalVideoCanceled.Add(tell("canceled"));
+        Button->SignalVideoClosed.Add(tell("closed"));
+    }
+    void Tap(const char* target, double seconds)
+    {
+        Do(std::string("tap ") + target);
+        Do("run " + std::to_string(seconds));
+    }
+
+    Ref<game::VideoButtonWithErrorMessage> Button;
+    std::string Story;
+};
+
+} // namespace
+
+TEST_F(RewardedVideo, RewardsWhoWatchesToTheEnd)
+{
+    Tap("Reward", 3);
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started canceled closed ");
+
+    Story.clear();
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched ");
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, SaysWhyThereIsNone)
+{
+    LocalSettings::Set("ads", "ready", false);
+    Do("run 0.1");
+    EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Story, "none ");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+}
+
+TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)
+{
+    Button->SuppressWithMessage("hint_no_money");
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not enough money!");
+    EXPECT_EQ(Story, "");
+
+    Button->SetBypassed(true);
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Story, "watched ");
+}
+
+} // namespace devtools

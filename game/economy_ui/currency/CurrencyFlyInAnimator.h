@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/economy_ui/currency/CurrencyOverlayItem.h"
+
+namespace game
+{
+
+class GUIPositionTweener;
+
+// An icon on its way to the bar. What it carries counts on the screen once it has arrived.
+class CurrencyFlyInAnimator : public Component
+{
+public:
+    static void Describe(TypeBuilder<CurrencyFlyInAnimator>& type);
+
+    CurrencyAmount Carried;
+    float Delay = 0; // seconds
+    Signal<CurrencyFlyInAnimator&> SignalOnFinished;
+
+    bool DestinationReached() const { return _destinationReached; }
+    // It may change on the way.
+    void SetTargetCurrencyOverlayItem(CurrencyOverlayItem& item);
+    void Deliver(); // once
+
+    void OnStart() override;
+
+private:
+    void Finish();
+
+    Ref<CurrencyDisplay> _amountDisplay;
+    Ref<CurrencyOverlayItem> _target;
+    Ref<GUIPositionTweener> _tweener;
+    bool _destinationReached = false;
+};
+
+} // namespace game

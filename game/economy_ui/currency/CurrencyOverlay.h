@@ -1,0 +1,54 @@
+#pragma once
+
+#include "game/economy_ui/currency/CurrencyFlyInAnimator.h"
+#include "game/economy_ui/currency/CurrencyOverlayItem.h"
+#include "game/shell/windows/ICurrencyOverlay.h"
+
+namespace game
+{
+
+// The bar with the currencies that the window or screen in front asks for. Gains of a currency that flies as
+// a single icon start here.
+class CurrencyOverlay : public Component, public ICurrencyOverlay
+{
+public:
+    static void Describe(TypeBuilder<CurrencyOverlay>& type);
+
+    void WillRequireCurrencies(const std::vector<GameModeCurrencyID>&) override {}
+    void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
+
+    // Null when the bar doesn't show it.
+    CurrencyOverlayItem* GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const;
+    SceneObject& FlyInsParent() const;
+
+    void OnStart() override { Listen(); }
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    static bool IsDisplayedInBar(GameModeCurrencyID id);
+    // Makes what is missing.
+    CurrencyOverlayItem& GetCurrencyOverlayItemByCurrencyID(GameModeCurrencyID id);
+    CurrencyOverlayItem& AddCurrencyOverlayItem();
+    // Shows the requested items and tells the flying icons where to go.
+    virtual void ShowCurrencies();
+    void AimFlyIns();
+
+    SceneObject& ItemParent() const { return _itemParentTransform ? *_itemParentTransform : Owner(); }
+
+    std::vector<Ref<CurrencyOverlayItem>> CurrencyItems;
+
+private:
+    void Listen();
+    void OnCurrencyChange(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    void StartFlyIn(const CurrencyAmount& amount, glm::vec3 position);
+    void OnFlyInFinished(CurrencyFlyInAnimator& flyIn);
+    void Drop(CurrencyFlyInAnimator& flyIn);
+
+    Ref<SceneObject> _currencyItemTemplate, _currencyFlyInTemplate;
+    Ref<SceneObject> _itemParentTransform, _flyInsParentTransform;
+    std::vector<GameModeCurrencyID> _windowCurrencies;
+    std::vector<Ref<CurrencyFlyInAnimator>> _activeFlyInAnimators;
+};
+
+} // namespace game

@@ -1,0 +1,78 @@
+#include "game/economy_ui/currency/CurrencyOverlayItem.h"
+
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/data/currency/Currency.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr Color Shortage{1, 0, 0};
+constexpr float ToRedDuration = 0.3f; // seconds
+constexpr float FromRedDuration = 2;
+constexpr glm::vec3 ShortagePunch{0.2f, 0, 0}; // world units
+constexpr float PunchDuration = 1.5f;
+
+} // namespace
+
+void CurrencyOverlayItem::Describe(TypeBuilder<CurrencyOverlayItem>& type)
+{
+    type.Base<Component>()
+        .Field("controller", &CurrencyOverlayItem::CurrencyController)
+        .Field("animator", &CurrencyOverlayItem::_animator)
+        .Field("particles", &CurrencyOverlayItem::_particles)
+        .Field("particlesPerGain", &CurrencyOverlayItem::_particleNumPerEmission)
+        .Operation("AnimateNotEnoughCurrency", &CurrencyOverlayItem::AnimateNotEnoughCurrency);
+}
+
+void CurrencyOverlayItem::OnEnable()
+{
+    Component::OnEnable();
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyDisplayValueChange.Add({this, &CurrencyOverlayItem::OnDisplayValueChanged});
+}
+
+void CurrencyOverlayItem::OnDisable()
+{
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyDisplayValueChange.Remove(
+            {this, &CurrencyOverlayItem::OnDisplayValueChanged});
+    Component::OnDisable();
+}
+
+void CurrencyOverlayItem::OnDisplayValueChanged(CurrencyID currency, double, double difference)
+{
+    if (currency != WalletID() || difference == 0 || !_animator)
+        return;
+    _animator->SetTrigger(difference > 0 ? "Flash" : "Spent");
+    if (difference > 0 && _particles)
+        _particles->Emit(_particleNumPerEmission);
+}
+
+glm::vec3 CurrencyOverlayItem::IconPosition() const
+{
+    const Image* icon = CurrencyController->CurrencyImage();
+    const SceneObject& place = icon ? icon->Owner() : Owner();
+    return place.TransformPoint(glm::vec3(place.GetRect().Lerp(glm::vec2(0.5f)), 0));
+}
+
+void CurrencyOverlayItem::AnimateNotEnoughCurrency()
+{
+    _notEnough.Kill(true);
+    _notEnough = Tween::Sequence().Target(this);
+    for (Graphic* part : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
+                          static_cast<Graphic*>(CurrencyController->TextField())})
+    {
+        if (!part)
+            continue;
+        _notEnough.Insert(0, TweenColor(*part, Shortage, ToRedDuration));
+        _notEnough.Insert(ToRedDuration, TweenColor(*part, part->GetColor(), FromRedDuration));
+        _notEnough.Insert(0, BlendablePunchPosition(part->Owner(), ShortagePunch, PunchDuration));
+    }
+}
+
+} // namespace game

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/economy_ui/currency/CurrencyOverlay.h"
+#include "game/economy_ui/currency/DynamicCurrencyOverlayItem.h"
+
+namespace game
+{
+
+// Its items slide in when they are asked for or coins head for them, and out again a little later.
+class DynamicCurrencyOverlay : public CurrencyOverlay
+{
+public:
+    static void Describe(TypeBuilder<DynamicCurrencyOverlay>& type);
+
+    void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies) override;
+    void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
+
+private:
+    std::vector<GameModeCurrencyID> _currencyOrder; // from left to right
+};
+
+} // namespace game

@@ -1,0 +1,52 @@
+#include "game/economy_ui/currency/MainCurrencyDisplay.h"
+
+#include "engine/core/RunStatic.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+namespace
+{
+
+RunStatic<Ref<MainCurrencyDisplay>> Active;
+RunStatic<Signal<>> ActiveChanged;
+
+} // namespace
+
+void MainCurrencyDisplay::Describe(TypeBuilder<MainCurrencyDisplay>& type)
+{
+    type.Base<AViewBehaviour>().Field("display", &MainCurrencyDisplay::CurrencyDisplay, Field::Main);
+}
+
+Ref<MainCurrencyDisplay> MainCurrencyDisplay::ActiveInstance()
+{
+    return *Active;
+}
+
+Signal<>& MainCurrencyDisplay::SignalActiveInstanceChanged()
+{
+    return *ActiveChanged;
+}
+
+void MainCurrencyDisplay::OnShow()
+{
+    Activate();
+    GameMode::OnGameModeChanged().Add({this, &MainCurrencyDisplay::Activate});
+}
+
+void MainCurrencyDisplay::OnHide()
+{
+    GameMode::OnGameModeChanged().Remove({this, &MainCurrencyDisplay::Activate});
+    if (*Active != this)
+        return;
+    *Active = nullptr;
+    ActiveChanged->Dispatch();
+}
+
+void MainCurrencyDisplay::Activate()
+{
+    *Active = this;
+    ActiveChanged->Dispatch();
+}
+
+} // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <deque>
+
+#include "framework/core/Singleton.h"
+#include "game/economy_ui/currency/ParticleCurrencyFlyInController.h"
+
+namespace game
+{
+
+// Lets gains fly into the bar one batch after the other; those of one currency that wait together fly
+// together.
+class ParticleCurrencyFlyInManager : public Singleton<ParticleCurrencyFlyInManager>
+{
+public:
+    static void Describe(TypeBuilder<ParticleCurrencyFlyInManager>& type);
+
+    // `origin` counts from the middle of the screen, in canvas units.
+    void EnqueueFlyIn(const CurrencyAmount& amount, glm::vec3 origin);
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    struct CurrencyAmountWithOrigin
+    {
+        CurrencyAmount Amount;
+        glm::vec3 Origin{0};
+    };
+
+    void OnCurrencyChange(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    Routine PlayFlyIns();
+    void FlyNextBatch();
+    void Spawn(const CurrencyAmountWithOrigin& flyIn);
+    void OnFlyInFinished(ParticleCurrencyFlyInController& flyIn);
+    // All that it owes to the display value has landed.
+    void RefreshWhenLanded(CurrencyID currency);
+
+    Ref<ParticleCurrencyFlyInController> _template;
+    Ref<SpawnPool> _templatePool;
+    std::deque<CurrencyAmountWithOrigin> _queue;
+    std::vector<Ref<ParticleCurrencyFlyInController>> _activeFlyIns;
+    RoutineHandle _playRoutine;
+};
+
+} // namespace game

@@ -1,0 +1,116 @@
+#include "game/economy_ui/video/VideoButtons.h"
+
+#include "engine/services/Device.h"
+#include "engine/services/INetwork.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "framework/core/AGame.h"
+#include "game/guidance/ITutorialsManager.h"
+#include "game/shell/hints/HintMessagesManager.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float NotReadyAlpha = 0.5f;
+
+bool IsTutorialActive()
+{
+    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    return tutorials && tutorials->IsTutorialActive();
+}
+
+} // namespace
+
+void VideoButton::Describe(TypeBuilder<VideoButton>& type)
+{
+    type.Base<velk::VideoButton>().Field("isBypassed", &VideoButton::_isBypassed);
+}
+
+void VideoButton::SuppressWithMessage(const std::string& messageTerm)
+{
+    IsDisabledWithMessage = true;
+    DisabledMessageTerm = messageTerm;
+    UpdateState(false);
+}
+
+void VideoButton::ResetSuppression()
+{
+    IsDisabledWithMessage = false;
+    DisabledMessageTerm.clear();
+    UpdateState();
+}
+
+void VideoButton::OnClick()
+{
+    if (_isBypassed || IsTutorialActive())
+        OnVideoWatched();
+    else if (IsDisabledWithMessage)
+        ShowMessage(DisabledMessageTerm);
+    else
+        velk::VideoButton::OnClick();
+}
+
+void VideoButton::SetGraphicAlpha(bool ready)
+{
+    if (Graphic* graphic = GetButton() ? GetButton()->Get<Graphic>() : nullptr)
+        graphic->SetAlpha(ready ? 1.f : NotReadyAlpha);
+}
+
+// ---- With a message -----------------------------------------------------------------------------
+
+void VideoButtonWithErrorMessage::Describe(TypeBuilder<VideoButtonWithErrorMessage>& type)
+{
+    type.Base<VideoButton>().Field("setGraphicAlpha", &VideoButtonWithErrorMessage::_fadesGraphic);
+}
+
+// A video that arrives meanwhile doesn't make a refusing button look inviting.
+void VideoButtonWithErrorMessage::UpdateState(bool ready)
+{
+    if (_fadesGraphic)
+        SetGraphicAlpha(ready && !IsDisabledWithMessage);
+}
+
+void VideoButtonWithErrorMessage::OnFailedToStartVideo()
+{
+    VideoButton::OnFailedToStartVideo();
+    ShowMessage(Device<INetwork>().IsReachable() ? HintMessagesManager::TryAgainLaterTerm()
+                                                 : HintMessagesManager::UnavailableOfflineTerm());
+}
+
+void VideoButtonWithErrorMessage::ShowMessage(const std::string& term)
+{
+    if (const Canvas* canvas = Canvas::Of(Owner()))
+        HintMessagesManager::SpawnMessage(term, HintMessagesManager::ColorNegative(),
+                                          GetButton()->Owner().Position(), *canvas);
+}
+
+// ---- By itself ----------------------------------------------------------------------------------
+
+void AutoVideoButton::Describe(TypeBuilder<AutoVideoButton>& type)
+{
+    type.Base<VideoButton>().Field("whenAvailabilityChanged",
+                                   &AutoVideoButton::WhenRewardedVideoAvailabilityChanged);
+}
+
+void AutoVideoButton::UpdateState(bool ready)
+{
+    ready = ready && !IsDisabledWithMessage;
+    switch (WhenRewardedVideoAvailabilityChanged)
+    {
+    case ActionOnRewardedVideoAvailabilityChanged::SetButtonInteractable:
+        GetButton()->SetInteractable(ready);
+        break;
+    case ActionOnRewardedVideoAvailabilityChanged::SetButtonActive:
+        GetButton()->Owner().SetActive(ready);
+        break;
+    case ActionOnRewardedVideoAvailabilityChanged::SetGraphicAlpha:
+        SetGraphicAlpha(ready);
+        break;
+    case ActionOnRewardedVideoAvailabilityChanged::DispatchEvent:
+        break;
+    }
+}
+
+} // namespace game

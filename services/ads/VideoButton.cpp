@@ -1,0 +1,158 @@
+#include "services/ads/VideoButton.h"
+
+#include <limits>
+
+#include "engine/base/Random.h"
+#include "engine/services/Device.h"
+#include "engine/services/INetwork.h"
+#include "services/ads/IAds.h"
+
+namespace velk
+{
+
+// ---- Availability -------------------------------------------------------------------------------
+
+void VideoDisplay::Describe(TypeBuilder<VideoDisplay>& type)
+{
+    type.Base<AViewBehaviour>().Field("availability", &VideoDisplay::_availabilityState);
+}
+
+void VideoDisplay::OnShow()
+{
+    AViewBehaviour::OnShow();
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &VideoDisplay::OnAvailabilityChanged});
+    UpdateState();
+}
+
+void VideoDisplay::OnHide()
+{
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Remove({this, &VideoDisplay::OnAvailabilityChanged});
+    AViewBehaviour::OnHide();
+}
+
+void VideoDisplay::OnAvailabilityChanged(bool available)
+{
+    UpdateState(available && !AGame::Service<IAds>()->IsRewardedVideoTurnedOff());
+}
+
+void VideoDisplay::UpdateState()
+{
+    Ref<IAds> ads = AGame::Service<IAds>();
+    UpdateState(ads && ads->IsRewardedVideoReady() && !ads->IsRewardedVideoTurnedOff());
+}
+
+void VideoDisplay::UpdateState(bool ready)
+{
+    _currentState = !Device<INetwork>().IsReachable() ? AdvertState::Unavailable
+                    : ready                           ? AdvertState::Ready
+                                                      : AdvertState::Loading;
+    if (_availabilityState)
+        _availabilityState->ApplyState(_currentState);
+}
+
+// ---- The button ---------------------------------------------------------------------------------
+
+void VideoButton::Describe(TypeBuilder<VideoButton>& type)
+{
+    type.Base<VideoDisplay>()
+        .Field("button", &VideoButton::_button)
+        .Field("location", &VideoButton::LocationID)
+        .Field("onCloseDispatchDelay", &VideoButton::OnCloseDispatchDelay);
+}
+
+void VideoButton::OnCreate()
+{
+    VideoDisplay::OnCreate();
+    if (LocationID.empty())
+        LocationID = std::to_string(
+            LibraryRandom().Next(std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+    if (!_button)
+        _button = Get<Button>();
+    if (_button)
+        _button->OnClick.Add({this, &VideoButton::OnClick});
+}
+
+void VideoButton::OnDestroy()
+{
+    StopListening();
+    VideoDisplay::OnDestroy();
+}
+
+void VideoButton::StopListening()
+{
+    Ref<IAds> ads = AGame::Service<IAds>();
+    if (!ads)
+        return;
+    ads->OnRewardedVideoVisibleChangeSignal.Remove({this, &VideoButton::OnRewardedVideoVisibleChange});
+    ads->OnRewardedVideoCompletedSignal.Remove({this, &VideoButton::OnRewardedVideoCompleted});
+}
+
+void VideoButton::OnClick()
+{
+    Ref<IAds> ads = AGame::Service<IAds>();
+    ads->OnRewardedVideoVisibleChangeSignal.Add({this, &VideoButton::OnRewardedVideoVisibleChange});
+    ads->OnRewardedVideoCompletedSignal.Add({this, &VideoButton::OnRewardedVideoCompleted});
+    if (ads->ShowRewardedVideoIfReady(LocationID))
+        OnVideoStarted();
+    else
+        OnFailedToStartVideo();
+}
+
+void VideoButton::OnVideoStarted()
+{
+    _videoInstanceWatched = false;
+    SignalVideoStarted.Dispatch();
+    UpdateState(false);
+}
+
+void VideoButton::OnFailedToStartVideo()
+{
+    StopListening();
+    SignalVideoNotAvailable.Dispatch();
+    UpdateState();
+}
+
+void VideoButton::OnRewardedVideoCompleted(const std::string& locationId)
+{
+    if (locationId != LocationID)
+        return;
+    AGame::Service<IAds>()->OnRewardedVideoCompletedSignal.Remove(
+        {this, &VideoButton::OnRewardedVideoCompleted});
+    OnVideoWatched();
+}
+
+void VideoButton::OnVideoWatched()
+{
+    _videoInstanceWatched = true;
+    SignalVideoWatched.Dispatch();
+    UpdateState();
+}
+
+void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bool visible)
+{
+    if (locationId != LocationID || visible)
+        return;
+    AGame::Service<IAds>()->OnRewardedVideoVisibleChangeSignal.Remove(
+        {this, &VideoButton::OnRewardedVideoVisibleChange});
+    if (OnCloseDispatchDelay > 0 && Owner().IsActive())
+        Start(DispatchClosedLater());
+    else
+        DispatchClosed();
+}
+
+Routine VideoButton::DispatchClosedLater()
+{
+    co_await Seconds(OnCloseDispatchDelay);
+    DispatchClosed();
+}
+
+void VideoButton::DispatchClosed()
+{
+    if (!_videoInstanceWatched)
+        SignalVideoCanceled.Dispatch();
+    SignalVideoClosed.Dispatch(_videoInstanceWatched);
+}
+
+} // namespace velk

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "framework/view/state/StateBehaviours.h"
+
+namespace velk
+{
+
+enum class AdvertState
+{
+    Unavailable = 0, // offline
+    Loading = 1,
+    Ready = 2
+};
+
+// Shows whether there is a rewarded video to watch.
+class VideoDisplay : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<VideoDisplay>& type);
+
+    AdvertState CurrentState() const { return _currentState; }
+
+    void OnShow() override;
+    void OnHide() override;
+    virtual void UpdateState(bool ready);
+    void UpdateState(); // asks the ads service
+
+private:
+    void OnAvailabilityChanged(bool available);
+
+    Ref<AMultiStateBehaviour> _availabilityState; // may be none
+    AdvertState _currentState = AdvertState::Unavailable;
+};
+
+// Plays a rewarded video and tells its owner how it went. It gives nothing by itself.
+//
+//     _videoButton->SignalVideoWatched.Add({this, &OfflineEarningsWindow::Double});
+class VideoButton : public VideoDisplay
+{
+public:
+    static void Describe(TypeBuilder<VideoButton>& type);
+
+    Signal<> SignalVideoNotAvailable;
+    Signal<> SignalVideoWatched; // to the reward; it may still be on the screen
+    Signal<> SignalVideoCanceled;
+    Signal<> SignalVideoStarted;
+    Signal<bool> SignalVideoClosed; // was it watched?
+
+    // Tells its videos from those of other buttons. Without one in content it is a random number.
+    std::string LocationID;
+    float OnCloseDispatchDelay = 0.5f; // seconds; networks may report the reward late
+
+    Button* GetButton() const { return _button; }
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    using VideoDisplay::UpdateState;
+    virtual void OnClick();
+    virtual void OnRewardedVideoCompleted(const std::string& locationId);
+    virtual void OnVideoStarted();
+    virtual void OnFailedToStartVideo();
+    virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
+    virtual void OnVideoWatched();
+
+private:
+    void StopListening();
+    Routine DispatchClosedLater();
+    void DispatchClosed();
+
+    Ref<Button> _button; // none: the one on its own object
+    bool _videoInstanceWatched = false;
+};
+
+} // namespace velk
