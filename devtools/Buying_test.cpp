@@ -1,5 +1,7 @@
 #include "devtools/PlayedGame.h"
 #include "framework/data/currency/Currency.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
 
 namespace devtools
 {
@@ -79,6 +81,26 @@ TEST_F(Buying, TheShopSellsInCratesAndHidesWhatIsUnknown)
     Do("back");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
+{
+    Do("unit 8"); // 5 and 6 are sold for diamonds
+    LeaveDiamonds(1000);
+    Buy("MainButtons/Shop");
+    for (int i = 0; i < 40 && Do("state")["windows"].Size() < 2; ++i) // half of the times
+    {
+        for (int slot = 1; slot < 4; ++slot)
+            game::GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(
+                *game::GameMode::Current()->SlotManager()->Slots().at(size_t(slot)));
+        Buy("Content/5/PurchaseButton");
+    }
+    ASSERT_EQ(Do("state")["windows"].Size(), 2u);
+    EXPECT_EQ(Text("Current/Name"), "Poppy");
+    const double before = Diamonds();
+    Buy("DiamondRewardButton");
+    EXPECT_DOUBLE_EQ(Diamonds(), before - 3);
+    EXPECT_EQ(Board(), "8 7b - - ");
 }
 
 TEST_F(Buying, AnUpgradeTakesEffectAtOnce)

@@ -1,5 +1,6 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 
+#include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/buying/ShopButton.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
@@ -21,17 +22,20 @@ namespace game
 
 void RegisterEconomyUiTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.economy_ui")
+    types.Module("game.economy_ui");
+    // Buying
+    types
         .Add<UnitPriceDisplay, UnitPriceDisplayForDiamonds, UnitPurchaseButton, UnitPurchaseButtonForDiamonds,
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
-        .Add<PurchaseWithDiamondsButton, ShopButton>()
-        // currency on the screen
-        .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
-        .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
-        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>()
-        .Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
-             UpgradesWindowController, UpgradeEntryDisplay>()
+        .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // Shop
+    types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
+              UpgradesWindowController, UpgradeEntryDisplay>();
+    // Currency on the screen
+    types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+        .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
 }
 
 } // namespace game

@@ -18,6 +18,20 @@
 
 namespace game
 {
+namespace
+{
+
+// Crates open, cars are merged: is what was bought still there?
+bool HoldsUnit(const ABaseSlotController& slot, int level)
+{
+    const ASlotItemSO* content = slot.Data().Content();
+    if (auto* unit = dynamic_cast<const UnitSO*>(content))
+        return unit->Level == level;
+    auto* box = dynamic_cast<const UnitBoxSO*>(content);
+    return box && box->UnitLevel == level;
+}
+
+} // namespace
 
 void UnitPurchaseButton::Look::Describe(TypeBuilder<Look>& type)
 {
@@ -247,17 +261,23 @@ bool UnitPurchaseButton::TryToGetFreeUpgrade()
 
 void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 {
-    auto onClosed = [this, mode = _mode, store = _unitStore, level = _level](const WindowReturnData& answer)
+    auto onClosed = [mode = _mode, level = _level, boxType = _boxType,
+                     origin = _button->Owner().Position()](const WindowReturnData& answer)
     {
         const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
         const bool accepted = result && result->AcceptedUpgrade;
         mode->StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
-        if (accepted && result->TargetSlot)
-            store->OverwriteSlotContentWithUnit(result->UpgradedLevel, _boxType, *result->TargetSlot,
-                                                _button->Owner().Position());
+        if (!accepted)
+            return;
+        if (result->TargetSlot && HoldsUnit(*result->TargetSlot, level))
+            mode->UnitStore()->OverwriteSlotContentWithUnit(result->UpgradedLevel, boxType,
+                                                            *result->TargetSlot, origin);
+        else
+            mode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->UpgradedLevel, ShopBox);
     };
+    // The list may use this button for another unit meanwhile; the store stays.
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot},
-                                              {this, onClosed});
+                                              {_unitStore.Get(), onClosed});
 }
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()
