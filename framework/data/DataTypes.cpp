@@ -19,7 +19,7 @@
 #include "framework/data/timers/TimerDisplay.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/data/values/SerializableTime.h"
-#include "framework/data/variables/Variable.h"
+#include "framework/data/variables/VariableDisplay.h"
 
 namespace velk
 {
@@ -42,7 +42,7 @@ void RegisterDataTypes(TypeRegistry& types)
         .Add<RewardIconTemplate>()
         .Add<GateLogicNode, SingleLogicNode>()
         .Add<BoolVariable, IntVariable, FloatVariable, DoubleVariable, FloatRangeVariable, StringVariable,
-             Vector2Variable, Vector3Variable, TemplateReference>();
+             Vector2Variable, Vector3Variable, TemplateReference, VariableDisplay>();
 }
 
 } // namespace velk

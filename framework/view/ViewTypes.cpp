@@ -7,6 +7,8 @@
 #include "framework/view/boot/LoaderDisplay.h"
 #include "framework/view/components/ViewComponentBehaviours.h"
 #include "framework/view/lists/RectButton.h"
+#include "framework/view/localization/LocalizationParams.h"
+#include "framework/view/localization/LocalizationUniversalTranslation.h"
 #include "framework/view/progress/BasicProgressBarController.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"
@@ -78,6 +80,11 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<DeltaProgressBarView, DeltaProgressBarViewSliced, DeltaProgressBarController>()
         .Add<AnchoredProgressBarFill, DeltaProgressBarColorController, ProgressBarGradientColorController>()
         .Add<ProgressBarPercentageDisplay, ProgressBarSegmentsController>()
+        // texts
+        .Add<LocalizationSingleIntParam, LocalizationSingleStringParam>()
+        .Add<VariableDisplayLocalizationParamsManager, LocalizationUniversalParamProvider>()
+        .Add<LocalizationUniversalTranslationPreset, LocalizationUniversalTranslationBehaviour>()
+        .Add<LocalizationFormatTranslations>()
         // components that follow their view
         .Add<ViewAnimationBehaviour, ViewRectMask2DBehaviour, ViewTrailRendererBehaviour>()
         .Add<ViewAnimatorBehaviour, ViewParticlesBehaviour, ViewParticleSystemBehaviour>()

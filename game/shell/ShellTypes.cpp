@@ -73,13 +73,12 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
-             AffordableShopUpgradesNumberAlert, NextUnitLevelProgressBar, LastDiscoveredUnitDisplay,
-             OffsetUnitDisplay>();
+             AffordableShopUpgradesNumberAlert>()
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
 
     // Stand-ins, until their own rooms have them
     types.Add<EventManager, EventDefinitions>()
-        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager,
-             RateAppManager>()
+        .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

@@ -12,38 +12,35 @@
 namespace game
 {
 
-void AUnitDisplay::Describe(TypeBuilder<AUnitDisplay>& type)
+void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
 {
     type.Base<AAutoGameModeBehaviour>()
-        .Field("image", &AUnitDisplay::_unitImage)
-        .Field("level", &AUnitDisplay::_levelNumber)
-        .Field("levelTag", &AUnitDisplay::_levelTag)
-        .Field("levelPrefix", &AUnitDisplay::_levelPrefix);
+        .Field("image", &UnitDisplay::UnitImage)
+        .Field("level", &UnitDisplay::LevelNumber)
+        .Field("levelTag", &UnitDisplay::LevelTag)
+        .Field("levelPrefix", &UnitDisplay::LevelPrefix);
 }
 
-void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
+void UnitDisplay::DisplayUnit(int level)
 {
-    type.Base<AUnitDisplay>().Field("offset", &OffsetUnitDisplay::_levelOffset);
+    game::GameMode& mode = GameMode ? *GameMode : *game::GameMode::Current();
+    UnitImage->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
+    LevelNumber->SetText(LevelPrefix + std::to_string(level));
+    if (LevelTag)
+        LevelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
 }
 
-void AUnitDisplay::OnGameModeLinked()
+void LastDiscoveredUnitDisplay::OnGameModeLinked()
 {
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &AUnitDisplay::Refresh});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &LastDiscoveredUnitDisplay::Refresh});
     Refresh();
 }
 
-void AUnitDisplay::OnGameModeWillUnlink()
+void LastDiscoveredUnitDisplay::OnGameModeWillUnlink()
 {
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &AUnitDisplay::Refresh});
-}
-
-void AUnitDisplay::DisplayUnit(int level)
-{
-    _unitImage->SetSprite(GameMode->GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
-    _levelNumber->SetText(_levelPrefix + std::to_string(level));
-    if (_levelTag)
-        _levelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &LastDiscoveredUnitDisplay::Refresh});
 }
 
 void LastDiscoveredUnitDisplay::Refresh()
@@ -51,10 +48,15 @@ void LastDiscoveredUnitDisplay::Refresh()
     DisplayUnit(GameMode->Economy().CurrentLastUnitLevelDiscovered());
 }
 
+void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
+{
+    type.Base<LastDiscoveredUnitDisplay>().Field("offset", &OffsetUnitDisplay::LevelOffset);
+}
+
 void OffsetUnitDisplay::Refresh()
 {
-    const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + _levelOffset;
-    if (level <= GameMode->Definition()->GetMaxUnitLevel())
+    const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + LevelOffset;
+    if (level < GameMode->Definition()->GetMaxUnitLevel())
         DisplayUnit(level);
 }
 

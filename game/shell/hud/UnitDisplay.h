@@ -7,45 +7,42 @@
 namespace game
 {
 
-// The picture and level of a unit. Subclasses say which; they are asked again after each discovery.
-class AUnitDisplay : public AAutoGameModeBehaviour
+// Picture and number of one unit level of the current mode.
+class UnitDisplay : public AAutoGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<AUnitDisplay>& type);
+    static void Describe(TypeBuilder<UnitDisplay>& type);
+
+    Ref<Image> UnitImage;
+    Ref<AText> LevelNumber;
+    Ref<Image> LevelTag; // behind the number, in the colour of the level; may be none
+    std::string LevelPrefix = "Lv.";
+
+    void DisplayUnit(int level);
+};
+
+// Follows the player's discoveries.
+class LastDiscoveredUnitDisplay : public UnitDisplay
+{
+public:
+    static void Describe(TypeBuilder<LastDiscoveredUnitDisplay>& type) { type.Base<UnitDisplay>(); }
 
 protected:
     void OnGameModeLinked() override;
     void OnGameModeWillUnlink() override;
-    virtual void Refresh() = 0;
-    void DisplayUnit(int level);
-
-private:
-    Ref<Image> _unitImage;
-    Ref<AText> _levelNumber;
-    Ref<Image> _levelTag; // in the colour of the level; may be none
-    std::string _levelPrefix = "Lv.";
+    virtual void Refresh();
 };
 
-class LastDiscoveredUnitDisplay : public AUnitDisplay
-{
-public:
-    static void Describe(TypeBuilder<LastDiscoveredUnitDisplay>& type) { type.Base<AUnitDisplay>(); }
-
-protected:
-    void Refresh() override;
-};
-
-// One so many levels above the last discovered; past the last level it stays as it was.
-class OffsetUnitDisplay : public AUnitDisplay
+// The unit so many levels above the last discovered one, as long as the mode has one above that.
+class OffsetUnitDisplay : public LastDiscoveredUnitDisplay
 {
 public:
     static void Describe(TypeBuilder<OffsetUnitDisplay>& type);
 
+    int LevelOffset = 1;
+
 protected:
     void Refresh() override;
-
-private:
-    int _levelOffset = 1;
 };
 
 } // namespace game

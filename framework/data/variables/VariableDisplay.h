@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "framework/data/variables/Variable.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+
+namespace velk
+{
+
+// Writes a variable into a text and follows it.
+class VariableDisplay : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<VariableDisplay>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void UpdateText();
+
+    Ref<AText> _textField; // none: the one beside it
+    bool _useTextAdditions = false;
+    std::string _prefix, _suffix;
+    Ref<AVariable> _propertyToDisplay;
+    std::string _formatString;
+};
+
+} // namespace velk

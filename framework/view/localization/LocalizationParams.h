@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/ui/Localise.h"
+#include "framework/data/variables/Variable.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+
+namespace velk
+{
+
+// The value of every placeholder of the text beside it.
+class LocalizationSingleIntParam : public Component, public ILocalizationParameters
+{
+public:
+    static void Describe(TypeBuilder<LocalizationSingleIntParam>& type);
+
+    int Value() const { return _value; }
+    void SetValue(int value);
+    std::optional<std::string> GetParameterValue(const std::string&) override
+    {
+        return std::to_string(_value);
+    }
+
+private:
+    int _value = 0;
+};
+
+class LocalizationSingleStringParam : public Component, public ILocalizationParameters
+{
+public:
+    static void Describe(TypeBuilder<LocalizationSingleStringParam>& type);
+
+    bool CheckParamName = false; // answers to no other name
+    std::string ParamName;
+
+    const std::string& Value() const { return _value; }
+    void SetValue(std::string value);
+    std::optional<std::string> GetParameterValue(const std::string& name) override;
+
+private:
+    std::string _value;
+};
+
+// Puts variables into the text beside it and follows them.
+class VariableDisplayLocalizationParamsManager : public AViewBehaviour, public ILocalizationParameters
+{
+public:
+    struct ParamValue
+    {
+        static void Describe(TypeBuilder<ParamValue>& type);
+        std::string Name;
+        Ref<AVariable> Variable;
+        std::string FormatString;
+    };
+
+    static void Describe(TypeBuilder<VariableDisplayLocalizationParamsManager>& type);
+    std::optional<std::string> GetParameterValue(const std::string& name) override;
+
+protected:
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void OnVariableChanged();
+    std::vector<ParamValue> _paramValues;
+};
+
+} // namespace velk
