@@ -68,7 +68,8 @@ void AddBoardCommands(Driver& driver)
                      {
                          Ref<GameMode> mode = PlayedMode();
                          const auto index = ParseNumber<int>(which);
-                         if (!mode || !index || *index < 0 || *index >= int(mode->SlotManager()->Slots().size()))
+                         if (!mode || !index || *index < 0 ||
+                             *index >= int(mode->SlotManager()->Slots().size()))
                              return nullptr;
                          return &mode->SlotManager()->Slots()[size_t(*index)]->Owner();
                      });

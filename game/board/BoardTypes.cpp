@@ -10,6 +10,7 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/pools/Pools.h"
+#include "game/board/slots/RoadSlotManager.h"
 
 namespace game
 {
@@ -19,7 +20,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
     types.Module("game.board")
         .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
-        .Add<DragCursor, TrashBin>()
+        .Add<DragCursor, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
              NewUXSlotGridCalculator>();

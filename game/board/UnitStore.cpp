@@ -23,7 +23,8 @@ ABaseSlotController* UnitStore::Place(int level, int boxType, glm::vec3 origin)
 }
 
 PurchaseUnitResult UnitStore::PurchaseUnit(int level, const Func<CurrencyAmount, int>& price, int boxType,
-                                           glm::vec3 origin, bool countAsBought, Ref<ABaseSlotController>& slot)
+                                           glm::vec3 origin, bool countAsBought,
+                                           Ref<ABaseSlotController>& slot)
 {
     slot = nullptr;
     const CurrencyAmount cost = price(level);
@@ -55,11 +56,13 @@ bool UnitStore::GrantFreeUnit(int level, int boxType, glm::vec3 origin, Ref<ABas
     return slot;
 }
 
-bool UnitStore::OverwriteSlotContentWithUnit(int level, int boxType, ABaseSlotController& target, glm::vec3 origin)
+bool UnitStore::OverwriteSlotContentWithUnit(int level, int boxType, ABaseSlotController& target,
+                                             glm::vec3 origin)
 {
     GameMode->SlotContentManager()->RemoveContentFromSlot(target);
-    const bool isPlaced = (boxType == NoBox && GameMode->SlotContentManager()->AddUnitToSlot(level, target, origin)) ||
-                          GameMode->UnitBoxManager()->SpawnBox(level, boxType, target);
+    const bool isPlaced =
+        (boxType == NoBox && GameMode->SlotContentManager()->AddUnitToSlot(level, target, origin)) ||
+        GameMode->UnitBoxManager()->SpawnBox(level, boxType, target);
     if (isPlaced)
         Announce(level, boxType);
     return isPlaced;
@@ -78,8 +81,9 @@ void UnitStore::Announce(int level, int boxType)
 int UnitStore::GetSmallestUsefulUnitLevel() const
 {
     const auto& slots = GameMode->SlotManager()->Slots();
-    const auto places = std::ranges::count_if(
-        slots, [](const auto& slot) { return !slot->IsOccupied() || slot->template ContentAs<IHasUnitLevel>(); });
+    const auto places =
+        std::ranges::count_if(slots, [](const auto& slot)
+                              { return !slot->IsOccupied() || slot->template ContentAs<IHasUnitLevel>(); });
     return GameMode->Economy().CurrentLastUnitLevelDiscovered() - int(places) + 2;
 }
 
@@ -109,7 +113,8 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
         }
         else if (auto* unit = slot->ContentAs<SlotUnitController>())
         {
-            const bool mayGo = units || (AllowOverwriteLowLvlUnits() && unit->Level() < GetSmallestUsefulUnitLevel());
+            const bool mayGo =
+                units || (AllowOverwriteLowLvlUnits() && unit->Level() < GetSmallestUsefulUnitLevel());
             if (mayGo && unit->Level() < forUnitLevel && unit->Level() <= lowestUnit)
             {
                 unitSlot = slot;

@@ -16,6 +16,8 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
+#include "game/economy_ui/speedup/SpeedUpButton.h"
+#include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/VideoButtons.h"
 
 namespace game
@@ -38,6 +40,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+    // Speed-up
+    types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
+              SpeedUpTimerDisplay>();
 }
 
 } // namespace game

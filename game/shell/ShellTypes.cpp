@@ -24,6 +24,8 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
 #include "game/shell/hud/MergeButtonController.h"
+#include "game/shell/hud/NextUnitLevelProgressBar.h"
+#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/SmoothDamper.h"
@@ -71,12 +73,12 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
-             AffordableShopUpgradesNumberAlert>();
+             AffordableShopUpgradesNumberAlert>()
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
 
     // Stand-ins, until their own rooms have them
     types.Add<EventManager, EventDefinitions>()
-        .Add<RoadSlotManager, ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager,
-             RateAppManager>()
+        .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

@@ -7,8 +7,12 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/events/SpeedEvents.h"
+#include "game/shell/windows/WindowID.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
@@ -77,7 +81,8 @@ void ABaseEarningArea::ResetState()
     if (_doubleSpeed)
         _doubleSpeed->SignalOnTimerStateChange().Remove({this, &ABaseEarningArea::OnDoubleSpeedStateChanged});
     if (_earningsMultiplier)
-        _earningsMultiplier->SignalOnTimerStateChange().Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
+        _earningsMultiplier->SignalOnTimerStateChange().Remove(
+            {this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateEarnings.Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateSpeed.Remove({this, &ABaseEarningArea::UpdateSpeedValue});
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))
@@ -164,6 +169,26 @@ void ABaseEarningArea::OnDoubleSpeedStateChanged()
     UpdateMusic();
 }
 
+void ABaseEarningArea::OpenSpeedUpWindow()
+{
+    WindowManager& windows = *MergerGame::WindowMgr();
+    Ref<WindowDetail> open = windows.GetWindowDetail(*windows.GetWindowDefinitionFromID(WindowID::SpeedUp));
+    if (open && windows.IsWindowOpened(*open))
+    {
+        if (windows.GetTopWindow() == open)
+            return;
+        windows.CloseWindowImmediately(*open);
+    }
+    windows.OpenWindowOnRoot(WindowID::SpeedUp, SpeedUpWindowContext{_doubleSpeed},
+                             [](const WindowReturnData& answer)
+                             {
+                                 SpeedUpWindowResult result;
+                                 if (answer.TryCastResult(result) && result.SpeedUpActivated)
+                                     MergerGame::EventAggregator()->Trigger(
+                                         EventSpeedUpNotify(result.IsNitro));
+                             });
+}
+
 void ABaseEarningArea::UpdateMusic()
 {
     const AGameModeSkin& skin = *GameMode->GameModeSkin();
@@ -206,7 +231,8 @@ const SceneObject* AEarningArea::FirstInteractableZone() const
 
 bool AEarningArea::IsInteractableZone(const SceneObject& object) const
 {
-    return std::ranges::any_of(_interactableZones, [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
+    return std::ranges::any_of(_interactableZones,
+                               [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
 }
 
 EarningUnit& AEarningArea::SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad)

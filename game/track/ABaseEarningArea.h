@@ -48,6 +48,7 @@ public:
 
     const Ref<SpeedMultiplier>& DoubleSpeed() const { return _doubleSpeed; }
     const Ref<TemporaryMultiplier>& EarningsMultiplier() const { return _earningsMultiplier; }
+    void OpenSpeedUpWindow();
 
     void OnFrame() override;
 

@@ -35,7 +35,8 @@ void EarningUnit::Initialize(game::GameMode& mode, int level, float startPositio
     _level = level;
     _secPerLoop = mode.Economy().GetUnitSecPerLoop(level);
     if (_secPerLoop <= 0)
-        log::Error("[EarningUnit] Initialize() - level {} needs {} s for a lap; it stands still", level, _secPerLoop);
+        log::Error("[EarningUnit] Initialize() - level {} needs {} s for a lap; it stands still", level,
+                   _secPerLoop);
     _currentPosition = startPosition;
     _isTurboActive = isTurboActive;
     _isManualTapBoostActive = false;

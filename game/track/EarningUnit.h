@@ -32,7 +32,10 @@ public:
     void SetTurboActive(bool active);
     void SetStartBoostActive(bool active);  // until the next lap's end
     void SetManualBoostActive(bool active); // the same, after a tap
-    bool IsTurboVisualActive() const { return _isTurboActive || _isStartBoostActive || _isManualTapBoostActive; }
+    bool IsTurboVisualActive() const
+    {
+        return _isTurboActive || _isStartBoostActive || _isManualTapBoostActive;
+    }
 
 protected:
     virtual void OnMoved() {}

@@ -118,7 +118,8 @@ bool OfflineEarnings::IsEligible()
     if (!mode)
         return false;
     const DateTime start = mode->SaveData().Earnings().StartOffline;
-    return start != DateTime::Max() && SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold();
+    return start != DateTime::Max() &&
+           SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold();
 }
 
 float OfflineEarnings::GetOfflineEarningsMultiplier(game::GameMode& mode)
@@ -138,7 +139,8 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
         MergerGame::EventAggregator()->Trigger(EventOfflineEarningsFailsafeTrigger());
         SlotUnitController* best = nullptr;
         for (const Ref<ABaseSlotController>& slot : mode.SlotManager()->Slots())
-            if (auto* unit = slot->ContentAs<SlotUnitController>(); unit && (!best || unit->Level() > best->Level()))
+            if (auto* unit = slot->ContentAs<SlotUnitController>();
+                unit && (!best || unit->Level() > best->Level()))
                 best = unit;
         if (settings.UseFailsafe && best)
         {
@@ -181,10 +183,17 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
     _pending = CurrencyAmount{GameMode->PrimaryCurrency(), amount};
     const OfflineEarningsContext context{seconds, Settings().LimitSeconds, *_pending, GameMode,
                                          Settings().AllowInterstitialOnClose.value_or(true)};
-    MergerGame::WindowExt()->EnqueuePopUp(
-        WindowID::OfflineEarnings, context,
-        {this, [this, seconds](const WindowReturnData& answer) { OnWindowClosed(answer, seconds); }},
-        {this, [] { MergerGame::EventAggregator()->Trigger(EventOfflineEarningsShown()); }});
+    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
+                                          {this,
+                                           [this, seconds](const WindowReturnData& answer)
+                                           {
+                                               OnWindowClosed(answer, seconds);
+                                           }},
+                                          {this, []
+                                           {
+                                               MergerGame::EventAggregator()->Trigger(
+                                                   EventOfflineEarningsShown());
+                                           }});
 }
 
 void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, double seconds)

@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "framework/core/Handlers.h"
 #include "framework/core/EventAggregator.h"
+#include "framework/core/Handlers.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game
@@ -34,8 +34,8 @@ struct EventOfflineEarningsFailsafeTrigger : IEvent
 };
 struct EventOfflineEarningsClaimed : IEvent
 {
-    EventOfflineEarningsClaimed(std::optional<bool> adWatched, float rewardMultiplier, double seconds) :
-        AdWatched(adWatched), RewardMultiplier(rewardMultiplier), OfflineDurationSeconds(seconds)
+    EventOfflineEarningsClaimed(std::optional<bool> adWatched, float rewardMultiplier, double seconds)
+        : AdWatched(adWatched), RewardMultiplier(rewardMultiplier), OfflineDurationSeconds(seconds)
     {
     }
     std::optional<bool> AdWatched;
@@ -58,7 +58,10 @@ struct OfflineEarningsSettings
 
     // Without a remote record.
     static OfflineEarningsSettings BuiltIn();
-    bool IsLimitActive() const { return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max(); }
+    bool IsLimitActive() const
+    {
+        return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max();
+    }
 };
 
 // Pays for the time in which a mode was not running. A long absence opens a window with an offer, a short one

@@ -34,8 +34,8 @@ void SpeedMultiplier::Describe(TypeBuilder<SpeedMultiplier>& type)
 
 int SpeedMultiplier::SecondsPerActivation()
 {
-    const int remote =
-        RemoteConfigFetcher::GetValueImmediately("speedup_sec_per_activation").Or(DefaultSecondsPerActivation);
+    const int remote = RemoteConfigFetcher::GetValueImmediately("speedup_sec_per_activation")
+                           .Or(DefaultSecondsPerActivation);
     return remote > 0 ? remote : DefaultSecondsPerActivation; // 0 would be nitro for ever
 }
 

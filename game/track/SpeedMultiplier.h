@@ -39,4 +39,15 @@ private:
     float _lastMultiplierValue = 0;
 };
 
+// What the window for more speed is told, and what it answers.
+struct SpeedUpWindowContext
+{
+    Ref<SpeedMultiplier> SpeedEffect;
+};
+struct SpeedUpWindowResult
+{
+    bool SpeedUpActivated = false;
+    bool IsNitro = false;
+};
+
 } // namespace game

@@ -9,7 +9,8 @@ namespace game
 
 void RegisterTrackTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.track").Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
+    types.Module("game.track")
+        .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
         .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
         .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>();
 }

@@ -163,7 +163,8 @@ void UnitBoxManager::DeliverGoldenCrates()
 {
     if (Time::UnscaledNow() < _nextGoldenCrate || NumQueuedGoldenCrates() <= 0)
         return;
-    const int level = std::max(GameMode->Economy().GetGoldenBoxLevel(), _contentManager->GetMinViableUnitLevel());
+    const int level =
+        std::max(GameMode->Economy().GetGoldenBoxLevel(), _contentManager->GetMinViableUnitLevel());
     if (SpawnBox(level, GoldenBox))
         GameMode->SaveData().Slots().SetNumEnqueuedGoldCrates(NumQueuedGoldenCrates() - 1);
     _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;

@@ -23,16 +23,38 @@ RunStatic<Drag> TheDrag;
 void SlotDragEvents::Describe(TypeBuilder<SlotDragEvents>& type)
 {
     type.Base<Component>()
-        .Implements<IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler, IEndDragHandler>();
+        .Implements<IPointerDownHandler, IPointerUpHandler, IBeginDragHandler, IDragHandler,
+                    IEndDragHandler>();
 }
 
-SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragStart() { return TheDrag->PreStart; }
-SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragStart() { return TheDrag->ActualStart; }
-SlotDragEvents::DragSignal& SlotDragEvents::OnDragContinue() { return TheDrag->Continue; }
-SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragEnd() { return TheDrag->PreEnd; }
-SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragEnd() { return TheDrag->ActualEnd; }
-ABaseSlotController* SlotDragEvents::CurrentlyDraggedSlot() { return TheDrag->Slot; }
-bool SlotDragEvents::IsActualDragInProgress() { return TheDrag->IsActual; }
+SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragStart()
+{
+    return TheDrag->PreStart;
+}
+SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragStart()
+{
+    return TheDrag->ActualStart;
+}
+SlotDragEvents::DragSignal& SlotDragEvents::OnDragContinue()
+{
+    return TheDrag->Continue;
+}
+SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragEnd()
+{
+    return TheDrag->PreEnd;
+}
+SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragEnd()
+{
+    return TheDrag->ActualEnd;
+}
+ABaseSlotController* SlotDragEvents::CurrentlyDraggedSlot()
+{
+    return TheDrag->Slot;
+}
+bool SlotDragEvents::IsActualDragInProgress()
+{
+    return TheDrag->IsActual;
+}
 
 bool SlotDragEvents::IsOver(const PointerRecord& pointer, const SceneObject& object)
 {

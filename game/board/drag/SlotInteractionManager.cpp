@@ -32,13 +32,13 @@ namespace game
 namespace
 {
 
-constexpr float SwapTweenDuration = 0.3f;             // seconds
-constexpr float ReturnToSlotTweenDuration = 0.2f;     // seconds
-constexpr double CachedHoverValidityDuration = 0.2;   // seconds
+constexpr float SwapTweenDuration = 0.3f;                       // seconds
+constexpr float ReturnToSlotTweenDuration = 0.2f;               // seconds
+constexpr double CachedHoverValidityDuration = 0.2;             // seconds
 constexpr float CachedHoverMaxValidDistanceSqr = 220.f * 220.f; // screen pixels, squared
-constexpr float MinSlotDragSqr = 1;                   // screen pixels, squared
-constexpr float MinTrackDragSqr = 5 * 5;              // screen pixels, squared
-constexpr double SellRefund = 0.01;                   // of the unit's price
+constexpr float MinSlotDragSqr = 1;                             // screen pixels, squared
+constexpr float MinTrackDragSqr = 5 * 5;                        // screen pixels, squared
+constexpr double SellRefund = 0.01;                             // of the unit's price
 
 RunStatic<Signal<int>> MergeUnits;
 
@@ -106,7 +106,8 @@ void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, Pointer
     for (const Ref<SceneObject>& hovered : pointer.Hovered)
     {
         auto* slot = Under<ABaseSlotController>(hovered);
-        if (!slot || slot == &origin || !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
+        if (!slot || slot == &origin || !slot->CanCurrentlyReceiveDragEvents() ||
+            !slot->IsCompatibleWith(origin))
             continue;
         const double now = Time::UnscaledNow();
         const bool isStillThere = slot == _lastCompatibleHover.Slot &&
@@ -153,13 +154,14 @@ bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecor
         return false;
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     const SceneObject* zone = track->FirstInteractableZone();
-    if (!zone || glm::dot(drag, drag) < MinTrackDragSqr || !IsAhead(drag, OnScreen(*zone) - OnScreen(origin.Owner())))
+    if (!zone || glm::dot(drag, drag) < MinTrackDragSqr ||
+        !IsAhead(drag, OnScreen(*zone) - OnScreen(origin.Owner())))
         return false;
     return TrySend(origin);
 }
 
 ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABaseSlotController& origin,
-                                                                          PointerRecord& pointer) const
+                                                                           PointerRecord& pointer) const
 {
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     if (glm::dot(drag, drag) < MinSlotDragSqr)
@@ -169,7 +171,8 @@ ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABase
     float smallest = std::numeric_limits<float>::max();
     for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
     {
-        if (slot.Get() == &origin || !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
+        if (slot.Get() == &origin || !slot->CanCurrentlyReceiveDragEvents() ||
+            !slot->IsCompatibleWith(origin))
             continue;
         const glm::vec2 place = OnScreen(slot->Owner());
         const glm::vec2 miss = place - pointer.Position;
@@ -239,8 +242,9 @@ bool SlotInteractionManager::TrySend(ABaseSlotController& origin)
         return true;
     }
     ReturnToSlot(origin);
-    HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(), HintMessagesManager::ColorNegative(),
-                                      unit.Owner().Position(), *Canvas::Of(origin.Owner()));
+    HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
+                                      HintMessagesManager::ColorNegative(), unit.Owner().Position(),
+                                      *Canvas::Of(origin.Owner()));
     Vibrations::Vibrate(VibrationIntensity::Light);
     return false;
 }
@@ -295,12 +299,17 @@ void SlotInteractionManager::CelebrateNewLevel(int level)
     economy.SetCurrentLastUnitLevelDiscovered(level);
     GameMode->SlotContentManager()->AutoReplaceLowLevelUnits();
 
-    auto discovered = [events, level, definition] { events->Trigger(EventNewUnitLevelDiscovered(level, definition)); };
+    auto discovered = [events, level, definition]
+    {
+        events->Trigger(EventNewUnitLevelDiscovered(level, definition));
+    };
     auto windowClosed = [events, level, definition]
-    { events->Trigger(EventNewUnitLevelWindowClosed(level, definition)); };
+    {
+        events->Trigger(EventNewUnitLevelWindowClosed(level, definition));
+    };
     const NewUnitContext context{level, definition->GameModeSkin(), &economy};
-    if (opensWindow &&
-        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::NewUnitDiscovered, context, windowClosed, discovered))
+    if (opensWindow && MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::NewUnitDiscovered, context,
+                                                                 windowClosed, discovered))
         return;
     discovered();
     windowClosed();
@@ -361,7 +370,8 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
         WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>("sell_best_unit")),
         {this, [this, asked, place, into](const WindowReturnData& answer)
          {
-             if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() && asked->IsSpawned())
+             if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() &&
+                 asked->IsSpawned())
                  SellUnit(*place, into, *asked);
          }});
 }

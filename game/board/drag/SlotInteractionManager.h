@@ -11,8 +11,8 @@ class TrashBin;
 
 // Settles what a drag on the board does: merge, swap, send to the track, sell, or back to its slot.
 //
-// Two assists come before what lies under the finger: a slot that fits, or the track, ahead in the direction of
-// the drag. Beware: the release arrives before the end of the drag.
+// Two assists come before what lies under the finger: a slot that fits, or the track, ahead in the direction
+// of the drag. Beware: the release arrives before the end of the drag.
 class SlotInteractionManager : public AGameModeBehaviour
 {
 public:
@@ -50,7 +50,8 @@ private:
     bool TryAssist(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryRememberedHover(ABaseSlotController& origin, PointerRecord& pointer);
-    ABaseSlotController* CompatibleSlotWithinTolerance(ABaseSlotController& origin, PointerRecord& pointer) const;
+    ABaseSlotController* CompatibleSlotWithinTolerance(ABaseSlotController& origin,
+                                                       PointerRecord& pointer) const;
     bool TrySend(ABaseSlotController& origin);
 
     void CelebrateNewLevel(int level);

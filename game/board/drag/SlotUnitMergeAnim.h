@@ -15,8 +15,8 @@ class SlotUnitMergeAnim : public Component, public ISpawnable
 public:
     static void Describe(TypeBuilder<SlotUnitMergeAnim>& type);
 
-    void Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin, ABaseSlotController& parentSlot,
-                    SlotUnitController* newUnit);
+    void Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin,
+                    ABaseSlotController& parentSlot, SlotUnitController* newUnit);
     void ShowNewUnitSprite();
     void ShowNewUnitInstance();
     void Finish();

@@ -16,9 +16,8 @@ RunStatic<Signal<BaseSlotItemController&>> RequestRemove;
 
 void BaseSlotItemController::Describe(TypeBuilder<BaseSlotItemController>& type)
 {
-    type.Base<ParentViewBehaviour>()
-        .Implements<ISlotItemTemplate, ISpawnable>()
-        .Field("canvasGroup", &BaseSlotItemController::_canvasGroup);
+    type.Base<ParentViewBehaviour>().Implements<ISlotItemTemplate, ISpawnable>().Field(
+        "canvasGroup", &BaseSlotItemController::_canvasGroup);
 }
 
 Signal<BaseSlotItemController&>& BaseSlotItemController::SignalRequestRemove()

@@ -99,7 +99,8 @@ bool SlotUnitController::IsCompatibleWith(const BaseSlotItemController* other) c
 
 bool SlotUnitController::CanCurrentlyReceiveDragEvents() const
 {
-    return !IsEarning() || ABaseEarningArea::DisableTrackInteraction() || BoardRules::Remote().AllowDragUnitsOnTrack;
+    return !IsEarning() || ABaseEarningArea::DisableTrackInteraction() ||
+           BoardRules::Remote().AllowDragUnitsOnTrack;
 }
 
 bool SlotUnitController::IsCurrentlyClickable() const

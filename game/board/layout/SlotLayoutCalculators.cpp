@@ -56,7 +56,8 @@ void ASlotLayoutCalculator::SetSlotScale(float scale)
     TheScale->Changed.Dispatch(scale);
 }
 
-float ASlotLayoutCalculator::GetSlotScale(const std::vector<Ref<SceneObject>>& cells, glm::vec2 cellSize) const
+float ASlotLayoutCalculator::GetSlotScale(const std::vector<Ref<SceneObject>>& cells,
+                                          glm::vec2 cellSize) const
 {
     if (cells.empty())
         return 1;
@@ -114,7 +115,8 @@ SlotGridRow& ASlotGridCalculator::GetNewSlotGridRowAbove(int cells)
     return _rows.front();
 }
 
-float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize, bool animate)
+float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize,
+                                       bool animate)
 {
     SetCellCount(int(cells.size()));
     const float rows = float(std::max<size_t>(_rows.size(), 1));
@@ -133,8 +135,8 @@ float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cell
             SceneObject& object = *cells[next];
             const float x = cell.x / 2 + cell.x * float(i) - cell.x * float(row.CellsInRow) / 2;
             const float rowY = cell.y * rows / 2 - (cell.y / 2 + cell.y * float(row.RowIndex));
-            const glm::vec2 target = TransformCellPos(
-                {x, GetCellYPos(rowY, x, int(position), cell.x * float(columns), columns)});
+            const glm::vec2 target =
+                TransformCellPos({x, GetCellYPos(rowY, x, int(position), cell.x * float(columns), columns)});
             object.SetAnchors(glm::vec2(0.5f), glm::vec2(0.5f));
             object.SetSizeDelta(cell);
             if (object.ChildCount() > 0)
@@ -198,7 +200,10 @@ void ManualSlotGridCalculator::SetCellCount(int count)
     size_t current = 0;
     for (; _calcCellCount < count; ++_calcCellCount)
     {
-        auto columns = [&] { return ColumnCountByRow[std::min(current, ColumnCountByRow.size() - 1)]; };
+        auto columns = [&]
+        {
+            return ColumnCountByRow[std::min(current, ColumnCountByRow.size() - 1)];
+        };
         while (current < _rows.size() && _rows[current].CellsInRow >= columns())
             ++current;
         while (_rows.size() <= current)

@@ -34,13 +34,14 @@ public:
 
     virtual void Initialize() {}
     // Seconds until the last animated cell arrives; 0 when nothing moves.
-    virtual float Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize, bool animate) = 0;
+    virtual float Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize,
+                              bool animate) = 0;
     virtual game::SpecialSlotOrder SpecialSlotOrder() const { return game::SpecialSlotOrder::After; }
 
     float MinSlotContentScale = 0;
     float MaxSlotContentScale = 1.25f;
     float MaxHeightToWidthRatio = 1;
-    float TweenDuration = 1;         // seconds
+    float TweenDuration = 1;          // seconds
     float DelayBetweenTweens = 0.05f; // seconds
     std::vector<ForcedSlotScale> ForcedSlotScales;
 

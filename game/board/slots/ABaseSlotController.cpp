@@ -73,7 +73,8 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
 {
     if (pointer.Used)
         return;
-    const bool isDragged = SlotDragEvents::IsActualDragInProgress() || SlotDragEvents::CurrentlyDraggedSlot() == this;
+    const bool isDragged =
+        SlotDragEvents::IsActualDragInProgress() || SlotDragEvents::CurrentlyDraggedSlot() == this;
     if (IsCurrentlyClickable() && !isDragged && _content->ProcessClick())
         return;
     if (!BoardRules::Remote().IsTapToMergeActive ||
@@ -156,7 +157,10 @@ void SlotController::SetCompatibilityHighlightActive(bool active)
     Tween::KillOf(_compatibilityHighlight.Get());
     Tween fade = TweenFade(*_compatibilityHighlight, active ? 1 : 0, HighlightFadeDuration);
     if (!active)
-        fade.OnComplete({&glow, [&glow] { glow.SetActive(false); }});
+        fade.OnComplete({&glow, [&glow]
+                         {
+                             glow.SetActive(false);
+                         }});
 }
 
 void SlotController::SetHoverHighlightActive(bool active)

@@ -12,9 +12,9 @@ struct BoardRules
 {
     bool AllowDragUnitsOnTrack = true;
     bool AllowMergeIntoBox = true;
-    bool AllowMergeToleranceAssist = true;       // towards slots that fit
-    bool AllowSendToEarnToleranceAssist = true;  // towards the track
-    float MergeAngleTolerance = 90;              // degrees between the drag and the way to a target
+    bool AllowMergeToleranceAssist = true;      // towards slots that fit
+    bool AllowSendToEarnToleranceAssist = true; // towards the track
+    float MergeAngleTolerance = 90;             // degrees between the drag and the way to a target
     bool IsTapToMergeActive = false;
     bool SkipNewUnitDiscoveredWindow = false;
     bool ShowNewMaxMergeInSlotAnimation = false; // instead of the window

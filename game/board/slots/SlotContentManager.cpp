@@ -36,15 +36,16 @@ void SlotContentManager::ResetState()
         for (SceneObject* parent : {slot->ContentParent.Get(), slot->BoxContentParent.Get()})
             if (parent)
                 for (SceneObject* child : std::vector(parent->Children()))
-                    (Pools::SlotItems().Owns(*child) ? Pools::SlotItems() : Pools::MergeAnims()).Despawn(*child);
+                    (Pools::SlotItems().Owns(*child) ? Pools::SlotItems() : Pools::MergeAnims())
+                        .Despawn(*child);
         slot->ResetContent();
     }
     BaseSlotItemController::SignalRequestRemove().Remove({this, &SlotContentManager::RemoveItem});
     _slotManager = nullptr;
 }
 
-BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> record, ABaseSlotController& slot,
-                                                            bool isOnLoad)
+BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> record,
+                                                            ABaseSlotController& slot, bool isOnLoad)
 {
     SceneObject* original = GameMode->SlotItemTemplates()->GetTemplate(Type::Of(*record));
     if (!original)
@@ -148,7 +149,7 @@ bool SlotContentManager::IsSlotsJammed() const
 }
 
 SlotContentManager::SlotsByLevel SlotContentManager::GetUnitSlotsByLevelDict(bool draggableOnly,
-                                                                            bool unitsOnly) const
+                                                                             bool unitsOnly) const
 {
     SlotsByLevel byLevel;
     if (!_slotManager)

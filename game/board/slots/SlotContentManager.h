@@ -15,7 +15,8 @@ public:
 
     Signal<ABoxSO&> SignalOnBoxWillDestroyed;
 
-    BaseSlotItemController& SpawnItemInSlot(Ref<ASlotItemSO> record, ABaseSlotController& slot, bool isOnLoad);
+    BaseSlotItemController& SpawnItemInSlot(Ref<ASlotItemSO> record, ABaseSlotController& slot,
+                                            bool isOnLoad);
     // Into the first free slot, flying in from `origin`. Null: the board is full.
     ABaseSlotController* AddUnit(int level, std::optional<glm::vec3> origin);
     bool AddUnitToSlot(int level, ABaseSlotController& slot, std::optional<glm::vec3> origin = {});

@@ -149,7 +149,8 @@ float SlotManager::RecalculatePositions(bool animate)
     for (const Ref<ABaseSlotController>& slot : _slots)
         cells.push_back(&slot->Owner());
     std::erase_if(_specialSlots, [](const Ref<SceneObject>& slot) { return !slot; });
-    std::ranges::stable_sort(_specialSlots, {}, [](const Ref<SceneObject>& slot)
+    std::ranges::stable_sort(_specialSlots, {},
+                             [](const Ref<SceneObject>& slot)
                              { return slot->Get<ISpecialSlot>()->Priority(); });
     const bool isBefore = _slotGridCalculator->SpecialSlotOrder() == SpecialSlotOrder::Before;
     cells.insert(isBefore ? cells.begin() : cells.end(), _specialSlots.begin(), _specialSlots.end());

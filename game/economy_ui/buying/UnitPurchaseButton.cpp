@@ -1,5 +1,7 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 
+#include <cmath>
+
 #include "engine/base/Random.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
@@ -20,6 +22,9 @@ namespace game
 {
 namespace
 {
+
+// The bar's ends are rounded: it never looks quite full or empty while money is missing.
+constexpr float FillWithoutMoney = 0.833f, FillBeforeAffordable = 0.166f;
 
 // Crates open, cars are merged: is what was bought still there?
 bool HoldsUnit(const ABaseSlotController& slot, int level)
@@ -46,9 +51,11 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
         .Field("graphic", &Self::_graphic)
         .Field("priceDisplay", &Self::_priceDisplay)
         .Field("lock", &Self::_lock)
+        .Field("affordabilityBar", &Self::_affordabilityBar)
         .Field("interactable", &Self::_interactable)
         .Field("unaffordable", &Self::_unaffordable)
         .Field("locked", &Self::_locked)
+        .Field("pictureForDiamonds", &Self::_pictureForDiamonds)
         .Field("boxType", &Self::_boxType);
 }
 
@@ -188,6 +195,22 @@ void UnitPurchaseButton::UpdateState()
     _button->SetInteractable(canBeUsed);
     _priceDisplay->UpdateDisplay(_level, *_mode);
     Apply(isLocked ? _locked : canBeUsed ? _interactable : _unaffordable);
+    if (isForDiamonds && _pictureForDiamonds)
+        _graphic->SetSprite(_pictureForDiamonds);
+    if (_affordabilityBar && !isLocked)
+        ShowAffordability(price);
+}
+
+// The bar shows what is missing, and is empty when nothing is.
+void UnitPurchaseButton::ShowAffordability(const CurrencyAmount& price)
+{
+    const double amount = Currency::Instance()->GetCurrency(price.ID);
+    const float affordability = amount >= price.Value ? 1.f : float(amount / price.Value);
+    const float missing =
+        affordability >= 1 ? 0.f : std::lerp(FillWithoutMoney, FillBeforeAffordable, affordability);
+    const bool hasLess = affordability < std::exchange(_lastAffordability, affordability);
+    _affordabilityBar->SetProgressFromTo(hasLess ? FillWithoutMoney : _affordabilityBar->DisplayedProgress(),
+                                         missing);
 }
 
 void UnitPurchaseButton::Apply(const Look& look)

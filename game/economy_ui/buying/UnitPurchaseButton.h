@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "framework/data/currency/CurrencyAmount.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "framework/view/progress/DeltaProgressBarController.h"
 #include "game/Framework.h"
 
 namespace game
@@ -60,6 +61,7 @@ private:
 
     void UpdateState();
     void Apply(const Look& look);
+    void ShowAffordability(const CurrencyAmount& price);
     bool IsReplacedByFreeUnit() const;
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
 
@@ -74,14 +76,17 @@ private:
     Ref<Image> _graphic;
     Ref<UnitPriceDisplay> _priceDisplay;
     Ref<SceneObject> _lock;
+    Ref<DeltaProgressBarController> _affordabilityBar; // how much money is missing; may be none
     Look _interactable, _unaffordable, _locked;
-    int _boxType = 1; // the crate that it arrives in; -1: none
+    Ref<Sprite> _pictureForDiamonds; // while the price is in diamonds; may be none
+    int _boxType = 1;                // the crate that it arrives in; -1: none
 
     Ref<GameMode> _mode;
     Ref<Economy> _economy;
     Ref<UnitStore> _unitStore;
     Ref<FreeUnitOfferManager> _offers;
     int _level = 0;
+    float _lastAffordability = 0; // part of the price that the player had
     bool _listenersRegistered = false;
 };
 

@@ -22,6 +22,21 @@ struct EventSpeedUpActivated : IEvent
     float SpeedMultiplier;
 };
 
+// Enough time is banked.
+struct EventNitroActivated : IEvent
+{
+};
+
+// Turbo was won or bought, and is announced.
+struct EventSpeedUpNotify : AEventRewardReceived
+{
+    explicit EventSpeedUpNotify(bool isNitro, Action<> callbackOnClaimed = {})
+        : AEventRewardReceived(std::move(callbackOnClaimed)), IsNitro(isNitro)
+    {
+    }
+    bool IsNitro;
+};
+
 struct EventAutoMergeActivated : IEvent
 {
     EventAutoMergeActivated(bool adWatched, float secondsAdded)

@@ -19,9 +19,6 @@ protected:
 };
 
 // ---- Board
-class RoadSlotManager : public AEmptyManager
-{
-};
 class ChestSpawnController : public AEmptyManager
 {
 };

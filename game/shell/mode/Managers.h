@@ -4,6 +4,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/shell/mode/ManagerStandIns.h"

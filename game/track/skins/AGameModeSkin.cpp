@@ -53,8 +53,9 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
 
 Sprite* AGameModeSkin::GetBoxSprite(int quality) const
 {
-    return _boxSprites.empty() ? nullptr
-                               : _boxSprites[size_t(std::clamp(quality, 0, int(_boxSprites.size()) - 1))].Get();
+    return _boxSprites.empty()
+               ? nullptr
+               : _boxSprites[size_t(std::clamp(quality, 0, int(_boxSprites.size()) - 1))].Get();
 }
 
 } // namespace game

@@ -15,12 +15,12 @@ class AUnitSkinDefinition : public Tracked
 public:
     static void Describe(TypeBuilder<AUnitSkinDefinition>& type);
 
-    int Number = 0;          // the level, as painted on the unit
-    std::string DisplayName; // in the shop and when it is discovered
+    int Number = 0;                                    // the level, as painted on the unit
+    std::string DisplayName;                           // in the shop and when it is discovered
     Sprite* NameSprite() const { return _nameSprite; } // a picture of the name; may be none
 
-    virtual Sprite* SpriteFront() const = 0; // in slots, lists and pop-ups
-    virtual Sprite* SpriteTop() const = 0;   // on the track, nose down
+    virtual Sprite* SpriteFront() const = 0;                      // in slots, lists and pop-ups
+    virtual Sprite* SpriteTop() const = 0;                        // on the track, nose down
     virtual Sprite* SpriteGhost() const { return SpriteFront(); } // in the slot of one that is away
     // For pictures that are made from the unit's parts. Themes with drawn pictures keep theirs.
     virtual void SetSpriteFront(Sprite*) {}
@@ -45,7 +45,10 @@ template <class PartType>
 class AVehicleSkinDefinition : public AUnitSkinDefinition
 {
 public:
-    static void Describe(TypeBuilder<AVehicleSkinDefinition>& type) { type.template Base<AUnitSkinDefinition>(); }
+    static void Describe(TypeBuilder<AVehicleSkinDefinition>& type)
+    {
+        type.template Base<AUnitSkinDefinition>();
+    }
     virtual bool HasPart(PartType type) const = 0;
 };
 

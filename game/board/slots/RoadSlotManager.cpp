@@ -1,0 +1,114 @@
+#include "game/board/slots/RoadSlotManager.h"
+
+#include <algorithm>
+
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+
+void RoadSlotController::Describe(TypeBuilder<RoadSlotController>& type)
+{
+    type.Base<Component>()
+        .Field("image", &RoadSlotController::_spriteDisplayed)
+        .Field("occupied", &RoadSlotController::_spriteOccupied)
+        .Field("empty", &RoadSlotController::_spriteEmpty);
+}
+
+void RoadSlotController::SetState(bool occupied)
+{
+    _isOccupied = occupied;
+    _spriteDisplayed->SetSprite(occupied ? _spriteOccupied : _spriteEmpty);
+}
+
+void RoadSlotManager::Describe(TypeBuilder<RoadSlotManager>& type)
+{
+    type.Base<AGameModeBehaviour>()
+        .Field("slots", &RoadSlotManager::Slots)
+        .Field("template", &RoadSlotManager::_template)
+        .Field("text", &RoadSlotManager::TextInfo)
+        .Field("textBelow", &RoadSlotManager::KeepAmountTextBelow);
+}
+
+Routine RoadSlotManager::InitializationRoutine()
+{
+    if (ABaseEarningArea::DisableTrackInteraction())
+        co_return;
+    _earningArea = GameMode->EarningArea();
+    _earningArea->OnEarningsPerSecondChanged.Add({this, &RoadSlotManager::OnUnitsChanged});
+    GameMode->Economy().SignalOnPlayerLevelChanged.Add({this, &RoadSlotManager::OnPlayerLevelChanged});
+    while (_template && int(Slots.size()) < GameMode->Economy().RoadSlots())
+    {
+        co_await NextFrame();
+        AddRoadSlotController(int(Slots.size()) < _earningArea->GetNumberOfUnitsOnRoad());
+    }
+    co_await NextFrame();
+    WriteText();
+}
+
+void RoadSlotManager::ResetState()
+{
+    if (!_earningArea)
+        return;
+    _growing.Stop();
+    _earningArea->OnEarningsPerSecondChanged.Remove({this, &RoadSlotManager::OnUnitsChanged});
+    _earningArea = nullptr;
+    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &RoadSlotManager::OnPlayerLevelChanged});
+    for (const Ref<RoadSlotController>& slot : Slots)
+        Destroy(&slot->Owner());
+    Slots.clear();
+}
+
+RoadSlotController* RoadSlotManager::AddRoadSlotController(bool occupied)
+{
+    if (!_template)
+        return nullptr;
+    RoadSlotController& slot = Instantiate(_template, &Owner());
+    slot.SetState(occupied);
+    Slots.push_back(&slot);
+    if (KeepAmountTextBelow && TextInfo)
+        TextInfo->Owner().SetAsLastSibling();
+    return &slot;
+}
+
+int RoadSlotManager::GetNumOfOccupiedSlots() const
+{
+    return int(std::ranges::find_if_not(Slots, &RoadSlotController::IsOccupied, &Ref<RoadSlotController>::Get) -
+               Slots.begin());
+}
+
+void RoadSlotManager::OnUnitsChanged()
+{
+    const int units = _earningArea->GetNumberOfUnitsOnRoad();
+    for (int i = 0; i < int(Slots.size()); ++i)
+        if (Slots[i]->IsOccupied() != (i < units))
+            Slots[i]->SetState(i < units);
+    WriteText();
+}
+
+void RoadSlotManager::OnPlayerLevelChanged()
+{
+    _growing.Stop();
+    _growing = Start(Grow());
+}
+
+Routine RoadSlotManager::Grow()
+{
+    while (_template && int(Slots.size()) < GameMode->Economy().RoadSlots())
+    {
+        co_await NextFrame();
+        AddRoadSlotController(false);
+    }
+    WriteText();
+}
+
+void RoadSlotManager::WriteText()
+{
+    if (TextInfo)
+        TextInfo->SetText(std::to_string(_earningArea->GetNumberOfUnitsOnRoad()) + "/" +
+                          std::to_string(GameMode->Economy().RoadSlots()));
+}
+
+} // namespace game

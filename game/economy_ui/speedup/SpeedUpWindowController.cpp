@@ -1,0 +1,98 @@
+#include "game/economy_ui/speedup/SpeedUpWindowController.h"
+
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/SpeedEvents.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float FreeSeconds = 30;
+
+} // namespace
+
+void SpeedUpWindowController::Describe(TypeBuilder<SpeedUpWindowController>& type)
+{
+    using Self = SpeedUpWindowController;
+    type.Base<FeatureWindowController>()
+        .Operation("FirstTimeFreeActivation", &Self::FirstTimeFreeActivation)
+        .Field("close", &Self::_closeButton)
+        .Field("diamonds", &Self::_purchaseWithDiamondsButton)
+        .Field("secondsPerActivation", &Self::_secPerActivationDisplay)
+        .Field("display", &Self::_speedUpDisplaySwitcher);
+}
+
+void SpeedUpWindowController::PrepareToOpenWindow(const Any& context)
+{
+    FeatureWindowController::PrepareToOpenWindow(context);
+    _speedUpActivated = false;
+    _speedUpDisplay = _speedUpDisplaySwitcher->SetCurrentInstance<SpeedUpDisplay>(
+        GameMode::Current()->GameModeSkin()->SpeedUpDisplayTemplate);
+    if (const auto* typed = context.TryGet<SpeedUpWindowContext>())
+    {
+        _speedEffect = typed->SpeedEffect;
+        _speedUpDisplay->PrepareFor(*_speedEffect);
+    }
+    if (_secPerActivationDisplay)
+        _secPerActivationDisplay->SetText("+" + DateTimeHelper::TimeToIntervalDigital(
+                                                    double(SpeedMultiplier::SecondsPerActivation()), ":"));
+}
+
+void SpeedUpWindowController::OnShow()
+{
+    FeatureWindowController::OnShow();
+    _speedEffect->SignalOnTimeChange().Add({this, &SpeedUpWindowController::OnTimeChanged});
+    OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
+    _closeButton->OnClick.Add({this, &SpeedUpWindowController::CloseWithResult});
+    _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Add({this, &SpeedUpWindowController::OnPurchased});
+}
+
+void SpeedUpWindowController::OnHide()
+{
+    if (_speedEffect)
+        _speedEffect->SignalOnTimeChange().Remove({this, &SpeedUpWindowController::OnTimeChanged});
+    _closeButton->OnClick.Remove({this, &SpeedUpWindowController::CloseWithResult});
+    _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Remove(
+        {this, &SpeedUpWindowController::OnPurchased});
+    FeatureWindowController::OnHide();
+}
+
+// ---- More time --------------------------------------------------------------------------------------
+
+void SpeedUpWindowController::OnPurchased()
+{
+    Activate(float(SpeedMultiplier::SecondsPerActivation()), false,
+             _purchaseWithDiamondsButton->DiamondCost());
+}
+
+void SpeedUpWindowController::FirstTimeFreeActivation()
+{
+    Activate(FreeSeconds, std::nullopt, 0);
+}
+
+void SpeedUpWindowController::Activate(float seconds, std::optional<bool> adWatched, double gemsSpent)
+{
+    _speedEffect->AddTimeOrStart(seconds);
+    OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
+    _speedUpActivated = true;
+    MergerGame::EventAggregator()->Trigger(
+        EventSpeedUpActivated(adWatched, gemsSpent, seconds, _speedEffect->MultiplierValue()));
+}
+
+// ---- Closing ----------------------------------------------------------------------------------------
+
+void SpeedUpWindowController::HandleBackKeyPress()
+{
+    CloseWithResult();
+}
+
+void SpeedUpWindowController::CloseWithResult()
+{
+    CloseWindow(SpeedUpWindowResult{_speedUpActivated, _speedUpDisplay->IsNitroActive()});
+}
+
+} // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
+#include "game/economy_ui/speedup/SpeedUpDisplay.h"
+#include "game/shell/mode/TemplateSwitcher.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+// Where the player banks turbo time. It stays open, so that several helpings can be added.
+class SpeedUpWindowController : public FeatureWindowController
+{
+public:
+    static void Describe(TypeBuilder<SpeedUpWindowController>& type);
+
+    // For a control of the window that gives a taste.
+    void FirstTimeFreeActivation();
+
+    void PrepareToOpenWindow(const Any& context) override;
+    void HandleBackKeyPress() override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void OnTimeChanged(double secondsLeft) { _speedUpDisplay->UpdateTimeDisplay(secondsLeft); }
+    void OnPurchased();
+    void Activate(float seconds, std::optional<bool> adWatched, double gemsSpent);
+    void CloseWithResult();
+
+    Ref<Button> _closeButton;
+    Ref<PurchaseWithDiamondsButton> _purchaseWithDiamondsButton;
+    Ref<AText> _secPerActivationDisplay; // may be none
+    Ref<TemplateSwitcher> _speedUpDisplaySwitcher;
+
+    Ref<SpeedUpDisplay> _speedUpDisplay;
+    Ref<SpeedMultiplier> _speedEffect;
+    bool _speedUpActivated = false;
+};
+
+} // namespace game

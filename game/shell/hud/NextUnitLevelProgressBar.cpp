@@ -1,0 +1,155 @@
+#include "game/shell/hud/NextUnitLevelProgressBar.h"
+
+#include "framework/core/helpers/MathHelper.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int MeaningfulLevels = 12;         // below the highest; what is lower hardly counts
+constexpr float UselessMultiplier = 1 / 3.f; // of the worth of those
+
+constexpr float PunchScale = 0.1f;
+constexpr float PunchDuration = 0.3f; // seconds
+constexpr int PunchVibrato = 3;
+
+double WorthOf(int level, int highest)
+{
+    const double worth = std::exp2(level);
+    const double threshold = std::exp2(std::max(highest - MeaningfulLevels, 0));
+    return worth > threshold ? worth - threshold : worth * UselessMultiplier;
+}
+
+} // namespace
+
+void NextUnitLevelProgressBar::Describe(TypeBuilder<NextUnitLevelProgressBar>& type)
+{
+    using Self = NextUnitLevelProgressBar;
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("bar", &Self::_progressBar)
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("percentage", &Self::_percentageText)
+        .Field("glow", &Self::_readyGlow)
+        .Field("fillOffset", &Self::_fillOffset)
+        .Field("minFill", &Self::_minFill);
+}
+
+void NextUnitLevelProgressBar::OnGameModeLinked()
+{
+    Ref<EventAggregator> events = MergerGame::EventAggregator();
+    events->Register<EventNewUnitLevelReached>({this, &NextUnitLevelProgressBar::OnNewLevelReached});
+    events->Register<EventNewUnitLevelDiscovered>({this, &NextUnitLevelProgressBar::OnNewLevelDiscovered});
+    ABaseSlotController::SignalOnContentChanged().Add(
+        {this, &NextUnitLevelProgressBar::OnSlotContentChanged});
+    JumpToProgress(GetCurrentProgress());
+}
+
+void NextUnitLevelProgressBar::OnGameModeWillUnlink()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+    {
+        events->Unregister<EventNewUnitLevelReached>({this, &NextUnitLevelProgressBar::OnNewLevelReached});
+        events->Unregister<EventNewUnitLevelDiscovered>(
+            {this, &NextUnitLevelProgressBar::OnNewLevelDiscovered});
+    }
+    ABaseSlotController::SignalOnContentChanged().Remove(
+        {this, &NextUnitLevelProgressBar::OnSlotContentChanged});
+}
+
+void NextUnitLevelProgressBar::OnNewLevelDiscovered()
+{
+    _isNewLevelPending = false;
+    JumpToProgress(0);
+    SetProgressBarFromTo(0, GetCurrentProgress());
+}
+
+// A merge changes several slots.
+void NextUnitLevelProgressBar::OnSlotContentChanged()
+{
+    if (!_isNewLevelPending)
+        AGame::AddEOFCallback({this, &NextUnitLevelProgressBar::RefreshAtEndOfFrame}, this);
+}
+
+void NextUnitLevelProgressBar::RefreshAtEndOfFrame()
+{
+    if (_isNewLevelPending || !IsVisible())
+        return;
+    const float from = FillToProgress(_progressBar->DisplayedProgress());
+    const float to = GetCurrentProgress();
+    SetProgressBarFromTo(from, to);
+    if (from < to)
+        BlendablePunchScale(_progressBar->Owner(), glm::vec3(PunchScale), PunchDuration, PunchVibrato);
+}
+
+// ---- Progress -----------------------------------------------------------------------------------
+
+float NextUnitLevelProgressBar::ProgressOf(const std::vector<int>& unitLevels, int highest)
+{
+    double sum = 0;
+    for (int level : unitLevels)
+        sum += WorthOf(level, highest);
+    const double one = WorthOf(highest, highest);
+    return MathHelper::Saturate(float((sum - one) / one));
+}
+
+float NextUnitLevelProgressBar::GetCurrentProgress() const
+{
+    if (IsAtLastLevel())
+        return 0;
+    std::vector<int> levels;
+    for (const Ref<SlotDataSO>& slot : GameMode->SaveData().Slots().Slots())
+        if (auto* unit = dynamic_cast<const UnitSO*>(slot->Content()))
+            levels.push_back(unit->Level);
+    return std::lerp(_minFill, 1.f, ProgressOf(levels, GameMode->Economy().CurrentLastUnitLevelDiscovered()));
+}
+
+bool NextUnitLevelProgressBar::IsAtLastLevel() const
+{
+    return GameMode->Economy().CurrentLastUnitLevelDiscovered() >= GameMode->Definition()->GetMaxUnitLevel();
+}
+
+// ---- Display ------------------------------------------------------------------------------------
+
+void NextUnitLevelProgressBar::JumpToProgress(float progress)
+{
+    _currentProgress = progress;
+    _progressBar->JumpToProgress(ProgressToFill(progress));
+    RefreshReadyState();
+}
+
+void NextUnitLevelProgressBar::SetProgressBarFromTo(float from, float to)
+{
+    _currentProgress = to;
+    _progressBar->SetProgressFromTo(ProgressToFill(from), ProgressToFill(to));
+    RefreshReadyState();
+}
+
+void NextUnitLevelProgressBar::RefreshReadyState()
+{
+    const bool isReady = _currentProgress >= 1;
+    _canvasGroup->SetAlpha(IsAtLastLevel() ? 0.f : 1.f);
+    if (_readyGlow)
+        _readyGlow->SetActive(isReady);
+    if (_percentageText)
+        _percentageText->SetActive(!isReady);
+}
+
+float NextUnitLevelProgressBar::ProgressToFill(float progress) const
+{
+    return std::lerp(_fillOffset, 1 - _fillOffset, progress);
+}
+
+float NextUnitLevelProgressBar::FillToProgress(float fill) const
+{
+    return MathHelper::Saturate((fill - _fillOffset) / (1 - 2 * _fillOffset));
+}
+
+} // namespace game

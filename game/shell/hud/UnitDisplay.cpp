@@ -1,0 +1,58 @@
+#include "game/shell/hud/UnitDisplay.h"
+
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
+
+namespace game
+{
+
+void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
+{
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("image", &UnitDisplay::UnitImage)
+        .Field("level", &UnitDisplay::LevelNumber)
+        .Field("levelPrefix", &UnitDisplay::LevelPrefix);
+}
+
+void UnitDisplay::DisplayUnit(int level)
+{
+    game::GameMode& mode = GameMode ? *GameMode : *game::GameMode::Current();
+    UnitImage->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
+    LevelNumber->SetText(LevelPrefix + std::to_string(level));
+}
+
+void LastDiscoveredUnitDisplay::OnGameModeLinked()
+{
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &LastDiscoveredUnitDisplay::Refresh});
+    Refresh();
+}
+
+void LastDiscoveredUnitDisplay::OnGameModeWillUnlink()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &LastDiscoveredUnitDisplay::Refresh});
+}
+
+void LastDiscoveredUnitDisplay::Refresh()
+{
+    DisplayUnit(GameMode->Economy().CurrentLastUnitLevelDiscovered());
+}
+
+void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
+{
+    type.Base<LastDiscoveredUnitDisplay>().Field("offset", &OffsetUnitDisplay::LevelOffset);
+}
+
+void OffsetUnitDisplay::Refresh()
+{
+    const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + LevelOffset;
+    if (level < GameMode->Definition()->GetMaxUnitLevel())
+        DisplayUnit(level);
+}
+
+} // namespace game

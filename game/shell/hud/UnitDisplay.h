@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+namespace game
+{
+
+// Picture and number of one unit level of the current mode.
+class UnitDisplay : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<UnitDisplay>& type);
+
+    Ref<Image> UnitImage;
+    Ref<AText> LevelNumber;
+    std::string LevelPrefix = "Lv.";
+
+    void DisplayUnit(int level);
+};
+
+// Follows the player's discoveries.
+class LastDiscoveredUnitDisplay : public UnitDisplay
+{
+public:
+    static void Describe(TypeBuilder<LastDiscoveredUnitDisplay>& type) { type.Base<UnitDisplay>(); }
+
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
+    virtual void Refresh();
+};
+
+// The unit so many levels above the last discovered one, as long as the mode has one above that.
+class OffsetUnitDisplay : public LastDiscoveredUnitDisplay
+{
+public:
+    static void Describe(TypeBuilder<OffsetUnitDisplay>& type);
+
+    int LevelOffset = 1;
+
+protected:
+    void Refresh() override;
+};
+
+} // namespace game
