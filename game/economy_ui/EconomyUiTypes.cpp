@@ -10,6 +10,7 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
+#include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -35,7 +36,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();
     // Currency on the screen
-    types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+    types
+        .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
     // Speed-up
