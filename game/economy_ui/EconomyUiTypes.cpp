@@ -10,6 +10,8 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
+#include "game/economy_ui/level/LevelUpWindowController.h"
+#include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -38,6 +40,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+    // Level
+    types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
+        .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();
