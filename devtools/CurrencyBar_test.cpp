@@ -1,4 +1,6 @@
 #include "devtools/PlayedGame.h"
+#include "framework/data/currency/Currency.h"
+#include "game/shell/windows/WindowControllerExtended.h"
 
 namespace devtools
 {
@@ -52,6 +54,34 @@ TEST_F(CurrencyBar, ALapPaysWithoutAFlight)
     Do("drag slot:0 track");
     Do("run 2.3");
     EXPECT_EQ(Shown("Primary"), "1,031");
+}
+
+TEST_F(CurrencyBar, SingleIconsArriveOneAfterTheOther)
+{
+    velk::Currency::Instance()->GetCurrencyDefinition(velk::CurrencyID::Coins)->FlyInType =
+        velk::CurrencyFlyInType::Single;
+    for (int i = 0; i < 3; ++i)
+        Do("give Coins 100");
+    for (const char* shown : {"1,000", "1,100", "1,200", "1,300"})
+    {
+        Do("run 0.5"); // each flies for 0.75 s and starts 0.5 s after the one before
+        EXPECT_EQ(Shown("Primary"), shown);
+    }
+    Do("run 5");
+    EXPECT_EQ(Shown("Primary"), "1,300");
+}
+
+TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
+{
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    Scenes::FindComponent<game::WindowControllerExtended>()->SuspendCurrencyFlyIns = true;
+    Do("give Coins 100");
+    Do("run 3");
+    EXPECT_EQ(Shown("Primary"), "1,000");
+    Do("back");
+    Do("run 2");
+    EXPECT_EQ(Shown("Primary"), "1,100");
 }
 
 } // namespace devtools

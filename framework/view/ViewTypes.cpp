@@ -21,6 +21,7 @@
 #include "framework/view/screen/TransitionManager.h"
 #include "framework/view/state/StateBehaviours.h"
 #include "framework/view/state/StateValuePresets.h"
+#include "framework/view/toggles/ToggleList.h"
 #include "framework/view/toggles/ToggleObserverButton.h"
 #include "framework/view/toggles/ToggleState.h"
 #include "framework/view/toggles/Toggles.h"
@@ -74,7 +75,7 @@ void RegisterViewTypes(TypeRegistry& types)
         // toggles
         .Add<ToggleAnimator, ToggleBehaviour, ToggleSceneObject, ToggleImage, ToggleText>()
         .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleableStatePreset, ToggleByBoolVariable>()
-        .Add<GlobalToggleState, ToggleStateExternalSwitcher, ToggleObserverButton>()
+        .Add<GlobalToggleState, ToggleStateExternalSwitcher, ToggleObserverButton, ToggleList>()
         // progress bars
         .Add<BasicProgressBarView, BasicProgressBarController, AnimatedProgressBarController>()
         .Add<DeltaProgressBarView, DeltaProgressBarViewSliced, DeltaProgressBarController>()

@@ -10,6 +10,7 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
+#include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/shop/ShopController.h"
@@ -20,6 +21,7 @@
 #include "game/economy_ui/speedup/SpeedUpButton.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/VideoButtons.h"
+#include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
 namespace game
 {
@@ -37,12 +39,15 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();
     // Currency on the screen
-    types.Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay>()
+    types
+        .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
     // Level
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem>();
+    // Windows that open by themselves
+    types.Add<NewUnitDiscoveredWindowController>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

@@ -1,11 +1,20 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 
+#include "game/shell/mode/GameMode.h"
+
 namespace game
 {
 
 void DynamicCurrencyOverlay::Describe(TypeBuilder<DynamicCurrencyOverlay>& type)
 {
     type.Base<CurrencyOverlay>().Field("order", &DynamicCurrencyOverlay::_currencyOrder);
+}
+
+void DynamicCurrencyOverlay::OnStart()
+{
+    CurrencyOverlay::OnStart();
+    // The bar would stand over the picture that covers the change. The main screen asks for it again.
+    GameMode::OnGameModeStartChanging().Add({this, &DynamicCurrencyOverlay::OnGameModeStartChanging});
 }
 
 void DynamicCurrencyOverlay::WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies)

@@ -15,7 +15,11 @@ public:
     void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies) override;
     void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
 
+    void OnStart() override;
+
 private:
+    void OnGameModeStartChanging() { SetWindowCurrencies(std::nullopt); }
+
     std::vector<GameModeCurrencyID> _currencyOrder; // from left to right
 };
 

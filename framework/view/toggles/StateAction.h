@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+
+namespace velk
+{
+
+enum class StateBehaviour
+{
+    None,
+    Activate,
+    Deactivate,
+    ToggleOn,
+    ToggleOff,
+    AnimateState
+};
+
+// One thing to do, chosen by designers. Without its target it does nothing.
+struct StateAction
+{
+    static void Describe(TypeBuilder<StateAction>& type);
+
+    StateBehaviour Behaviour = StateBehaviour::None;
+    Ref<SceneObject> TargetObject;
+    Ref<AToggleableBehaviour> TargetToggle;
+    Ref<Animator> TargetAnimator;
+    std::string AnimationState;
+
+    void Apply() const;
+};
+
+} // namespace velk
