@@ -64,6 +64,8 @@ void Give(CommandWords& words)
     CurrencyID currency{};
     if (!EnumFromName(name, currency))
         throw ArgumentError("there is no currency \"" + name + "\"");
+    if (currency == CurrencyID::XP) // which the economy counts, not the wallet
+        return GameMode::Current()->Economy().AddPlayerXP(int(amount));
     Currency::Instance()->AddCurrency(currency, amount, true);
 }
 

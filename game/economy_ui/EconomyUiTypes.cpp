@@ -11,6 +11,8 @@
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
+#include "game/economy_ui/level/LevelUpWindowController.h"
+#include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -19,6 +21,7 @@
 #include "game/economy_ui/speedup/SpeedUpButton.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/VideoButtons.h"
+#include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
 namespace game
 {
@@ -40,6 +43,11 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+    // Level
+    types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
+        .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem>();
+    // Windows that open by themselves
+    types.Add<NewUnitDiscoveredWindowController>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

@@ -79,7 +79,7 @@ void RegisterShellTypes(TypeRegistry& types)
     // Stand-ins, until their own rooms have them
     types.Add<EventManager, EventDefinitions>()
         .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<FreeUnitOfferManager, PlayerProgressDisplay, XPChunksManager>()
+        .Add<FreeUnitOfferManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 

@@ -21,6 +21,7 @@ void SpeedUpWindowController::Describe(TypeBuilder<SpeedUpWindowController>& typ
     type.Base<FeatureWindowController>()
         .Operation("FirstTimeFreeActivation", &Self::FirstTimeFreeActivation)
         .Field("close", &Self::_closeButton)
+        .Field("video", &Self::_videoButton)
         .Field("diamonds", &Self::_purchaseWithDiamondsButton)
         .Field("secondsPerActivation", &Self::_secPerActivationDisplay)
         .Field("display", &Self::_speedUpDisplaySwitcher);
@@ -48,6 +49,7 @@ void SpeedUpWindowController::OnShow()
     _speedEffect->SignalOnTimeChange().Add({this, &SpeedUpWindowController::OnTimeChanged});
     OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
     _closeButton->OnClick.Add({this, &SpeedUpWindowController::CloseWithResult});
+    _videoButton->SignalVideoWatched.Add({this, &SpeedUpWindowController::OnVideoWatched});
     _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Add({this, &SpeedUpWindowController::OnPurchased});
 }
 
@@ -56,12 +58,18 @@ void SpeedUpWindowController::OnHide()
     if (_speedEffect)
         _speedEffect->SignalOnTimeChange().Remove({this, &SpeedUpWindowController::OnTimeChanged});
     _closeButton->OnClick.Remove({this, &SpeedUpWindowController::CloseWithResult});
+    _videoButton->SignalVideoWatched.Remove({this, &SpeedUpWindowController::OnVideoWatched});
     _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Remove(
         {this, &SpeedUpWindowController::OnPurchased});
     FeatureWindowController::OnHide();
 }
 
 // ---- More time --------------------------------------------------------------------------------------
+
+void SpeedUpWindowController::OnVideoWatched()
+{
+    Activate(float(SpeedMultiplier::SecondsPerActivation()), true, 0);
+}
 
 void SpeedUpWindowController::OnPurchased()
 {

@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/speedup/SpeedUpDisplay.h"
+#include "game/economy_ui/video/VideoButtons.h"
 #include "game/shell/mode/TemplateSwitcher.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
@@ -26,10 +27,12 @@ public:
 private:
     void OnTimeChanged(double secondsLeft) { _speedUpDisplay->UpdateTimeDisplay(secondsLeft); }
     void OnPurchased();
+    void OnVideoWatched();
     void Activate(float seconds, std::optional<bool> adWatched, double gemsSpent);
     void CloseWithResult();
 
     Ref<Button> _closeButton;
+    Ref<VideoButton> _videoButton;
     Ref<PurchaseWithDiamondsButton> _purchaseWithDiamondsButton;
     Ref<AText> _secPerActivationDisplay; // may be none
     Ref<TemplateSwitcher> _speedUpDisplaySwitcher;

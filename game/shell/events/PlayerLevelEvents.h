@@ -9,6 +9,8 @@ namespace game
 // The display of the player's level shows a new one.
 struct EventProfileLvlIncreased : IEvent
 {
+    explicit EventProfileLvlIncreased(int newLevel) : NewLevel(newLevel) {}
+    int NewLevel;
 };
 
 struct EventPlayerProfileLevelUpClosing : IEvent

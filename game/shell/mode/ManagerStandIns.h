@@ -53,12 +53,6 @@ public:
     bool IsEnabled() const { return false; }
     bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
-class PlayerProgressDisplay : public AEmptyManager
-{
-};
-class XPChunksManager : public AEmptyManager
-{
-};
 
 // ---- Guidance and quests
 class HelpHandManager : public AEmptyManager

@@ -7,6 +7,7 @@
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/economy_ui/level/XPChunksManager.h"
 #include "game/shell/mode/ManagerStandIns.h"
 #include "game/shell/statistics/StatisticsManager.h"
 #include "game/track/OfflineEarnings.h"

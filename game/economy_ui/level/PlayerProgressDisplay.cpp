@@ -1,0 +1,189 @@
+#include "game/economy_ui/level/PlayerProgressDisplay.h"
+
+#include "framework/data/currency/Currency.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/PlayerLevelEvents.h"
+#include "game/shell/windows/WindowExtensions.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float WhiteFillTweenDuration = 0.3f; // seconds
+constexpr float WhiteFillHoldDuration = 0.6f;
+constexpr float MainFillTweenDuration = 0.5f;
+constexpr float PauseAfterLevel = 0.15f;
+
+} // namespace
+
+void PlayerProgressDisplay::Describe(TypeBuilder<PlayerProgressDisplay>& type)
+{
+    type.Base<AGameModeBehaviour>()
+        .Field("bar", &PlayerProgressDisplay::_progressBarView)
+        .Field("level", &PlayerProgressDisplay::_levelText);
+}
+
+void PlayerProgressDisplay::Initialize()
+{
+    const Economy& economy = GameMode->Economy();
+    const int level = economy.GetPlayerLevel(), xp = economy.PlayerLevelXP();
+    const int rewarded = economy.LastPlayerLevelRewardedFor();
+    _levelText->SetText(std::to_string(rewarded));
+    _shownLvl = level;
+    if (rewarded < level)
+    {
+        SetFills(0);
+        for (int reached = rewarded + 1; reached <= level; ++reached)
+            EnqueueLevelReached(reached);
+        _shownXP = 0;
+        AddXP(xp);
+        return;
+    }
+    _shownXP = xp;
+    SetFills(float(xp) / float(economy.GetPlayerNextLevelXPRequirement()));
+}
+
+void PlayerProgressDisplay::ResetState()
+{
+    for (const Tween& sequence : std::exchange(_sequenceQueue, {}))
+        sequence.Kill();
+    _isLastEnqueuedSequenceInterruptable = _isPaused = false;
+    _shownLvl = _shownXP = 0;
+    SetFills(0);
+}
+
+void PlayerProgressDisplay::AddXP(int xp)
+{
+    const Economy& economy = GameMode->Economy();
+    int total = _shownXP + xp;
+    for (int needed; _shownLvl < economy.GetMaxPlayerLevel() &&
+                     total >= (needed = economy.GetPlayerLevelXPRequirement(_shownLvl));)
+    {
+        total -= needed;
+        EnqueueLevelReached(++_shownLvl);
+    }
+    _shownXP = total;
+    const float target = float(total) / float(economy.GetPlayerNextLevelXPRequirement());
+    Tween fill = Tween::Sequence();
+    fill.Append(TweenDelta(target)).Interval(WhiteFillHoldDuration).Append(TweenMain(target));
+    Enqueue(fill, true);
+}
+
+// ---- Bar --------------------------------------------------------------------------------------------
+
+void PlayerProgressDisplay::SetFills(float fill)
+{
+    _progressBarView->SetMainFill(fill);
+    _progressBarView->SetDeltaFill(fill);
+}
+
+Tween PlayerProgressDisplay::TweenDelta(float fill) const
+{
+    ABaseDeltaProgressBarView* bar = _progressBarView;
+    return Tween::To([bar] { return bar->GetDeltaFill(); }, [bar](float value) { bar->SetDeltaFill(value); },
+                     fill, WhiteFillTweenDuration)
+        .Ease(Ease::InQuad);
+}
+
+Tween PlayerProgressDisplay::TweenMain(float fill) const
+{
+    ABaseDeltaProgressBarView* bar = _progressBarView;
+    return Tween::To([bar] { return bar->GetMainFill(); }, [bar](float value) { bar->SetMainFill(value); },
+                     fill, MainFillTweenDuration)
+        .Ease(Ease::InQuad);
+}
+
+void PlayerProgressDisplay::EnqueueLevelReached(int level)
+{
+    Tween sequence = Tween::Sequence();
+    sequence.Append(TweenDelta(1))
+        .Append(TweenMain(1))
+        .Callback({this,
+                   [this, level]
+                   {
+                       ShowNewLevel(level);
+                   }})
+        .Interval(PauseAfterLevel);
+    Enqueue(sequence, false);
+}
+
+// Of several targets for the fill only the newest counts.
+void PlayerProgressDisplay::Enqueue(const Tween& sequence, bool isInterruptable)
+{
+    if (!_sequenceQueue.empty() && _isLastEnqueuedSequenceInterruptable)
+    {
+        _sequenceQueue.back().Kill();
+        _sequenceQueue.pop_back();
+    }
+    sequence.Target(this).OnComplete({this, &PlayerProgressDisplay::OnSequenceComplete}).Pause();
+    _isLastEnqueuedSequenceInterruptable = isInterruptable;
+    _sequenceQueue.push_back(sequence);
+    if (_sequenceQueue.size() == 1 && !_isPaused)
+        sequence.Play();
+}
+
+void PlayerProgressDisplay::OnSequenceComplete()
+{
+    _sequenceQueue.erase(_sequenceQueue.begin());
+    if (!_sequenceQueue.empty() && !_isPaused)
+        _sequenceQueue.front().Play();
+}
+
+void PlayerProgressDisplay::SetPaused(bool paused)
+{
+    _isPaused = paused;
+    if (_sequenceQueue.empty())
+        return;
+    if (paused)
+        _sequenceQueue.front().Pause();
+    else
+        _sequenceQueue.front().Play();
+}
+
+// ---- New levels -------------------------------------------------------------------------------------
+
+void PlayerProgressDisplay::ShowNewLevel(int level)
+{
+    SetPaused(true);
+    const LevelUpContext context{level, GameMode, GameMode->Definition()};
+    MergerGame::WindowExt()->EnqueuePopUp(WindowID::LevelUp, context,
+                                          {this, [this, context]
+                                           {
+                                               OnLevelUpClosed(context);
+                                           }});
+}
+
+void PlayerProgressDisplay::OnLevelUpClosed(const LevelUpContext& context)
+{
+    if (GameMode && GameMode->Definition() == context.GameModeDefinition)
+    {
+        Reward(context);
+        _levelText->SetText(std::to_string(context.Level));
+        SetFills(0);
+    }
+    SetPaused(false);
+}
+
+void PlayerProgressDisplay::Reward(const LevelUpContext& context)
+{
+    Economy& economy = GameMode->Economy();
+    OrderedMap<std::string, double> rewards;
+    auto give = [&](LevelUpRewardType type, CurrencyID currency, const char* name)
+    {
+        const double amount = economy.GetRewardByLevel(context.Level, type);
+        if (amount <= 0)
+            return;
+        Currency::Instance()->AddCurrency(currency, amount, true);
+        rewards[name] = amount;
+    };
+    give(LevelUpRewardType::Coins, GameMode->PrimaryCurrency(), "Coins");
+    give(LevelUpRewardType::Diamonds, GameMode->RareCurrency(), "Diamonds");
+    economy.SetLastPlayerLevelRewardedFor(context.Level);
+    economy.SignalOnPlayerLevelChanged.Dispatch(context.Level, rewards);
+    MergerGame::EventAggregator()->Trigger(EventProfileLvlIncreased(context.Level));
+}
+
+} // namespace game

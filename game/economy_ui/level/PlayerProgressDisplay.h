@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/motion/Tween.h"
+#include "engine/ui/Text.h"
+#include "framework/view/progress/DeltaProgressBarView.h"
+#include "game/economy_ui/level/LevelUpContext.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+namespace game
+{
+
+// The player's level and the experience towards the next. The economy is ahead of it: here each level is
+// filled, celebrated and rewarded, one after the other. What wasn't shown before the game closed is shown at
+// the next start.
+class PlayerProgressDisplay : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<PlayerProgressDisplay>& type);
+
+    void AddXP(int xp);
+    void SetPaused(bool paused);
+    Tween RunningSequence() const { return _sequenceQueue.empty() ? Tween() : _sequenceQueue.front(); }
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    void EnqueueLevelReached(int level);
+    void Enqueue(const Tween& sequence, bool isInterruptable);
+    void OnSequenceComplete();
+    void ShowNewLevel(int level);
+    void OnLevelUpClosed(const LevelUpContext& context);
+    void Reward(const LevelUpContext& context);
+    void SetFills(float fill);
+    Tween TweenDelta(float fill) const;
+    Tween TweenMain(float fill) const;
+
+    Ref<ABaseDeltaProgressBarView> _progressBarView;
+    Ref<AText> _levelText;
+
+    std::vector<Tween> _sequenceQueue; // the first one runs
+    bool _isLastEnqueuedSequenceInterruptable = false;
+    bool _isPaused = false; // while a new level is celebrated
+    int _shownLvl = 0;
+    int _shownXP = 0;
+};
+
+} // namespace game

@@ -1,0 +1,123 @@
+#include "game/economy_ui/level/XPChunksManager.h"
+
+#include <cmath>
+
+#include "engine/base/Random.h"
+#include "engine/motion/ObjectTweens.h"
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Canvas.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float FadeInDuration = 0.5f; // seconds
+constexpr float SecondsUntilReuse = 2.5f;
+constexpr float PunchDuration = 0.2f;
+constexpr float PunchRotation = 3; // degrees
+constexpr float PunchStrength = 2;
+constexpr int PunchRotationVibrato = 10;
+constexpr int PunchPositionVibrato = 1;
+
+} // namespace
+
+void XPChunkController::Describe(TypeBuilder<XPChunkController>& type)
+{
+    type.Base<Component>().Field("image", &XPChunkController::ChunkImage, Field::Main);
+}
+
+void XPChunksManager::Describe(TypeBuilder<XPChunksManager>& type)
+{
+    using Self = XPChunksManager;
+    type.Base<AGameModeBehaviour>()
+        .Field("display", &Self::_playerProgressDisplay)
+        .Field("target", &Self::_tweenTargetPos)
+        .Field("chunk", &Self::_xpChunkTemplate)
+        .Field("pool", &Self::_pool)
+        .Field("chunkCount", &Self::_desiredChunkCount)
+        .Field("interval", &Self::_timeIntervalBetweenChunks)
+        .Field("flight", &Self::_tweenDuration)
+        .Field("maxHeight", &Self::_maxParabolaAmplitude)
+        .Field("punchAngle", &Self::_punchPositionAngle);
+}
+
+void XPChunksManager::Initialize()
+{
+    GameMode->Economy().SignalOnPlayerXPChanged.Add({this, &XPChunksManager::OnPlayerXPChanged});
+}
+
+void XPChunksManager::ResetState()
+{
+    GameMode->Economy().SignalOnPlayerXPChanged.Remove({this, &XPChunksManager::OnPlayerXPChanged});
+    StopAllRoutines();
+}
+
+void XPChunksManager::OnPlayerXPChanged(int, int difference, std::optional<glm::vec3> position)
+{
+    if (position)
+        Start(SpawnChunks(difference, *position));
+    else
+        _playerProgressDisplay->AddXP(difference);
+}
+
+// The last chunk takes what wouldn't fill two.
+Routine XPChunksManager::SpawnChunks(int xp, glm::vec3 position)
+{
+    const int smallest = int(std::ceil(float(xp) / float(_desiredChunkCount)));
+    while (xp > 0)
+    {
+        co_await Seconds(_timeIntervalBetweenChunks);
+        const int size = xp < 2 * smallest ? xp : smallest;
+        SpawnChunk(size, position);
+        SoundModel::Play(&SoundModel::XPStarFly);
+        xp -= size;
+    }
+}
+
+void XPChunksManager::SpawnChunk(int xp, glm::vec3 position)
+{
+    XPChunkController& chunk = _pool->Spawn(_xpChunkTemplate, &GameMode->OverlayCanvas()->Owner());
+    chunk.Owner().SetPosition(position);
+    chunk.ChunkImage->SetAlpha(0);
+    TweenFade(*chunk.ChunkImage, 1, FadeInDuration);
+    MoveParabola(chunk.Owner(), *_tweenTargetPos, {0, 0, 0}, {0, 0, 1},
+                 random::Range(-_maxParabolaAmplitude, _maxParabolaAmplitude), _tweenDuration)
+        .Ease(Ease::InCubic)
+        .OnComplete({this, [this, &chunk, xp]
+                     {
+                         Arrive(chunk, xp);
+                     }});
+}
+
+void XPChunksManager::Arrive(XPChunkController& chunk, int xp)
+{
+    Tween::KillOf(chunk.ChunkImage.Get());
+    chunk.ChunkImage->SetAlpha(0);
+    if (GameMode) // else the mode has gone meanwhile
+    {
+        _playerProgressDisplay->AddXP(xp);
+        PunchBar();
+    }
+    Tween::Sequence()
+        .Interval(SecondsUntilReuse)
+        .Target(&chunk)
+        .OnComplete({this, [this, &chunk]
+                     {
+                         _pool->Despawn(chunk.Owner());
+                     }});
+}
+
+void XPChunksManager::PunchBar()
+{
+    SceneObject& bar = _playerProgressDisplay->Owner();
+    TweenPunchRotationBy(bar, {0, 0, PunchRotation}, PunchDuration, PunchRotationVibrato);
+    const float angle = glm::radians(-_punchPositionAngle.RandomValueWithinRange());
+    const glm::vec3 direction(-std::sin(angle), std::cos(angle), 0);
+    BlendablePunchLocalPosition(bar, PunchStrength * direction, PunchDuration, PunchPositionVibrato);
+}
+
+} // namespace game

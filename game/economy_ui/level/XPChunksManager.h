@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "engine/ui/Image.h"
+#include "framework/data/variables/FloatRange.h"
+#include "game/economy_ui/level/PlayerProgressDisplay.h"
+
+namespace game
+{
+
+// A bit of experience on its way.
+class XPChunkController : public Component
+{
+public:
+    static void Describe(TypeBuilder<XPChunkController>& type);
+    Ref<Image> ChunkImage;
+};
+
+// Experience gained at a place flies from there to the player's bar.
+class XPChunksManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<XPChunksManager>& type);
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    void OnPlayerXPChanged(int newXP, int difference, std::optional<glm::vec3> position);
+    Routine SpawnChunks(int xp, glm::vec3 position);
+    void SpawnChunk(int xp, glm::vec3 position);
+    void Arrive(XPChunkController& chunk, int xp);
+    void PunchBar();
+
+    Ref<PlayerProgressDisplay> _playerProgressDisplay;
+    Ref<SceneObject> _tweenTargetPos;
+    Ref<XPChunkController> _xpChunkTemplate;
+    Ref<SpawnPool> _pool;
+
+    int _desiredChunkCount = 10;
+    float _timeIntervalBetweenChunks = 0.06f; // seconds
+    float _tweenDuration = 0.5f;
+    float _maxParabolaAmplitude = 50;
+    FloatRange _punchPositionAngle{290, 350}; // degrees
+};
+
+} // namespace game
