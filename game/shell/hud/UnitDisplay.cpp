@@ -1,5 +1,7 @@
 #include "game/shell/hud/UnitDisplay.h"
 
+#include "engine/core/Assets.h"
+#include "game/board/slots/BoardRules.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/events/UnitEvents.h"
@@ -15,6 +17,7 @@ void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
     type.Base<AAutoGameModeBehaviour>()
         .Field("image", &UnitDisplay::UnitImage)
         .Field("level", &UnitDisplay::LevelNumber)
+        .Field("levelTag", &UnitDisplay::LevelTag)
         .Field("levelPrefix", &UnitDisplay::LevelPrefix);
 }
 
@@ -23,6 +26,8 @@ void UnitDisplay::DisplayUnit(int level)
     game::GameMode& mode = GameMode ? *GameMode : *game::GameMode::Current();
     UnitImage->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
     LevelNumber->SetText(LevelPrefix + std::to_string(level));
+    if (LevelTag)
+        LevelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
 }
 
 void LastDiscoveredUnitDisplay::OnGameModeLinked()

@@ -15,6 +15,7 @@ public:
 
     Ref<Image> UnitImage;
     Ref<AText> LevelNumber;
+    Ref<Image> LevelTag; // behind the number, in the colour of the level; may be none
     std::string LevelPrefix = "Lv.";
 
     void DisplayUnit(int level);
