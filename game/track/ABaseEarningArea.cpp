@@ -5,10 +5,10 @@
 #include "engine/sound/Audio.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/currency/Currency.h"
-#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
+#include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/events/SpeedEvents.h"
@@ -30,14 +30,13 @@ constexpr glm::vec3 NoFlight(-std::numeric_limits<float>::infinity());
 
 void FinishLine::Describe(TypeBuilder<FinishLine>& type)
 {
-    type.Base<Component>().Field("amount", &FinishLine::_amount).Field("player", &FinishLine::_player);
+    type.Base<Component>();
 }
 
 void FinishLine::FinishReached(const CurrencyAmount& amount)
 {
-    _amount->SetText("+" + LargeCurrencyFormatter::ConvertTools(amount.Value));
-    _player->Stop();
-    _player->Play();
+    if (Owner().IsActive())
+        CurrencyAddDisplay::Spawn(amount, Owner(), {});
 }
 
 void ABaseEarningArea::Describe(TypeBuilder<ABaseEarningArea>& type)

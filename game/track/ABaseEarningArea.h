@@ -18,10 +18,6 @@ class FinishLine : public Component
 public:
     static void Describe(TypeBuilder<FinishLine>& type);
     void FinishReached(const CurrencyAmount& amount);
-
-private:
-    Ref<AText> _amount;
-    Ref<AnimationPlayer> _player;
 };
 
 // The idle income of one game mode: every unit that was sent to the track drives its laps here, and each lap

@@ -16,9 +16,13 @@ public:
     static SpawnPool& SlotItems() { return *Instance()->_slotItemPool; }
     static SpawnPool& UnitsOnTrack() { return *Instance()->_unitOnTrackPool; }
     static SpawnPool& MergeAnims() { return *Instance()->_mergeAnimPool; }
+    static SpawnPool& CurrencyAddDisplays() { return *Instance()->_currencyAddDisplayPool; }
+
+    void Initialize() override;
 
 private:
-    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool;
+    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _currencyAddDisplayPool;
+    SpawnSettings _currencyAddDisplay;
 };
 
 } // namespace game

@@ -1,0 +1,30 @@
+#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+
+#include "game/board/pools/Pools.h"
+
+namespace game
+{
+
+void CurrencyAddDisplay::Describe(TypeBuilder<CurrencyAddDisplay>& type)
+{
+    type.Base<CurrencyDisplay>().Operation("Despawn", &CurrencyAddDisplay::Despawn);
+}
+
+CurrencyAddDisplay& CurrencyAddDisplay::Spawn(const CurrencyAmount& amount, SceneObject& parent,
+                                              glm::vec3 localPosition)
+{
+    SpawnPool& pool = Pools::CurrencyAddDisplays();
+    SceneObject& object = pool.Spawn(*pool.Templates().front(), &parent);
+    object.SetLocalPosition(localPosition);
+    auto& display = *object.Get<CurrencyAddDisplay>();
+    display.SetCurrency(amount);
+    return display;
+}
+
+void CurrencyAddDisplay::Despawn()
+{
+    if (Pools::Instance())
+        Pools::CurrencyAddDisplays().Despawn(Owner());
+}
+
+} // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// An amount that rises from where it was earned. Its template's animation ends with `Despawn`.
+class CurrencyAddDisplay : public CurrencyDisplay
+{
+public:
+    static void Describe(TypeBuilder<CurrencyAddDisplay>& type);
+
+    static CurrencyAddDisplay& Spawn(const CurrencyAmount& amount, SceneObject& parent,
+                                     glm::vec3 localPosition);
+    void Despawn();
+
+protected:
+    Color GetTextColor(const CurrencyDefinition& definition) const override
+    {
+        return definition.BackgroundColor();
+    }
+};
+
+} // namespace game
