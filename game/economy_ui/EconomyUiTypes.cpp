@@ -23,6 +23,7 @@
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
+#include "game/economy_ui/windows/OfflineEarningsWindowController.h"
 
 namespace game
 {
@@ -49,7 +50,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem>();
     // Windows that open by themselves
-    types.Add<NewUnitDiscoveredWindowController>();
+    types.Add<NewUnitDiscoveredWindowController, OfflineEarningsWindowController,
+              OfflineEarningsLimitDisplay>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

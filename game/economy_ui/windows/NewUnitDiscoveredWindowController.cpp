@@ -70,7 +70,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     Sprite* old = skin.GetUnitSkinByLevel(std::max(level - 1, 1))->SpriteFront();
     _oldUnit1->SetSprite(old);
     _oldUnit2->SetSprite(old);
-    _newUnit->SetSprite(unit.SpriteFront());
+    _newUnit->SetSprite(unit.SpriteLarge());
     _unitName->SetText(Localisation::Translate(unit.DisplayName));
     _earningsPerSecond->SetText(
         LargeCurrencyFormatter::Convert(_context.Economy->GetUnitEarnings(level), ShortenedFrom) + "/s");

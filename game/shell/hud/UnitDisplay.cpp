@@ -56,7 +56,7 @@ void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
 void OffsetUnitDisplay::Refresh()
 {
     const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + LevelOffset;
-    if (level < GameMode->Definition()->GetMaxUnitLevel())
+    if (level <= GameMode->Definition()->GetMaxUnitLevel())
         DisplayUnit(level);
 }
 

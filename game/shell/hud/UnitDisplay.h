@@ -33,7 +33,7 @@ protected:
     virtual void Refresh();
 };
 
-// The unit so many levels above the last discovered one, as long as the mode has one above that.
+// The unit so many levels above the last discovered one, as long as the mode has one.
 class OffsetUnitDisplay : public LastDiscoveredUnitDisplay
 {
 public:

@@ -20,6 +20,7 @@ public:
     Sprite* NameSprite() const { return _nameSprite; } // a picture of the name; may be none
 
     virtual Sprite* SpriteFront() const = 0;                      // in slots, lists and pop-ups
+    virtual Sprite* SpriteLarge() const { return SpriteFront(); } // alone on the screen
     virtual Sprite* SpriteTop() const = 0;                        // on the track, nose down
     virtual Sprite* SpriteGhost() const { return SpriteFront(); } // in the slot of one that is away
     // For pictures that are made from the unit's parts. Themes with drawn pictures keep theirs.

@@ -14,6 +14,7 @@ void PreRenderedUnitSkinDefinition::Describe(TypeBuilder<PreRenderedUnitSkinDefi
 {
     type.Base<AUnitSkinDefinition>()
         .Field("front", &PreRenderedUnitSkinDefinition::_spriteFront)
+        .Field("large", &PreRenderedUnitSkinDefinition::_spriteLarge)
         .Field("top", &PreRenderedUnitSkinDefinition::_spriteTop)
         .Field("ghost", &PreRenderedUnitSkinDefinition::_spriteGhost)
         .Field("trail", &PreRenderedUnitSkinDefinition::TrailColor);

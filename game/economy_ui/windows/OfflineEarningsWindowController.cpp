@@ -1,0 +1,146 @@
+#include "game/economy_ui/windows/OfflineEarningsWindowController.h"
+
+#include <algorithm>
+
+#include "engine/motion/ObjectTweens.h"
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+namespace
+{
+
+bool HasLimit(const OfflineEarningsContext& context)
+{
+    return context.LimitSeconds > 0 && context.LimitSeconds < std::numeric_limits<double>::max();
+}
+
+} // namespace
+
+void OfflineEarningsWindowController::Describe(TypeBuilder<OfflineEarningsWindowController>& type)
+{
+    using Self = OfflineEarningsWindowController;
+    type.Base<WindowControllerExtended>()
+        .Field("claim", &Self::_claimButton)
+        .Field("close", &Self::_closeButton)
+        .Field("amount", &Self::_earningsAmountDisplay)
+        .Field("multiplied", &Self::_multipliedEarningsAmountDisplay)
+        .Field("multipliers", &Self::_multiplierDisplays)
+        .Field("diamondMultipliers", &Self::_diamondMultiplierDisplays)
+        .Field("video", &Self::_videoRewardButton)
+        .Field("diamonds", &Self::_diamondRewardButton)
+        .Field("limit", &Self::_limitLayout)
+        .Field("ease", &Self::_useEase)
+        .Field("duration", &Self::_easeDuration)
+        .Field("durationMultiplied", &Self::_easeDurationMultiplied)
+        .Field("scale", &Self::_scaleFactor);
+}
+
+void OfflineEarningsWindowController::PrepareToOpenWindow(const OfflineEarningsContext& context)
+{
+    const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
+    const int videoFactor = std::max(settings.VideoMultiplier, 1);
+    if (_diamondRewardButton)
+        _diamondRewardButton->SetDiamondCost(settings.DiamondCost);
+    for (const Ref<AText>& text : _multiplierDisplays)
+        text->SetText("x" + std::to_string(videoFactor));
+    for (const Ref<AText>& text : _diamondMultiplierDisplays)
+        text->SetText("x" + std::to_string(settings.DiamondMultiplier));
+    DisplayCurrency(_earningsAmountDisplay, context.Amount, _easeDuration);
+    DisplayCurrency(_multipliedEarningsAmountDisplay, double(videoFactor) * context.Amount,
+                    _easeDurationMultiplied);
+    if (_limitLayout)
+        _limitLayout->SetActive(HasLimit(context));
+    if (context.AllowInterstitialOnClose)
+        SuppressInterstitialsOnClose = !*context.AllowInterstitialOnClose;
+    SoundModel::Play(&SoundModel::CashRegister);
+}
+
+void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount,
+                                                      float duration)
+{
+    if (!display)
+        return;
+    display->SetCurrency(amount.ID, _useEase ? 0 : amount.Value);
+    if (!_useEase)
+        return;
+    auto count = [this, display, amount, duration]
+    {
+        Tween::Sequence()
+            .Append(Tween::To([display] { return display->Amount(); },
+                              [display](double value) { display->SetCurrency(value); }, amount.Value,
+                              duration)
+                        .Ease(Ease::OutCubic))
+            .Join(TweenScale(display->Owner(), _scaleFactor, duration / 2).Loops(2, LoopType::Yoyo))
+            .Target(display);
+    };
+    DoWhenShown({this, count});
+}
+
+void OfflineEarningsWindowController::OnShow()
+{
+    WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
+    _claimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
+    _closeButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
+    if (_videoRewardButton)
+        _videoRewardButton->SignalVideoWatched.Add({this, &OfflineEarningsWindowController::OnVideoWatched});
+    if (_diamondRewardButton)
+        _diamondRewardButton->SignalOnPurchaseSuccess.Add({this, &OfflineEarningsWindowController::OnBought});
+}
+
+void OfflineEarningsWindowController::OnHide()
+{
+    _claimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
+    _closeButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
+    if (_videoRewardButton)
+        _videoRewardButton->SignalVideoWatched.Remove(
+            {this, &OfflineEarningsWindowController::OnVideoWatched});
+    if (_diamondRewardButton)
+        _diamondRewardButton->SignalOnPurchaseSuccess.Remove(
+            {this, &OfflineEarningsWindowController::OnBought});
+    WindowControllerExtendedOf<OfflineEarningsContext>::OnHide();
+}
+
+void OfflineEarningsWindowController::OnClaimed()
+{
+    CloseWindow(OfflineEarningsResult::ClaimedBaseValue);
+    MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
+}
+
+// ---- The limit --------------------------------------------------------------------------------------
+
+void OfflineEarningsLimitDisplay::Describe(TypeBuilder<OfflineEarningsLimitDisplay>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("bar", &OfflineEarningsLimitDisplay::_progressBar)
+        .Field("duration", &OfflineEarningsLimitDisplay::_offlineDurationText)
+        .Field("limit", &OfflineEarningsLimitDisplay::_limitHintText);
+}
+
+void OfflineEarningsLimitDisplay::OnShow()
+{
+    AViewBehaviour::OnShow();
+    auto* window =
+        dynamic_cast<OfflineEarningsWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root));
+    if (!window || !HasLimit(window->Context))
+    {
+        Owner().SetActive(false);
+        return;
+    }
+    const double limit = window->Context.LimitSeconds;
+    const double used = std::min(window->Context.OfflineDurationSeconds, limit);
+    AnchoredProgressBarFill* bar = _progressBar;
+    bar->SetFillAmount(0);
+    Tween::To([bar] { return bar->FillAmount(); }, [bar](float fill) { bar->SetFillAmount(fill); },
+              float(used / limit), window->EaseDuration())
+        .Ease(Ease::OutCubic)
+        .Target(this);
+    _offlineDurationText->SetText(DateTimeHelper::TimeToStringHighest2(used, " ") +
+                                  (used >= limit ? " (MAX)" : ""));
+    if (_limitHintText)
+        _limitHintText->SetParameterValue("PARAM1", DateTimeHelper::TimeToStringHighest2(limit, " "));
+}
+
+} // namespace game

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "engine/motion/Curve.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Localise.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/view/progress/AnchoredProgressBarFill.h"
+#include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace game
+{
+
+// The player left without more than the plain amount.
+struct EventOfflineEarningsDeclined : IEvent
+{
+};
+
+// Welcomes the player back with what was earned meanwhile, and offers more of it for a video or diamonds. It
+// pays nothing itself: it closes with the choice.
+class OfflineEarningsWindowController : public WindowControllerExtendedOf<OfflineEarningsContext>
+{
+public:
+    static void Describe(TypeBuilder<OfflineEarningsWindowController>& type);
+
+    float EaseDuration() const { return _easeDuration; }
+
+    void PrepareToOpenWindow(const OfflineEarningsContext& context) override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
+    void OnClaimed();
+    void OnVideoWatched() { CloseWindow(OfflineEarningsResult::DoubledForVideo); }
+    void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
+
+    Ref<Button> _claimButton, _closeButton;
+    Ref<CurrencyDisplay> _earningsAmountDisplay, _multipliedEarningsAmountDisplay;
+    std::vector<Ref<AText>> _multiplierDisplays, _diamondMultiplierDisplays;
+    Ref<VideoButton> _videoRewardButton;
+    Ref<PurchaseWithDiamondsButton> _diamondRewardButton;
+    Ref<SceneObject> _limitLayout; // only with a limit
+    bool _useEase = true;
+    float _easeDuration = 3; // seconds
+    float _easeDurationMultiplied = 5;
+    float _scaleFactor = 1.1f;
+};
+
+// How much of the longest paid absence was used.
+class OfflineEarningsLimitDisplay : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<OfflineEarningsLimitDisplay>& type);
+    void OnShow() override;
+
+private:
+    Ref<AnchoredProgressBarFill> _progressBar;
+    Ref<AText> _offlineDurationText;
+    Ref<LocalizationParameters> _limitHintText; // PARAM1: the limit
+};
+
+} // namespace game
