@@ -123,9 +123,13 @@ void GameRun::Frame()
 
 void GameRun::PassTime(double seconds)
 {
-    _clock->Advance(seconds);
-    _seconds = _clock->Seconds;
-    _utc = _clock->Utc;
+    ManualClock night; // the game's own clock is there only while it runs
+    night.Seconds = _seconds;
+    night.Utc = _utc;
+    ManualClock& clock = _running ? *_clock : night;
+    clock.Advance(seconds);
+    _seconds = clock.Seconds;
+    _utc = clock.Utc;
 }
 
 void GameRun::QuitWhenAsked()

@@ -204,7 +204,7 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, double seco
     if (result == OfflineEarningsResult::TripledForDiamonds)
         factor = Settings().DiamondMultiplier;
     else if (result != OfflineEarningsResult::ClaimedBaseValue)
-        factor = Settings().VideoMultiplier;
+        factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
     if (auto amount = std::exchange(_pending, std::nullopt))
         Start(DisplayCurrencyAdd(double(factor) * *amount));
     EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);

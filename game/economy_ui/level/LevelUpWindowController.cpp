@@ -44,7 +44,8 @@ void LevelUpWindowController::OnHide()
 void LevelUpWindowController::OnWindowClosing()
 {
     WindowControllerExtended::OnWindowClosing();
-    MergerGame::EventAggregator()->Trigger(EventPlayerProfileLevelUpClosing(_context.Level));
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // none while the game quits
+        events->Trigger(EventPlayerProfileLevelUpClosing(_context.Level));
 }
 
 } // namespace game

@@ -28,6 +28,7 @@ void PlayerProgressDisplay::Describe(TypeBuilder<PlayerProgressDisplay>& type)
 
 void PlayerProgressDisplay::Initialize()
 {
+    MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &PlayerProgressDisplay::OnApplicationQuit});
     const Economy& economy = GameMode->Economy();
     const int level = economy.GetPlayerLevel(), xp = economy.PlayerLevelXP();
     const int rewarded = economy.LastPlayerLevelRewardedFor();
@@ -48,6 +49,8 @@ void PlayerProgressDisplay::Initialize()
 
 void PlayerProgressDisplay::ResetState()
 {
+    if (Ref<MergerGame> game = MergerGame::Instance())
+        game->SignalOnApplicationQuit.Remove({this, &PlayerProgressDisplay::OnApplicationQuit});
     for (const Tween& sequence : std::exchange(_sequenceQueue, {}))
         sequence.Kill();
     _isLastEnqueuedSequenceInterruptable = _isPaused = false;
@@ -66,7 +69,7 @@ void PlayerProgressDisplay::AddXP(int xp)
         EnqueueLevelReached(++_shownLvl);
     }
     _shownXP = total;
-    const float target = float(total) / float(economy.GetPlayerNextLevelXPRequirement());
+    const float target = float(total) / float(economy.GetPlayerLevelXPRequirement(_shownLvl));
     Tween fill = Tween::Sequence();
     fill.Append(TweenDelta(target)).Interval(WhiteFillHoldDuration).Append(TweenMain(target));
     Enqueue(fill, true);
@@ -158,6 +161,8 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
 
 void PlayerProgressDisplay::OnLevelUpClosed(const LevelUpContext& context)
 {
+    if (_isQuitting) // the next start shows it again
+        return;
     if (GameMode && GameMode->Definition() == context.GameModeDefinition)
     {
         Reward(context);

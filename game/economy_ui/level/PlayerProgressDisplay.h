@@ -29,6 +29,7 @@ private:
     void EnqueueLevelReached(int level);
     void Enqueue(const Tween& sequence, bool isInterruptable);
     void OnSequenceComplete();
+    void OnApplicationQuit() { _isQuitting = true; }
     void ShowNewLevel(int level);
     void OnLevelUpClosed(const LevelUpContext& context);
     void Reward(const LevelUpContext& context);
@@ -41,7 +42,8 @@ private:
 
     std::vector<Tween> _sequenceQueue; // the first one runs
     bool _isLastEnqueuedSequenceInterruptable = false;
-    bool _isPaused = false; // while a new level is celebrated
+    bool _isPaused = false;   // while a new level is celebrated
+    bool _isQuitting = false; // windows close, and nothing is saved any more
     int _shownLvl = 0;
     int _shownXP = 0;
 };
