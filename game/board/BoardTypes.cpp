@@ -20,7 +20,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
     types.Module("game.board")
         .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
-        .Add<DragCursor, TrashBin, RoadSlotManager, RoadSlotController>()
+        .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
              NewUXSlotGridCalculator>();

@@ -1,18 +1,21 @@
 #include "game/board/drag/DragCursor.h"
 
-#include "engine/motion/ObjectTweens.h"
+#include "engine/motion/UiTweens.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
 namespace
 {
 
-constexpr float PickUpDuration = 0.12f; // seconds
+constexpr float GlideDuration = 0.3f; // seconds
+constexpr float SwitchFadeDuration = 0.35f;
 const Color RefundColor = Color::Hex(0xFFE169);
 
 } // namespace
@@ -21,7 +24,7 @@ void DragCursor::Describe(TypeBuilder<DragCursor>& type)
 {
     type.Base<AViewBehaviour>()
         .Field("image", &DragCursor::_image)
-        .Field("scale", &DragCursor::_scaleMultiplier);
+        .Field("scale", &DragCursor::_dragSpriteSizeMultiplier);
 }
 
 glm::vec3 DragCursor::CursorPosition() const
@@ -42,45 +45,150 @@ void DragCursor::OnHide()
     SlotDragEvents::OnActualDragStart().Remove({this, &DragCursor::OnDragStart});
     SlotDragEvents::OnDragContinue().Remove({this, &DragCursor::OnDragContinue});
     SlotDragEvents::OnActualDragEnd().Remove({this, &DragCursor::OnDragEnd});
+    _image->Owner().SetActive(false);
 }
 
 void DragCursor::OnDragStart(ABaseSlotController& slot, PointerRecord& pointer)
 {
     if (!slot.Content() || SlotDragEvents::CurrentlyDraggedSlot() != &slot)
         return;
-    SceneObject& picture = _image->Owner();
+    _currentlyDraggedSlot = &slot;
+    _pointerPosition = pointer.Position;
+    const bool isEnlarged =
+        RemoteConfigFetcher::GetValueImmediately("use_dragged_obj_scale_multiplier").Or(false);
     _image->SetSprite(slot.Content()->GetDragSprite());
-    picture.SetSize(slot.Content()->GetDragSpriteSize());
-    picture.SetActive(true);
-    picture.SetLocalScale(1);
-    Tween::KillOf(&picture);
-    TweenScale(picture, _scaleMultiplier, PickUpDuration);
-    Follow(pointer);
+    _image->Owner().SetSize(slot.Content()->GetDragSpriteSize() *
+                            (isEnlarged ? _dragSpriteSizeMultiplier : 1.f));
+    // As large as it was on its slot, however small a full board makes that.
+    _image->Owner().SetLocalScale(slot.Content()->Owner().LossyScale().x / Owner().LossyScale().x);
+    _image->Owner().SetActive(true);
+
+    const Camera* camera = Canvas::Of(Owner())->WorldCamera();
+    _currentOffset =
+        camera ? glm::vec2(camera->WorldToScreen(slot.Content()->Owner().Position())) - pointer.Position
+               : glm::vec2(0.f);
+    Reposition();
+    _activeCenteringTween.Kill();
+    _activeCenteringTween = Tween::To([this] { return _currentOffset; },
+                                      [this](glm::vec2 offset)
+                                      {
+                                          _currentOffset = offset;
+                                          Reposition();
+                                      },
+                                      glm::vec2(0.f), GlideDuration)
+                                .Ease(Ease::OutQuad)
+                                .Target(this);
 }
 
 void DragCursor::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
 {
-    Follow(pointer);
+    _pointerPosition = pointer.Position;
+    if (_currentlyDraggedSlot)
+        Reposition();
 }
 
 void DragCursor::OnDragEnd(ABaseSlotController&, PointerRecord&)
 {
+    _activeCenteringTween.Kill();
+    _currentlyDraggedSlot = nullptr;
     _image->Owner().SetActive(false);
 }
 
-void DragCursor::Follow(const PointerRecord& pointer)
+void DragCursor::Reposition()
 {
     const Canvas& canvas = *Canvas::Of(Owner());
-    const float distance = canvas.PlaneDistance();
-    if (Camera* camera = canvas.WorldCamera())
-        _image->Owner().SetPosition(camera->ScreenToWorld({pointer.Position, distance}));
+    if (const Camera* camera = canvas.WorldCamera())
+        _image->Owner().SetPosition(
+            camera->ScreenToWorld({_pointerPosition + _currentOffset, canvas.PlaneDistance()}));
+}
+
+// ---- Parts of the screen ----------------------------------------------------------------------------
+
+void SwitchDuringDrag::Describe(TypeBuilder<SwitchDuringDrag>& type)
+{
+    type.Base<Component>()
+        .Field("normal", &SwitchDuringDrag::_showWhenNotDragging)
+        .Field("dragging", &SwitchDuringDrag::_showWhenDragging)
+        .Field("hideDelay", &SwitchDuringDrag::_hideDelay);
+}
+
+void SwitchDuringDrag::OnEnable()
+{
+    Component::OnEnable();
+    SlotDragEvents::OnPreDragStart().Add({this, &SwitchDuringDrag::OnPreDragStart});
+    SlotDragEvents::OnPreDragEnd().Add({this, &SwitchDuringDrag::OnPreDragEnd});
+    _isDraggingVisualStateActive = false;
+    SetInteractable(false);
+    Fade(false);
+}
+
+void SwitchDuringDrag::OnDisable()
+{
+    SlotDragEvents::OnPreDragStart().Remove({this, &SwitchDuringDrag::OnPreDragStart});
+    SlotDragEvents::OnPreDragEnd().Remove({this, &SwitchDuringDrag::OnPreDragEnd});
+    Component::OnDisable();
+}
+
+void SwitchDuringDrag::SetInteractable(bool dragging)
+{
+    auto set = [](const Groups& groups, bool interactable)
+    {
+        for (const Ref<CanvasGroup>& group : groups)
+        {
+            group->SetInteractable(interactable);
+            group->SetBlocksRaycasts(interactable);
+        }
+    };
+    set(_showWhenNotDragging, !dragging);
+    set(_showWhenDragging, dragging);
+}
+
+void SwitchDuringDrag::Fade(bool dragging)
+{
+    for (const Ref<CanvasGroup>& group : _showWhenNotDragging)
+        TweenFade(*group, dragging ? 0.f : 1.f, SwitchFadeDuration);
+    for (const Ref<CanvasGroup>& group : _showWhenDragging)
+        TweenFade(*group, dragging ? 1.f : 0.f, SwitchFadeDuration);
+}
+
+void SwitchDuringDrag::OnPreDragStart()
+{
+    _hideDelayRoutine.Stop();
+    SetInteractable(true);
+    if (!std::exchange(_isDraggingVisualStateActive, true))
+        Fade(true);
+}
+
+void SwitchDuringDrag::OnPreDragEnd()
+{
+    _hideDelayRoutine.Stop();
+    auto later = [](SwitchDuringDrag* self) -> Routine
+    {
+        co_await Seconds(self->_hideDelay);
+        self->SwitchBack();
+    };
+    if (_hideDelay > 0)
+        _hideDelayRoutine = Start(later(this));
+    else
+        SwitchBack();
+}
+
+void SwitchDuringDrag::SwitchBack()
+{
+    SetInteractable(false);
+    if (std::exchange(_isDraggingVisualStateActive, false))
+        Fade(false);
 }
 
 // ---- The bin --------------------------------------------------------------------------------------
 
 void TrashBin::Describe(TypeBuilder<TrashBin>& type)
 {
-    type.Base<AViewBehaviour>().Field("highlight", &TrashBin::_highlight);
+    type.Base<AViewBehaviour>()
+        .Field("image", &TrashBin::_mainGraphic)
+        .Field("closed", &TrashBin::_closedSprite)
+        .Field("opened", &TrashBin::_openedSprite)
+        .Field("highlight", &TrashBin::_highlight);
 }
 
 void TrashBin::OnShow()
@@ -97,14 +205,26 @@ void TrashBin::OnHide()
 
 void TrashBin::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
 {
-    if (_highlight)
-        _highlight->SetActive(SlotDragEvents::IsOver(pointer, Owner()));
+    const bool isHovered = SlotDragEvents::IsOver(pointer, Owner());
+    if (isHovered == _isHovered)
+        return;
+    SetHovered(isHovered);
+    if (isHovered)
+        SoundModel::Play(&SoundModel::HighlightSlot);
 }
 
 void TrashBin::OnDragEnd(ABaseSlotController&, PointerRecord&)
 {
+    SetHovered(false);
+}
+
+void TrashBin::SetHovered(bool hovered)
+{
+    _isHovered = hovered;
+    if (_mainGraphic)
+        _mainGraphic->SetSprite(hovered ? _openedSprite : _closedSprite);
     if (_highlight)
-        _highlight->SetActive(false);
+        _highlight->SetActive(hovered);
 }
 
 void TrashBin::ShowRefund(const CurrencyAmount& amount)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/board/slots/SlotManager.h"
@@ -7,7 +9,7 @@
 namespace game
 {
 
-// Shows the dragged item under the finger.
+// Shows the dragged item. It glides from its slot to the finger and then follows it.
 class DragCursor : public AViewBehaviour
 {
 public:
@@ -22,10 +24,38 @@ private:
     void OnDragStart(ABaseSlotController& slot, PointerRecord& pointer);
     void OnDragContinue(ABaseSlotController& slot, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
-    void Follow(const PointerRecord& pointer);
+    void Reposition();
 
     Ref<Image> _image;
-    float _scaleMultiplier = 1.15f;
+    float _dragSpriteSizeMultiplier = 1.15f; // with remote "use_dragged_obj_scale_multiplier"
+    Ref<ABaseSlotController> _currentlyDraggedSlot;
+    glm::vec2 _currentOffset{0.f};   // from the finger, in pixels
+    glm::vec2 _pointerPosition{0.f}; // the last one
+    Tween _activeCenteringTween;
+};
+
+// Swaps parts of the screen while an item is dragged.
+class SwitchDuringDrag : public Component
+{
+public:
+    static void Describe(TypeBuilder<SwitchDuringDrag>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    using Groups = std::vector<Ref<CanvasGroup>>;
+
+    void OnPreDragStart();
+    void OnPreDragEnd();
+    void SwitchBack();
+    void SetInteractable(bool dragging);
+    void Fade(bool dragging);
+
+    Groups _showWhenNotDragging, _showWhenDragging;
+    float _hideDelay = 0.5f; // seconds after the last drag
+    bool _isDraggingVisualStateActive = false;
+    RoutineHandle _hideDelayRoutine;
 };
 
 // Sells what is dropped on it. Stands in the grid after the slots.
@@ -46,7 +76,12 @@ private:
     void OnDragContinue(ABaseSlotController& slot, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
 
+    void SetHovered(bool hovered);
+
+    Ref<Image> _mainGraphic; // may be none, like all here
+    Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
+    bool _isHovered = false;
 };
 
 } // namespace game
