@@ -14,6 +14,8 @@
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/economy_ui/profile/PlayerProfileWindowController.h"
+#include "game/economy_ui/profile/SettingsToggles.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -52,6 +54,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     // Windows that open by themselves
     types.Add<NewUnitDiscoveredWindowController, OfflineEarningsWindowController,
               OfflineEarningsLimitDisplay>();
+    // Profile and settings
+    types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
+        .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

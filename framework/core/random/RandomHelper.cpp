@@ -1,5 +1,7 @@
 #include "framework/core/random/RandomHelper.h"
 
+#include "framework/core/random/SystemRandom.h"
+
 #include "engine/core/RunStatic.h"
 #include "framework/core/random/EngineRandom.h"
 
@@ -12,7 +14,7 @@ namespace velk::RandomHelper
 namespace
 {
 
-RunStatic<LibraryRandom> SystemRng;
+RunStatic<SystemRandom> SystemRng; // made at its first use: a seeded run repeats it
 RunStatic<std::shared_ptr<IRandom>> SharedRng;
 
 } // namespace
@@ -33,12 +35,12 @@ void SetGlobalRng(std::shared_ptr<IRandom> rng)
 int64_t RandomRange(int64_t min, int64_t max)
 {
     const double width = static_cast<double>(max) - static_cast<double>(min);
-    return min + static_cast<int64_t>(std::floor(SystemRng->NextDouble() * width));
+    return min + static_cast<int64_t>(std::floor(SystemRng->RandomInstance.NextDouble() * width));
 }
 
 int RandomRange(int min, int max)
 {
-    return SystemRng->Next(min, max);
+    return SystemRng->RandomInstance.Next(min, max);
 }
 
 int RandomWeighted(std::span<const float> weights, IRandom* rng)

@@ -1,0 +1,91 @@
+#include "game/economy_ui/profile/SettingsToggles.h"
+
+#include "engine/services/Device.h"
+#include "engine/services/IAppHost.h"
+#include "engine/sound/Audio.h"
+#include "game/shell/feedback/Vibrations.h"
+#include "game/shell/save/SaveData.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int NormalFps = 60;
+constexpr int LowFps = 30;
+
+} // namespace
+
+void ASettingsToggleButton::OnStart()
+{
+    ToggleObserverButton::OnStart();
+    if (!SaveData::AppData()) // shown without a player
+        return;
+    Observe(_valueHolder);
+    _valueHolder->OnChange.Add({this, &ASettingsToggleButton::ValueHolderOnChange});
+    _valueHolder->Value(GetSavedValue());
+    OnValueChanged(_valueHolder->Value(), false);
+}
+
+void ASettingsToggleButton::ValueHolderOnChange(bool value, bool)
+{
+    SetSavedValue(value);
+    ApplyValue(value);
+}
+
+bool MusicToggleButton::GetSavedValue()
+{
+    return SaveData::AppData()->MusicEnabled;
+}
+
+void MusicToggleButton::SetSavedValue(bool value)
+{
+    SaveData::AppData()->MusicEnabled = value;
+}
+
+void MusicToggleButton::ApplyValue(bool value)
+{
+    Audio::Device().MuteMusic(!value);
+}
+
+bool SoundToggleButton::GetSavedValue()
+{
+    return SaveData::AppData()->SoundsEnabled;
+}
+
+void SoundToggleButton::SetSavedValue(bool value)
+{
+    SaveData::AppData()->SoundsEnabled = value;
+}
+
+void SoundToggleButton::ApplyValue(bool value)
+{
+    Audio::Device().MuteEffects(!value);
+}
+
+bool VibrationsToggleButton::GetSavedValue()
+{
+    return Vibrations::VibrationsEnabled();
+}
+
+void VibrationsToggleButton::SetSavedValue(bool value)
+{
+    Vibrations::SetVibrationsEnabled(value);
+}
+
+bool LowFPSToggleButton::GetSavedValue()
+{
+    return SaveData::AppData()->LowFPSModeEnabled;
+}
+
+void LowFPSToggleButton::SetSavedValue(bool value)
+{
+    SaveData::AppData()->LowFPSModeEnabled = value;
+}
+
+void LowFPSToggleButton::ApplyValue(bool value)
+{
+    Device<IAppHost>().SetTargetFps(value ? LowFps : NormalFps);
+}
+
+} // namespace game
