@@ -12,6 +12,9 @@
 #include "engine/draw/Renderer.h"
 #include "engine/platform/Window.h"
 #include "engine/ui/Presentation.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/Managers.h"
 
 using namespace engine;
 
@@ -19,6 +22,7 @@ namespace
 {
 
 constexpr int WarmUpFrames = 60;
+constexpr int GameStartFrames = 900; // until the main screen stands still
 
 double SecondsOf(int frames, ManualClock& time)
 {
@@ -29,6 +33,24 @@ double SecondsOf(int frames, ManualClock& time)
         Runtime::Frame();
     }
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+// The largest board, full, with as many cars on the road as it takes.
+void FillBoard(ManualClock& time)
+{
+    game::GameMode& mode = *game::GameMode::Current();
+    game::Economy& economy = mode.Economy();
+    economy.State().PlayerLevel = economy.GetMaxPlayerLevel();
+    economy.SetLastPlayerLevelRewardedFor(economy.GetMaxPlayerLevel());
+    economy.SignalOnPlayerLevelChanged.Dispatch(economy.GetMaxPlayerLevel(), {});
+    SecondsOf(GameStartFrames, time);
+    for (int level = 1; mode.SlotContentManager()->AddUnit(level, {}); ++level)
+        ;
+    for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
+        if (!mode.EarningArea()->IsFull())
+            slot->ContentAs<game::SlotUnitController>()->SetIsEarning(true);
+    std::printf("%d slots, %d cars on the road\n", int(mode.SlotManager()->Slots().size()),
+                mode.EarningArea()->GetNumberOfUnitsOnRoad());
 }
 
 } // namespace
@@ -59,6 +81,11 @@ int main(int count, char** words)
     Runtime::Start(std::move(options));
     Scenes::Load(scene);
 
+    if (scene == "Boot")
+    {
+        SecondsOf(GameStartFrames, time);
+        FillBoard(time);
+    }
     SecondsOf(WarmUpFrames, time);
     const double seconds = SecondsOf(frames, time);
     std::printf("%s: %.0f frames a second, %.0f us a frame, %d draw calls\n", scene.c_str(), frames / seconds,
