@@ -107,9 +107,12 @@ bool AnimationPlayer::Move(float seconds)
         if (event)
         {
             CallClipEvent(Owner(), *event);
-            if (!IsActiveAndEnabled())
-                return false;
-            continue;
+            if (IsActiveAndEnabled())
+                continue;
+            // Switched off by its own last event, as copies from pools are: the next start is a new one.
+            if (_playing == state && state->_clock.IsOver())
+                Stop();
+            return false;
         }
         bool stays = state->_clip->Wrap() == WrapMode::ClampForever;
         if (!state->_clock.IsOver() || stays)

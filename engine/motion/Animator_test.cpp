@@ -277,4 +277,25 @@ TEST_F(AnimatorTest, AClipPlayerCallsBothEndsInEveryMode)
     }
 }
 
+// As copies from a pool do, which give themselves back when their show is over.
+TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
+{
+    Clip("show", R"({ "tracks": { "position.x": [[0, 0], [0.1, 10]] } })");
+    Clips["show"]->SetEvents({{0, "Note", "start"}, {0.1f, "Hide"}});
+    Object = &SceneObject::New("Box");
+    Heard = &Object->Add<Listener>();
+    auto& player = Object->Add<AnimationPlayer>();
+    player.SetClip(Clips["show"]);
+    for (int showing = 1; showing <= 3; ++showing)
+    {
+        Object->SetActive(false);
+        Object->SetActive(true);
+        Frame(0.05);
+        EXPECT_TRUE(Object->IsActive());
+        Frame(0.2);
+        EXPECT_FALSE(Object->IsActive());
+        EXPECT_EQ(int(Heard->Notes.size()), showing);
+    }
+}
+
 } // namespace
