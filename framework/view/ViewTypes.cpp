@@ -9,6 +9,8 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
+#include "framework/view/paint/PaintAnim.h"
+#include "framework/view/paint/UIColorizedEffect.h"
 #include "framework/view/progress/BasicProgressBarController.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"
@@ -56,6 +58,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<TransitionManager, FadeOutTransition, ScreenshotFadeOut>()
         .Add<SwipeTransition, ScreenshotSwipeTransition>()
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
+        // paint
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()
