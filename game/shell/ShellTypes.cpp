@@ -28,7 +28,9 @@
 #include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
+#include "game/shell/layout/MotionUtilities.h"
 #include "game/shell/layout/SmoothDamper.h"
+#include "game/shell/mesh/CanvasMeshRenderer.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
@@ -40,6 +42,8 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/values/ReferencedFloat.h"
+#include "game/shell/values/SmallAssets.h"
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -75,6 +79,13 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
              AffordableShopUpgradesNumberAlert>()
         .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
+
+    types
+        .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
+             ImageWithOverriddenUvs>()
+        .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
+             CanvasMultiMeshProvider>()
+        .Add<NextUnitProgressBarSwitcher, ReferencedFloat, SpriteList>();
 
     // Stand-ins, until their own rooms have them
     types.Add<EventManager, EventDefinitions>()

@@ -3,6 +3,8 @@
 #include "game/track/OfflineEarnings.h"
 #include "game/track/TrackSplineResizer.h"
 #include "game/track/skins/BaseGameModeSkin.h"
+#include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace game
 {
@@ -12,7 +14,9 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
     types.Module("game.track")
         .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
         .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
-        .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>();
+        .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>()
+        .Add<GameModeTerm, GameModeTermOverrides, GameModeColorID, GameModeSpriteID>()
+        .Add<GameModeSpriteSwitcher, GameModeColorSwitcher, ToggleGameModeSpriteIDButton>();
 }
 
 } // namespace game

@@ -152,4 +152,25 @@ float NextUnitLevelProgressBar::FillToProgress(float fill) const
     return MathHelper::Saturate((fill - _fillOffset) / (1 - 2 * _fillOffset));
 }
 
+// ---- Which bar --------------------------------------------------------------------------------------
+
+void NextUnitProgressBarSwitcher::NextUnitProgressBarPreset::Describe(
+    TypeBuilder<NextUnitProgressBarPreset>& type)
+{
+    type.Field("type", &NextUnitProgressBarPreset::Type)
+        .Field("bar", &NextUnitProgressBarPreset::ProgressBar);
+}
+
+void NextUnitProgressBarSwitcher::Describe(TypeBuilder<NextUnitProgressBarSwitcher>& type)
+{
+    type.Base<AViewBehaviour>().Field("presets", &NextUnitProgressBarSwitcher::_presets, Field::Main);
+}
+
+void NextUnitProgressBarSwitcher::OnShow()
+{
+    AViewBehaviour::OnShow();
+    for (const NextUnitProgressBarPreset& preset : _presets)
+        preset.ProgressBar->SetActive(preset.Type == NextUnitProgressBarType::Horizontal);
+}
+
 } // namespace game

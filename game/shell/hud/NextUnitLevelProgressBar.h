@@ -45,4 +45,28 @@ private:
     bool _isNewLevelPending = false; // reached, but the player hasn't seen it yet
 };
 
+enum class NextUnitProgressBarType
+{
+    None = 0,
+    Circular = 1,
+    Horizontal = 2
+};
+
+// Several bars stand in the scene; one of them is the game's.
+class NextUnitProgressBarSwitcher : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<NextUnitProgressBarSwitcher>& type);
+    void OnShow() override;
+
+private:
+    struct NextUnitProgressBarPreset
+    {
+        static void Describe(TypeBuilder<NextUnitProgressBarPreset>& type);
+        NextUnitProgressBarType Type = NextUnitProgressBarType::Horizontal;
+        Ref<SceneObject> ProgressBar;
+    };
+    std::vector<NextUnitProgressBarPreset> _presets;
+};
+
 } // namespace game

@@ -3,6 +3,7 @@
 #include "engine/ui/Sprite.h"
 #include "game/shell/fonts/GameModeFontPreset.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/track/skins/GameModeTermOverrides.h"
 
 namespace game
 {
@@ -48,6 +49,9 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("fontPreset", &Self::FontPreset)
         .Field("music", &Self::Music)
         .Field("turboMusic", &Self::TurboMusic)
+        .Field("terms", &Self::TermOverrides)
+        .Field("colors", &Self::GameModeColors)
+        .Field("sprites", &Self::GameModeSprites)
         .Field("boxes", &Self::_boxSprites);
 }
 

@@ -5,11 +5,13 @@
 #include "engine/sound/Audio.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "game/Framework.h"
+#include "game/track/skins/elements/GameModeElements.h"
 
 namespace game
 {
 
 class GameModeFontPreset;
+class GameModeTermOverrides;
 class AUnitSkinDefinition;
 class SoundModel;
 
@@ -38,6 +40,11 @@ public:
     Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
 
     std::vector<Ref<AudioClip>> Music, TurboMusic; // the second one while double speed runs
+
+    // Where the theme differs from what everything was made with.
+    std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last one counts
+    GameModeElementTable<GameModeColorID, Color> GameModeColors;
+    GameModeElementTable<GameModeSpriteID, Ref<Sprite>> GameModeSprites;
 
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;

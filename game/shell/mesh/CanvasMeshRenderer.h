@@ -1,0 +1,129 @@
+#pragma once
+
+#include <glm/mat4x4.hpp>
+
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Material.h"
+#include "engine/world/MeshRenderer.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Brings the triangles of one model to a `CanvasMeshRenderer`. They are flattened onto the canvas: depth only
+// orders them, back to front, and those facing away are left out.
+class ACanvasMeshProvider : public Component
+{
+public:
+    static void Describe(TypeBuilder<ACanvasMeshProvider>& type);
+
+    int UVChannel = 0; // of the mesh
+
+    virtual void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
+                                const Color& tint) = 0;
+    virtual engine::Material* Material() const = 0;
+    draw::TextureView GetMainTexture() const; // none without a material
+    // Takes what it shows from its own object.
+    virtual void Reset() {}
+
+protected:
+    void AddMesh(MeshBuffer& buffer, const Mesh* mesh, const glm::mat4& matrix, const glm::mat4& normals,
+                 const Color& tint) const;
+};
+
+class CanvasMeshProvider : public ACanvasMeshProvider
+{
+public:
+    static void Describe(TypeBuilder<CanvasMeshProvider>& type);
+    void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
+                        const Color& tint) override;
+    engine::Material* Material() const override { return _material; }
+
+private:
+    Ref<Mesh> _mesh;
+    Ref<engine::Material> _material;
+};
+
+// The mesh that an object shows in the world.
+class CanvasSceneMeshProvider : public ACanvasMeshProvider
+{
+public:
+    static void Describe(TypeBuilder<CanvasSceneMeshProvider>& type);
+    void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
+                        const Color& tint) override;
+    engine::Material* Material() const override
+    {
+        return _meshRenderer ? _meshRenderer->GetMaterial() : nullptr;
+    }
+    void Reset() override;
+
+private:
+    Ref<MeshFilter> _meshFilter;
+    Ref<MeshRenderer> _meshRenderer;
+};
+
+// A mesh as its bones hold it now.
+class CanvasSkinnedMeshProvider : public ACanvasMeshProvider
+{
+public:
+    static void Describe(TypeBuilder<CanvasSkinnedMeshProvider>& type);
+    void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
+                        const Color& tint) override;
+    engine::Material* Material() const override
+    {
+        return _meshRenderer ? _meshRenderer->GetMaterial() : nullptr;
+    }
+    void Reset() override;
+
+private:
+    Ref<SkinnedMeshRenderer> _meshRenderer;
+};
+
+// Every mesh below an object.
+class CanvasMultiMeshProvider : public ACanvasMeshProvider
+{
+public:
+    static void Describe(TypeBuilder<CanvasMultiMeshProvider>& type);
+    void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
+                        const Color& tint) override;
+    engine::Material* Material() const override { return _material; }
+
+private:
+    Ref<SceneObject> _templateToRender;
+    Ref<engine::Material> _material;
+};
+
+// Shows models among the elements of a canvas: in its order, under its masks. As large as its rectangle.
+class CanvasMeshRenderer : public Graphic
+{
+public:
+    static void Describe(TypeBuilder<CanvasMeshRenderer>& type);
+
+    std::vector<Ref<ACanvasMeshProvider>> MeshProviders;
+
+    SceneObject* RootTransform() const { return _rootTransform; }
+    void SetRootTransform(SceneObject* root); // and shows all models below it
+    void SetupSource(SceneObject& root);
+    float ExplicitScale() const { return _explicitScale; }
+    void SetExplicitScale(float scale);
+    glm::vec3 EulerRotation() const { return _eulerRotation; }
+    void SetEulerRotation(glm::vec3 degrees);
+
+    void Fill(MeshBuffer& mesh) override;
+    draw::TextureView TextureOfMesh() const override;
+    void OnCreate() override;
+    void OnFrame() override { MarkVerticesDirty(); } // models move
+
+protected:
+    void OnSizeChanged() override;
+
+private:
+    void UpdateSharedMatrix();
+
+    Ref<SceneObject> _rootTransform;
+    glm::vec3 _eulerRotation{0.f}; // degrees
+    float _explicitScale = 1;
+    glm::mat4 _sharedMatrix{1.f};
+};
+
+} // namespace game
