@@ -12,6 +12,7 @@
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
+#include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
@@ -50,7 +51,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
     // Level
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
-        .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem>();
+        .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
     types.Add<NewUnitDiscoveredWindowController, OfflineEarningsWindowController,
               OfflineEarningsLimitDisplay>();
