@@ -53,8 +53,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
-    types.Add<NewUnitDiscoveredWindowController, OfflineEarningsWindowController,
-              OfflineEarningsLimitDisplay>();
+    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController,
+              OfflineEarningsWindowController, OfflineEarningsLimitDisplay>();
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();

@@ -4,6 +4,7 @@
 #include "game/track/TrackSplineResizer.h"
 #include "game/track/skins/BaseGameModeSkin.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/UnitBuildAnimation.h"
 #include "game/track/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace game
@@ -15,7 +16,8 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
         .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
         .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>()
-        .Add<GameModeTerm, GameModeTermOverrides, GameModeColorID, GameModeSpriteID>()
+        .Add<AUnitBuildAnimation, BasicBuildAnimation, SpriteUnitView, GameModeTerm, GameModeTermOverrides, GameModeColorID,
+             GameModeSpriteID>()
         .Add<GameModeSpriteSwitcher, GameModeColorSwitcher, ToggleGameModeSpriteIDButton>();
 }
 

@@ -9,6 +9,7 @@ void Pools::Describe(TypeBuilder<Pools>& type)
         .Field("slotItems", &Pools::_slotItemPool)
         .Field("unitsOnTrack", &Pools::_unitOnTrackPool)
         .Field("mergeAnims", &Pools::_mergeAnimPool)
+        .Field("buildTemplates", &Pools::_buildTemplatePool)
         .Field("currencyAddDisplays", &Pools::_currencyAddDisplayPool)
         .Field("currencyAddDisplay", &Pools::_currencyAddDisplay);
 }

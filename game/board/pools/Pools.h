@@ -16,12 +16,14 @@ public:
     static SpawnPool& SlotItems() { return *Instance()->_slotItemPool; }
     static SpawnPool& UnitsOnTrack() { return *Instance()->_unitOnTrackPool; }
     static SpawnPool& MergeAnims() { return *Instance()->_mergeAnimPool; }
+    static SpawnPool& BuildTemplates() { return *Instance()->_buildTemplatePool; }
     static SpawnPool& CurrencyAddDisplays() { return *Instance()->_currencyAddDisplayPool; }
 
     void Initialize() override;
 
 private:
-    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _currencyAddDisplayPool;
+    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool,
+        _currencyAddDisplayPool;
     SpawnSettings _currencyAddDisplay;
 };
 

@@ -36,6 +36,7 @@ void XPChunksManager::Describe(TypeBuilder<XPChunksManager>& type)
     type.Base<AGameModeBehaviour>()
         .Field("display", &Self::_playerProgressDisplay)
         .Field("target", &Self::_tweenTargetPos)
+        .Field("punched", &Self::_punchedBar)
         .Field("chunk", &Self::_xpChunkTemplate)
         .Field("pool", &Self::_pool)
         .Field("chunkCount", &Self::_desiredChunkCount)
@@ -113,7 +114,7 @@ void XPChunksManager::Arrive(XPChunkController& chunk, int xp)
 
 void XPChunksManager::PunchBar()
 {
-    SceneObject& bar = _playerProgressDisplay->Owner();
+    SceneObject& bar = _punchedBar ? *_punchedBar : _playerProgressDisplay->Owner();
     TweenPunchRotationBy(bar, {0, 0, PunchRotation}, PunchDuration, PunchRotationVibrato);
     const float angle = glm::radians(-_punchPositionAngle.RandomValueWithinRange());
     const glm::vec3 direction(-std::sin(angle), std::cos(angle), 0);

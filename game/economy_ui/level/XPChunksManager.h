@@ -35,6 +35,7 @@ private:
 
     Ref<PlayerProgressDisplay> _playerProgressDisplay;
     Ref<SceneObject> _tweenTargetPos;
+    Ref<SceneObject> _punchedBar; // none: the whole display
     Ref<XPChunkController> _xpChunkTemplate;
     Ref<SpawnPool> _pool;
 

@@ -1,22 +1,15 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
-#include "engine/motion/ObjectTweens.h"
-#include "engine/ui/Localise.h"
-#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/pools/Pools.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
 namespace
 {
-
-constexpr double ShortenedFrom = 1'000'000;
-constexpr float MeetingPart = 0.35f;        // of the wait: the old units drive together
-constexpr float AppearanceDuration = 0.45f; // seconds
 
 bool MaySkipBuilding()
 {
@@ -29,16 +22,11 @@ void NewUnitDiscoveredWindowController::Describe(TypeBuilder<NewUnitDiscoveredWi
 {
     using Self = NewUnitDiscoveredWindowController;
     type.Base<WindowControllerExtended>()
+        .Field("build", &Self::_buildAnimTemplateSwitcher)
+        .Field("title", &Self::_titleLocalize)
+        .Field("titleTerm", &Self::_titleTerm)
         .Field("close", &Self::_closeButton)
-        .Field("oldUnit1", &Self::_oldUnit1)
-        .Field("oldUnit2", &Self::_oldUnit2)
-        .Field("newUnit", &Self::_newUnit)
-        .Field("nextUnit", &Self::_nextUnit)
-        .Field("next", &Self::_nextUnitRoot)
-        .Field("name", &Self::_unitName)
-        .Field("earnings", &Self::_earningsPerSecond)
-        .Field("celebration", &Self::_celebration)
-        .Field("wait", &Self::_waitDuration);
+        .Field("celebration", &Self::_celebration);
 }
 
 NewUnitContext NewUnitDiscoveredWindowController::ContextOfCurrentMode()
@@ -50,10 +38,15 @@ NewUnitContext NewUnitDiscoveredWindowController::ContextOfCurrentMode()
 void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
+    SetClosable(MaySkipBuilding());
+    if (_titleLocalize)
+        _titleLocalize->SetTerm(_titleTerm.Term());
     const auto* typed = context.TryGet<NewUnitContext>();
     _context = typed ? *typed : ContextOfCurrentMode();
-    SetClosable(MaySkipBuilding());
+    if (_celebration)
+        _celebration->SetActive(false);
     ShowUnits();
+    SoundModel::Play(&SoundModel::MergeEffectInWindow);
 }
 
 void NewUnitDiscoveredWindowController::SetClosable(bool closable)
@@ -67,72 +60,75 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     const AGameModeSkin& skin = *_context.GameModeSkin;
     const int level = _context.NewUnitLevel;
     const AUnitSkinDefinition& unit = *skin.GetUnitSkinByLevel(level);
-    Sprite* old = skin.GetUnitSkinByLevel(std::max(level - 1, 1))->SpriteFront();
-    _oldUnit1->SetSprite(old);
-    _oldUnit2->SetSprite(old);
-    _newUnit->SetSprite(unit.SpriteLarge());
-    _unitName->SetText(Localisation::Translate(unit.DisplayName));
-    _earningsPerSecond->SetText(
-        LargeCurrencyFormatter::Convert(_context.Economy->GetUnitEarnings(level), ShortenedFrom) + "/s");
+    _buildAnim =
+        _buildAnimTemplateSwitcher->SetCurrentInstance<BuildAnimTemplate>(skin.UnitBuildAnimTemplate);
 
+    Sprite* old = skin.GetUnitSkinByLevel(std::max(level - 1, 1))->SpriteFront();
+    _buildAnim->OldUnit1->SetSprite(old);
+    _buildAnim->OldUnit2->SetSprite(old);
     const bool hasNext = level < GameMode::Current()->Definition()->GetMaxUnitLevel();
-    _nextUnitRoot->SetActive(hasNext);
+    _buildAnim->NextUnit->Owner().Parent()->SetActive(hasNext);
     if (hasNext)
-        _nextUnit->SetSprite(skin.GetUnitSkinByLevel(level + 1)->SpriteFront());
+        _buildAnim->NextUnit->SetSprite(skin.GetUnitSkinByLevel(level + 1)->SpriteFront());
+
+    SceneObject& built = Pools::BuildTemplates().Spawn(*skin.UnitViewTemplate, _buildAnim->BuildWrapper);
+    built.SetLocalPosition({0, 0, 0});
+    _unitView = built.Get<AUnitView>();
+    const size_t number = size_t(unit.Number - 1);
+    _unitView->ApplySkin(unit, number < skin.RoofNumbers.size() ? skin.RoofNumbers[number].Get() : nullptr);
+    _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());
+    _buildAnim->BuildAnimController->SignalOnComplete.Add(
+        {this, &NewUnitDiscoveredWindowController::OnBuilt});
+
+    if (_buildAnim->UnitName)
+        _buildAnim->UnitName->SetText(Localisation::Translate(unit.DisplayName));
+    if (_buildAnim->UnitNameImage)
+    {
+        _buildAnim->UnitNameImage->SetSprite(unit.NameSprite());
+        _buildAnim->UnitNameImage->SetEnabled(unit.NameSprite() != nullptr);
+    }
+    if (_buildAnim->EarningsPerSecond)
+        _buildAnim->EarningsPerSecond->SetCurrency(_context.Economy->PrimaryCurrency,
+                                                   _context.Economy->GetUnitEarnings(level));
 }
 
 void NewUnitDiscoveredWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
     _closeButton->OnClick.Add({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-    PlayBuilding();
 }
 
 void NewUnitDiscoveredWindowController::OnHide()
 {
     _closeButton->OnClick.Remove({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-    _building.Kill(true);
     WindowControllerExtended::OnHide();
+}
+
+void NewUnitDiscoveredWindowController::OnBuilt()
+{
+    if (_buildAnim->MergeAnim)
+        _buildAnim->MergeAnim->SetTrigger("Complete");
+    SoundModel::Play(&SoundModel::SuccessCelebration);
+    SetClosable(true);
+    if (_celebration)
+        _celebration->SetActive(true);
 }
 
 void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
-    _context = {};
-}
-
-void NewUnitDiscoveredWindowController::PlayBuilding()
-{
-    SoundModel::Play(&SoundModel::MergeEffectInWindow);
-    if (_celebration)
-        _celebration->SetActive(false);
-    SceneObject& built = _newUnit->Owner();
-    built.SetLocalScale(0);
-    const float meeting = _waitDuration * MeetingPart;
-    _building = Tween::Sequence();
-    for (const Ref<Image>& old : {_oldUnit1, _oldUnit2})
+    if (_unitView && Pools::Instance())
+        Pools::BuildTemplates().Despawn(_unitView->Owner());
+    _unitView = nullptr;
+    if (_buildAnim)
     {
-        SceneObject& car = old->Owner();
-        const glm::vec3 start = car.AnchoredPosition();
-        car.SetActive(true);
-        _building.Insert(0, TweenAnchoredPosition(car, built.AnchoredPosition(), meeting).Ease(Ease::InBack));
-        _building.InsertCallback(meeting, {this, [&car, start]
-                                           {
-                                               car.SetActive(false);
-                                               car.SetAnchoredPosition(start); // for the next time
-                                           }});
+        _buildAnim->BuildAnimController->SignalOnComplete.Remove(
+            {this, &NewUnitDiscoveredWindowController::OnBuilt});
+        _buildAnim->BuildAnimController->Owner().SetActive(false);
+        if (_buildAnim->MergeAnim)
+            _buildAnim->MergeAnim->SetTrigger("Reset");
     }
-    _building.Insert(meeting, TweenScale(built, 1, AppearanceDuration).Ease(Ease::OutBack));
-    _building.InsertCallback(_waitDuration, {this, &NewUnitDiscoveredWindowController::OnBuilt});
-    _building.Target(this);
-}
-
-void NewUnitDiscoveredWindowController::OnBuilt()
-{
-    SoundModel::Play(&SoundModel::SuccessCelebration);
-    SetClosable(true);
-    if (_celebration)
-        _celebration->SetActive(true);
+    _context = {};
 }
 
 } // namespace game

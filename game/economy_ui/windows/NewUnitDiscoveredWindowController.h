@@ -1,18 +1,18 @@
 #pragma once
 
-#include "engine/motion/Tween.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
-#include "framework/data/currency/CurrencyDisplay.h"
+#include "engine/ui/Localise.h"
+#include "game/economy_ui/windows/BuildAnimController.h"
+#include "game/shell/mode/TemplateSwitcher.h"
+#include "game/shell/terms/GameModeTermSelector.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game
 {
 
-// Presents a unit level that the player reached for the first time: the two old units become the new one.
-// Remote configuration may forbid to leave before that has happened.
+// Presents a unit level that the player reached for the first time, while it is built. Remote configuration
+// may forbid to leave before that has happened.
 class NewUnitDiscoveredWindowController : public WindowControllerExtended
 {
 public:
@@ -26,21 +26,19 @@ public:
 private:
     static NewUnitContext ContextOfCurrentMode();
     void ShowUnits();
-    void PlayBuilding();
     void OnBuilt();
     void SetClosable(bool closable);
     void OnCloseClicked() { CloseWindow(); }
 
+    Ref<TemplateSwitcher> _buildAnimTemplateSwitcher;
+    Ref<Localize> _titleLocalize; // may be none
+    GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
-    Ref<Image> _oldUnit1, _oldUnit2, _newUnit, _nextUnit;
-    Ref<SceneObject> _nextUnitRoot; // hidden when there is none
-    Ref<AText> _unitName;
-    Ref<AText> _earningsPerSecond;
     Ref<SceneObject> _celebration; // switched on when the unit is built
-    float _waitDuration = 1.5f;    // seconds until then
 
     NewUnitContext _context;
-    Tween _building;
+    Ref<BuildAnimTemplate> _buildAnim;
+    Ref<AUnitView> _unitView;
 };
 
 } // namespace game

@@ -4,6 +4,7 @@
 #include "game/shell/fonts/GameModeFontPreset.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/UnitBuildAnimation.h"
 
 namespace game
 {
@@ -49,6 +50,10 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("fontPreset", &Self::FontPreset)
         .Field("music", &Self::Music)
         .Field("turboMusic", &Self::TurboMusic)
+        .Field("unitBuildAnimTemplate", &Self::UnitBuildAnimTemplate)
+        .Field("unitView", &Self::UnitViewTemplate)
+        .Field("unitBuildAnimation", &Self::UnitBuildAnimation)
+        .Field("roofNumbers", &Self::RoofNumbers)
         .Field("terms", &Self::TermOverrides)
         .Field("colors", &Self::GameModeColors)
         .Field("sprites", &Self::GameModeSprites)

@@ -12,6 +12,7 @@ namespace game
 
 class GameModeFontPreset;
 class GameModeTermOverrides;
+class AUnitBuildAnimation;
 class AUnitSkinDefinition;
 class SoundModel;
 
@@ -45,6 +46,11 @@ public:
     std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last one counts
     GameModeElementTable<GameModeColorID, Color> GameModeColors;
     GameModeElementTable<GameModeSpriteID, Ref<Sprite>> GameModeSprites;
+
+    // The presentation of a new unit: what stands round it, the unit itself, and how it is built.
+    Ref<SceneObject> UnitBuildAnimTemplate, UnitViewTemplate;
+    Ref<AUnitBuildAnimation> UnitBuildAnimation;
+    std::vector<Ref<Sprite>> RoofNumbers; // by unit number, from 1; themes with drawn pictures have none
 
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
