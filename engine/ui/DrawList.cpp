@@ -20,6 +20,10 @@ namespace engine
 namespace
 {
 
+// Rises when pictures and glyphs got other places. What is hidden at that time hears of it when it is listed
+// again.
+uint32_t CurrentPictureAge = 1;
+
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
 // Sending a few unchanged corners costs less than one more call.
@@ -83,6 +87,7 @@ void DrawList::FadesChanged(const SceneObject& object)
 
 void DrawList::PicturesMoved()
 {
+    ++CurrentPictureAge;
     OutsideCanvases().FillAllAgain();
     for (const Canvas* canvas : Canvas::Roots())
         canvas->_drawList->FillAllAgain();
@@ -90,6 +95,7 @@ void DrawList::PicturesMoved()
 
 void DrawList::RendererChanged()
 {
+    ++CurrentPictureAge;
     OutsideCanvases().SendAllAgain();
     for (const Canvas* canvas : Canvas::Roots())
         canvas->_drawList->SendAllAgain();
@@ -247,6 +253,8 @@ void DrawList::List(Graphic& graphic, Place place)
         listing.List = this;
         listing.Room = 0;
     }
+    if (listing.PictureAge != CurrentPictureAge)
+        graphic.MarkVerticesDirty();
     listing.Stamp = _stamp;
     listing.Clip = uint16_t(place.Clip);
     listing.Fade = uint16_t(place.Fade);
@@ -395,6 +403,7 @@ void DrawList::FillMesh(Graphic& graphic)
 {
     Graphic::Listing& listing = graphic._listing;
     listing.VerticesDirty = false;
+    listing.PictureAge = CurrentPictureAge;
     listing.Mesh.Clear();
     try
     {

@@ -5,6 +5,7 @@
 #include "engine/draw/Shader.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Compositor.h"
+#include "engine/ui/DrawList.h"
 #include "engine/ui/Material.h"
 #include "engine/ui/RectMask.h"
 #include "engine/ui/Text.h"
@@ -213,4 +214,33 @@ TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)
     Red(2).Get<Image>()->SetMaterial(Make<Material>());
     Red(3);
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
+}
+
+// As happens to a label in a closed window when the game's window changes its size.
+TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
+{
+    struct Counted : Image
+    {
+        static void Describe(TypeBuilder<Counted>& type) { type.Base<Image>(); }
+        void Fill(MeshBuffer& mesh) override
+        {
+            Image::Fill(mesh);
+            ++Fills;
+        }
+        int Fills = 0;
+    };
+    auto& counted = SceneObject::New("counted", &Red(1), true).Add<Counted>();
+    Compositor::DrawFrame();
+    counted.Owner().SetActive(false);
+    Compositor::DrawFrame();
+    counted.Owner().SetActive(true);
+    Compositor::DrawFrame();
+    EXPECT_EQ(counted.Fills, 1) << "nothing changed meanwhile";
+
+    counted.Owner().SetActive(false);
+    Compositor::DrawFrame();
+    DrawList::PicturesMoved();
+    counted.Owner().SetActive(true);
+    Compositor::DrawFrame();
+    EXPECT_EQ(counted.Fills, 2);
 }
