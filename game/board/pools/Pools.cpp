@@ -10,6 +10,7 @@ void Pools::Describe(TypeBuilder<Pools>& type)
         .Field("unitsOnTrack", &Pools::_unitOnTrackPool)
         .Field("mergeAnims", &Pools::_mergeAnimPool)
         .Field("buildTemplates", &Pools::_buildTemplatePool)
+        .Field("coinHalos", &Pools::_coinHaloPool)
         .Field("currencyAddDisplays", &Pools::_currencyAddDisplayPool)
         .Field("currencyAddDisplay", &Pools::_currencyAddDisplay);
 }

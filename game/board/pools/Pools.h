@@ -17,12 +17,13 @@ public:
     static SpawnPool& UnitsOnTrack() { return *Instance()->_unitOnTrackPool; }
     static SpawnPool& MergeAnims() { return *Instance()->_mergeAnimPool; }
     static SpawnPool& BuildTemplates() { return *Instance()->_buildTemplatePool; }
+    static SpawnPool& CoinHalos() { return *Instance()->_coinHaloPool; }
     static SpawnPool& CurrencyAddDisplays() { return *Instance()->_currencyAddDisplayPool; }
 
     void Initialize() override;
 
 private:
-    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool,
+    Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool, _coinHaloPool,
         _currencyAddDisplayPool;
     SpawnSettings _currencyAddDisplay;
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
+#include "game/board/pools/Pools.h"
 
 namespace game
 {
@@ -16,6 +17,7 @@ constexpr float ToRedDuration = 0.3f; // seconds
 constexpr float FromRedDuration = 2;
 constexpr glm::vec3 ShortagePunch{0.2f, 0, 0}; // world units
 constexpr float PunchDuration = 1.5f;
+constexpr float HaloDuration = 1;
 
 } // namespace
 
@@ -23,6 +25,8 @@ void CurrencyOverlayItem::Describe(TypeBuilder<CurrencyOverlayItem>& type)
 {
     type.Base<Component>()
         .Field("controller", &CurrencyOverlayItem::CurrencyController)
+        .Field("halo", &CurrencyOverlayItem::_haloTemplate)
+        .Field("halos", &CurrencyOverlayItem::_halosParent)
         .Field("animator", &CurrencyOverlayItem::_animator)
         .Field("particles", &CurrencyOverlayItem::_particles)
         .Field("particlesPerGain", &CurrencyOverlayItem::_particleNumPerEmission)
@@ -41,6 +45,8 @@ void CurrencyOverlayItem::OnDisable()
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyDisplayValueChange.Remove(
             {this, &CurrencyOverlayItem::OnDisplayValueChanged});
+    while (!_spawnedCoinHalos.empty())
+        ReturnHalo(*_spawnedCoinHalos.back());
     Component::OnDisable();
 }
 
@@ -51,6 +57,30 @@ void CurrencyOverlayItem::OnDisplayValueChanged(CurrencyID currency, double, dou
     _animator->SetTrigger(difference > 0 ? "Flash" : "Spent");
     if (difference > 0 && _particles)
         _particles->Emit(_particleNumPerEmission);
+    if (difference > 0 && _haloTemplate && Pools::Instance())
+        SpawnHalo();
+}
+
+void CurrencyOverlayItem::SpawnHalo()
+{
+    SceneObject& halo = Pools::CoinHalos().Spawn(*_haloTemplate, _halosParent);
+    halo.SetPosition(_halosParent->Position());
+    _spawnedCoinHalos.push_back(&halo);
+    Tween::Sequence()
+        .Interval(HaloDuration)
+        .Target(&halo)
+        .OnComplete({this, [this, &halo]
+                     {
+                         ReturnHalo(halo);
+                     }});
+}
+
+void CurrencyOverlayItem::ReturnHalo(SceneObject& halo)
+{
+    std::erase(_spawnedCoinHalos, &halo);
+    Tween::KillOf(&halo);
+    if (Pools::Instance())
+        Pools::CoinHalos().Despawn(halo);
 }
 
 glm::vec3 CurrencyOverlayItem::IconPosition() const

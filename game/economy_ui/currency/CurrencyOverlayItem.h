@@ -28,6 +28,11 @@ protected:
     virtual void OnDisplayValueChanged(CurrencyID currency, double newValue, double difference);
 
 private:
+    void SpawnHalo();
+    void ReturnHalo(SceneObject& halo);
+
+    Ref<SceneObject> _haloTemplate, _halosParent; // may be none
+    std::vector<Ref<SceneObject>> _spawnedCoinHalos;
     Ref<Animator> _animator;
     Ref<ParticleSystem> _particles;
     int _particleNumPerEmission = 8;

@@ -25,6 +25,7 @@ void OfflineEarningsWindowController::Describe(TypeBuilder<OfflineEarningsWindow
     type.Base<WindowControllerExtended>()
         .Field("claim", &Self::_claimButton)
         .Field("close", &Self::_closeButton)
+        .Field("tutorialClaim", &Self::_tutorialClaimButton)
         .Field("amount", &Self::_earningsAmountDisplay)
         .Field("multiplied", &Self::_multipliedEarningsAmountDisplay)
         .Field("multipliers", &Self::_multiplierDisplays)
@@ -84,6 +85,8 @@ void OfflineEarningsWindowController::OnShow()
     WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
     _claimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
     _closeButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
+    if (_tutorialClaimButton)
+        _tutorialClaimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnTutorialClaimed});
     if (_videoRewardButton)
         _videoRewardButton->SignalVideoWatched.Add({this, &OfflineEarningsWindowController::OnVideoWatched});
     if (_diamondRewardButton)
@@ -94,6 +97,8 @@ void OfflineEarningsWindowController::OnHide()
 {
     _claimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
     _closeButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
+    if (_tutorialClaimButton)
+        _tutorialClaimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnTutorialClaimed});
     if (_videoRewardButton)
         _videoRewardButton->SignalVideoWatched.Remove(
             {this, &OfflineEarningsWindowController::OnVideoWatched});

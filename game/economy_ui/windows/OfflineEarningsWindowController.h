@@ -34,10 +34,12 @@ public:
 private:
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
+    void OnTutorialClaimed() { CloseWindow(OfflineEarningsResult::TutorialClaim); }
     void OnVideoWatched() { CloseWindow(OfflineEarningsResult::DoubledForVideo); }
     void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
 
     Ref<Button> _claimButton, _closeButton;
+    Ref<Button> _tutorialClaimButton; // may be none
     Ref<CurrencyDisplay> _earningsAmountDisplay, _multipliedEarningsAmountDisplay;
     std::vector<Ref<AText>> _multiplierDisplays, _diamondMultiplierDisplays;
     Ref<VideoButton> _videoRewardButton;
