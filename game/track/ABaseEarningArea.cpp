@@ -191,7 +191,11 @@ void ABaseEarningArea::OpenSpeedUpWindow()
 void ABaseEarningArea::UpdateMusic()
 {
     const AGameModeSkin& skin = *GameMode->GameModeSkin();
-    Audio::PlayMusic(IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music);
+    std::vector<Ref<AudioClip>> playlist;
+    for (const AttributedSong& song :
+         IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music)
+        playlist.push_back(song.SongAudioClip);
+    Audio::PlayMusic(playlist);
 }
 
 double ABaseEarningArea::GetRawEarningsPerSec() const

@@ -6,6 +6,7 @@
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -35,7 +36,8 @@ Signal<UnitBoxController&, bool>& UnitBoxController::OpenSignal()
 
 void UnitBoxController::OnInitialize(bool)
 {
-    if (Sprite* sprite = Mode->GameModeSkin()->GetBoxSprite(GetBoxQuality()))
+    if (Ref<Sprite> sprite;
+        Mode->GameModeSkin()->GetBoxSkinByQuality(GetBoxQuality()).TryGetClosedSprite(sprite))
         _boxImage->SetSprite(sprite);
 }
 

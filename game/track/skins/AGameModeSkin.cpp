@@ -1,22 +1,49 @@
 #include "game/track/skins/AGameModeSkin.h"
 
-#include "engine/ui/Sprite.h"
+#include <glm/geometric.hpp>
+
+#include "engine/ui/Image.h"
+#include "game/board/pools/Pools.h"
 #include "game/shell/fonts/GameModeFontPreset.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/GameModeTermOverrides.h"
 #include "game/track/skins/UnitBuildAnimation.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
+namespace
+{
+
+// Copies made before the first unit is bought: as many as a new player's board and track hold.
+constexpr int PreloadedUnits = 4;
+constexpr int PreloadedRunners = 2;
+constexpr int PreloadedMerges = 1;
+
+bool IsNear(glm::vec2 a, glm::vec2 b)
+{
+    constexpr float ToleranceSqr = 1e-10f;
+    return glm::dot(a - b, a - b) < ToleranceSqr;
+}
+
+bool FillsParent(const SceneObject& element)
+{
+    return IsNear(element.AnchorMin(), {0, 0}) && IsNear(element.AnchorMax(), {1, 1});
+}
+
+} // namespace
 
 void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
 {
     using Self = AGameModeSkin;
     type.Base<Asset>()
         .Field("eventGameModePrefix", &Self::EventGameModePrefix)
-        .Field("titleSprite", &Self::TitleSprite)
+        .Field("iosAppID", &Self::IosAppID)
+        .Field("titleSprite", &Self::_titleSprite)
         .Field("iconSprite", &Self::IconSprite)
         .Field("splashScreen", &Self::SplashScreen)
+        .Field("eventButton", &Self::EventButtonSkin)
         .Field("cameraOrthographic", &Self::CameraOrtographic)
         .Field("background", &Self::BackgroundTemplate)
         .Field("slotManager", &Self::SlotManagerTemplate)
@@ -36,6 +63,8 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("shopUnitEntry", &Self::ShopUnitEntryTemplate)
         .Field("upgradesEntry", &Self::UpgradesEntryTemplate)
         .Field("speedUpDisplay", &Self::SpeedUpDisplayTemplate)
+        .Field("specialOfferUnitDisplay", &Self::SpecialOfferUnitDisplayTemplate)
+        .Field("scientist", &Self::ScientistTemplate)
         .Field("unit", &Self::UnitTemplate)
         .Field("unitOnTrack", &Self::UnitOnTrackTemplate)
         .Field("unitBox", &Self::UnitBoxTemplate)
@@ -51,20 +80,57 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("music", &Self::Music)
         .Field("turboMusic", &Self::TurboMusic)
         .Field("unitBuildAnimTemplate", &Self::UnitBuildAnimTemplate)
-        .Field("unitView", &Self::UnitViewTemplate)
         .Field("unitBuildAnimation", &Self::UnitBuildAnimation)
+        .Field("unitCenterPivotOffset", &Self::_unitCenterPivotOffset)
         .Field("roofNumbers", &Self::RoofNumbers)
         .Field("terms", &Self::TermOverrides)
         .Field("colors", &Self::GameModeColors)
         .Field("sprites", &Self::GameModeSprites)
-        .Field("boxes", &Self::_boxSprites);
+        .Field("rectTransforms", &Self::GameModeRectTransforms);
 }
 
-Sprite* AGameModeSkin::GetBoxSprite(int quality) const
+Sprite* AGameModeSkin::GetRoofNumber(const AUnitSkinDefinition& unit) const
 {
-    return _boxSprites.empty()
-               ? nullptr
-               : _boxSprites[size_t(std::clamp(quality, 0, int(_boxSprites.size()) - 1))].Get();
+    const size_t index = size_t(unit.Number - 1);
+    return index < RoofNumbers.size() ? RoofNumbers[index].Get() : nullptr;
+}
+
+void AGameModeSkin::ApplyUnitCenterPivotOffset(Image& image) const
+{
+    SceneObject* element = &image.Owner();
+    while (element->Parent() && FillsParent(*element))
+        element = element->Parent();
+    const glm::vec3 position = element->AnchoredPosition();
+    element->SetPivot(glm::vec2(0.5f) + _unitCenterPivotOffset);
+    element->SetAnchoredPosition(position);
+}
+
+void AGameModeSkin::PreloadPoolTemplates() const
+{
+    const auto preload = [](SpawnPool& pool, const Ref<SceneObject>& original, int copies)
+    {
+        if (original)
+            pool.Register({original, copies});
+    };
+    preload(Pools::SlotItems(), UnitTemplate, PreloadedUnits);
+    preload(Pools::UnitsOnTrack(), UnitOnTrackTemplate, PreloadedRunners);
+    preload(Pools::MergeAnims(), MergeAnimTemplate, PreloadedMerges);
+}
+
+Sprite* AGameModeSkin::GetUpgradeIconByType(UpgradeType type) const
+{
+    Ref<GameModeSpriteID> id;
+    const Ref<GameModeSkinIDs> ids = GlobalData::Get<GameModeSkinIDs>();
+    const Ref<Sprite>* icon = ids->TryGetUpgradeSpriteID(type, id) ? GameModeSprites.Find(id) : nullptr;
+    return icon ? icon->Get() : nullptr;
+}
+
+const BoxSkin& AGameModeSkin::GetBoxSkinByQuality(int quality) const
+{
+    const std::vector<BoxSkin>& boxes = GlobalData::Get<GameModeSkinIDs>()->BoxSkins();
+    if (boxes.empty())
+        throw ArgumentOutOfRange("quality", std::to_string(quality));
+    return boxes[size_t(std::clamp(quality, 0, int(boxes.size()) - 1))];
 }
 
 } // namespace game

@@ -1,11 +1,15 @@
 #pragma once
 
-#include "engine/core/Object.h"
 #include "engine/core/SceneObject.h"
-#include "engine/sound/Audio.h"
 #include "framework/data/currency/CurrencyDefinition.h"
-#include "game/Framework.h"
+#include "game/track/skins/AttributedSong.h"
+#include "game/track/skins/EventButtonSkin.h"
 #include "game/track/skins/elements/GameModeElements.h"
+
+namespace engine
+{
+class Image;
+} // namespace engine
 
 namespace game
 {
@@ -15,6 +19,9 @@ class GameModeTermOverrides;
 class AUnitBuildAnimation;
 class AUnitSkinDefinition;
 class SoundModel;
+struct BoxSkin;
+struct NewUnitWindowParts;
+enum class UpgradeType;
 
 // The whole look of one game mode: the templates it is put together from, its pictures, sounds and units.
 class AGameModeSkin : public Asset
@@ -23,7 +30,10 @@ public:
     static void Describe(TypeBuilder<AGameModeSkin>& type);
 
     std::string EventGameModePrefix; // names the theme: for saves of event modes, analytics, backgrounds
-    Ref<Sprite> TitleSprite, IconSprite, SplashScreen;
+    std::string IosAppID;
+    Sprite* TitleSprite() const { return _titleSprite; }
+    Ref<Sprite> IconSprite, SplashScreen;
+    game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
 
     // Templates; a game mode instantiates them when it begins.
@@ -31,7 +41,8 @@ public:
         SlotTemplate, SlotArrivalTemplate, PaddingSlotTemplate, MergeAnimTemplate,
         MergeNewHighestUnitAnimTemplate, PlayerProfileLevelUpTemplate, UnitProgressDisplayTemplate,
         MainCurrencyDisplayTemplate, MainButtonsTemplate, SideButtonsTemplate, NextSlotPlaceholderTemplate,
-        ShopUnitEntryTemplate, UpgradesEntryTemplate, SpeedUpDisplayTemplate;
+        ShopUnitEntryTemplate, UpgradesEntryTemplate, SpeedUpDisplayTemplate, SpecialOfferUnitDisplayTemplate,
+        ScientistTemplate;
     Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
         BoostBoxTemplate;
 
@@ -40,28 +51,51 @@ public:
     Ref<game::SoundModel> SoundModel;
     Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
 
-    std::vector<Ref<AudioClip>> Music, TurboMusic; // the second one while double speed runs
+    std::vector<AttributedSong> Music, TurboMusic; // the second one while double speed runs
 
     // Where the theme differs from what everything was made with.
     std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last one counts
     GameModeElementTable<GameModeColorID, Color> GameModeColors;
     GameModeElementTable<GameModeSpriteID, Ref<Sprite>> GameModeSprites;
+    GameModeElementTable<GameModeRectTransformID, RectTransformSnapshot> GameModeRectTransforms;
 
-    // The presentation of a new unit: what stands round it, the unit itself, and how it is built.
-    Ref<SceneObject> UnitBuildAnimTemplate, UnitViewTemplate;
+    // The presentation of a new unit: what stands round it, and how it is built.
+    Ref<SceneObject> UnitBuildAnimTemplate;
     Ref<AUnitBuildAnimation> UnitBuildAnimation;
     std::vector<Ref<Sprite>> RoofNumbers; // by unit number, from 1; themes with drawn pictures have none
+    Sprite* GetRoofNumber(const AUnitSkinDefinition& unit) const;
 
+    // ---- Units -------------------------------------------------------------------------------------
+    // What shows a unit in its slot and on the track. Null when the theme has none for it.
+    virtual SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const = 0;
+    virtual SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition* unit) const = 0;
+    // In the window for new units.
+    virtual SceneObject* GetUnitBuildAnimTemplate(const AUnitSkinDefinition* unit) const
+    {
+        return GetUnitTemplateInSlot(unit);
+    }
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
 
-    // Of boxes with that quality; outside the list, the nearest one.
-    Sprite* GetBoxSprite(int quality) const;
-    // Hands the templates that are used often to the pools.
-    virtual void PreloadPoolTemplates() {}
+    // Turns the picture's place round its own middle as the theme's units like it.
+    void ApplyUnitCenterPivotOffset(Image& image) const;
+    // Makes copies of what is used often, so that the first units don't wait for theirs.
+    void PreloadPoolTemplates() const;
+
+    // ---- Pictures ----------------------------------------------------------------------------------
+    // Null: the theme has none.
+    Sprite* GetUpgradeIconByType(UpgradeType type) const;
+    // Qualities outside the list get the nearest box.
+    const BoxSkin& GetBoxSkinByQuality(int quality) const;
+    virtual Sprite* GetTimeSkipSpriteByIndex(int index) const = 0;
+
+    // ---- The window for new units, opening and closed ------------------------------------------------
+    virtual void ReskinNewUnitDiscoveredWindow(const AUnitSkinDefinition&, const NewUnitWindowParts&) const {}
+    virtual void UnReskinNewUnitDiscoveredWindow(const NewUnitWindowParts&) const {}
 
 private:
-    std::vector<Ref<Sprite>> _boxSprites;
+    Ref<Sprite> _titleSprite;
+    glm::vec2 _unitCenterPivotOffset{0.f};
 };
 
 } // namespace game

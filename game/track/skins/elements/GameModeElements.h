@@ -7,6 +7,7 @@
 #include "engine/base/Color.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Sprite.h"
+#include "framework/data/values/TransformSnapshot.h"
 #include "game/Framework.h"
 
 namespace game
@@ -28,6 +29,11 @@ class GameModeSpriteID : public GameModeElementID
 public:
     static void Describe(TypeBuilder<GameModeSpriteID>& type) { type.Base<GameModeElementID>(); }
 };
+class GameModeRectTransformID : public GameModeElementID
+{
+public:
+    static void Describe(TypeBuilder<GameModeRectTransformID>& type) { type.Base<GameModeElementID>(); }
+};
 
 // How one theme answers for an element.
 template <class ID, class T>
@@ -42,6 +48,8 @@ struct GameModeElementDefinition
 };
 using GameModeColorDefinition = GameModeElementDefinition<GameModeColorID, Color>;
 using GameModeSpriteDefinition = GameModeElementDefinition<GameModeSpriteID, Ref<Sprite>>;
+using GameModeRectTransformDefinition =
+    GameModeElementDefinition<GameModeRectTransformID, RectTransformSnapshot>;
 
 // All answers of one kind. Two answers for one element make the whole table empty.
 template <class ID, class T>
