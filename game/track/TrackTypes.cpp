@@ -4,6 +4,7 @@
 #include "game/track/TrackSplineResizer.h"
 #include "game/track/skins/BaseGameModeSkin.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/UnitBuildAnimation.h"
 #include "game/track/skins/elements/GameModeSpriteSwitcher.h"
 
@@ -16,8 +17,9 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
         .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
         .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>()
-        .Add<AUnitBuildAnimation, BasicBuildAnimation, SpriteUnitView, GameModeTerm, GameModeTermOverrides, GameModeColorID,
-             GameModeSpriteID>()
+        .Add<AUnitBuildAnimation, BasicBuildAnimation, SpriteUnitView, GameModeTerm, GameModeTermOverrides,
+             GameModeColorID, GameModeSpriteID>()
+        .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>()
         .Add<GameModeSpriteSwitcher, GameModeColorSwitcher, ToggleGameModeSpriteIDButton>();
 }
 

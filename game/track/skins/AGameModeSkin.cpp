@@ -1,9 +1,11 @@
 #include "game/track/skins/AGameModeSkin.h"
 
 #include "engine/ui/Sprite.h"
+#include "game/board/pools/Pools.h"
 #include "game/shell/fonts/GameModeFontPreset.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/UnitBuildAnimation.h"
 
 namespace game
@@ -42,6 +44,7 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("rateBox", &Self::RateBoxTemplate)
         .Field("codeBox", &Self::CodeBoxTemplate)
         .Field("boostBox", &Self::BoostBoxTemplate)
+        .Field("multiTemplates", &Self::MultiTemplates)
         .Field("primaryCurrencySkin", &Self::PrimaryCurrencySkin)
         .Field("liveOpsPrimaryCurrencySkin", &Self::LiveOpsPrimaryCurrencySkinOverride)
         .Field("rareCurrencySkin", &Self::RareCurrencySkin)
@@ -65,6 +68,14 @@ Sprite* AGameModeSkin::GetBoxSprite(int quality) const
     return _boxSprites.empty()
                ? nullptr
                : _boxSprites[size_t(std::clamp(quality, 0, int(_boxSprites.size()) - 1))].Get();
+}
+
+void AGameModeSkin::PreloadPoolTemplates()
+{
+    Pools::SetSlotUnitTemplate(UnitTemplate);
+    Pools::SetUnitOnTrackTemplate(UnitOnTrackTemplate);
+    Pools::SetMergeAnimTemplate(MergeAnimTemplate);
+    Pools::SetSlotArrivalAnimTemplate(SlotArrivalTemplate);
 }
 
 } // namespace game

@@ -12,6 +12,7 @@ namespace game
 
 class GameModeFontPreset;
 class GameModeTermOverrides;
+class MultiTemplatesDefinition;
 class AUnitBuildAnimation;
 class AUnitSkinDefinition;
 class SoundModel;
@@ -34,6 +35,8 @@ public:
         ShopUnitEntryTemplate, UpgradesEntryTemplate, SpeedUpDisplayTemplate;
     Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
         BoostBoxTemplate;
+
+    Ref<MultiTemplatesDefinition> MultiTemplates; // looks that change with the levels; may be none
 
     Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
         XPCurrencySkin;
@@ -58,7 +61,7 @@ public:
     // Of boxes with that quality; outside the list, the nearest one.
     Sprite* GetBoxSprite(int quality) const;
     // Hands the templates that are used often to the pools.
-    virtual void PreloadPoolTemplates() {}
+    virtual void PreloadPoolTemplates();
 
 private:
     std::vector<Ref<Sprite>> _boxSprites;
