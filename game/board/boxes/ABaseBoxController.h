@@ -37,10 +37,11 @@ protected:
     void PlayOpening(bool immediately);
     float AnimatorSpeed() const { return _animatorSpeed; }
 
+    Ref<Image> _boxImage, _coverImage; // a box without a cover has none
+
 private:
     void SetAnimatorSpeed(float speed);
 
-    Ref<Image> _boxImage, _coverImage; // a box without a cover has none
     Ref<Animator> _animator;
     float _opacityDuringDrag = 0.5f;
     float _animatorSpeed = 1;
