@@ -120,6 +120,17 @@ TEST_F(BoardGame, CratesComeWhileThereIsRoomAndOpenByThemselves)
     EXPECT_EQ(Board().find('-'), std::string::npos);
 }
 
+TEST_F(BoardGame, TapsHurryTheNextCrate)
+{
+    Do("run 10");
+    for (int i = 0; i < 5; ++i)
+        Do("tap NextCrate"); // a second each
+    Do("run 2");
+    EXPECT_EQ(Board(), "- - - - ");
+    Do("run 3");
+    EXPECT_EQ(Board(), "1b - - - ");
+}
+
 TEST_F(BoardGame, AnOldCarIsSoldForAHundredthOfItsPrice)
 {
     Do("unit 1");

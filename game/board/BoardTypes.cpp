@@ -3,6 +3,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/boxes/NextBoxDisplay.h"
 #include "game/board/boxes/UnitBoxView.h"
 #include "game/board/drag/DragCursor.h"
 #include "game/board/drag/SlotDragEvents.h"
@@ -25,7 +26,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
         .Add<MultiViewSlotController, SlotView, SlotPreciseRaycastCatcher, SlotRaycastExtender,
              RaycastExtension>()
-        .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, UnitBoxView>()
+        .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, UnitBoxView, NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
         .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()

@@ -54,12 +54,18 @@ void UnitBoxManager::ResetState()
 void UnitBoxManager::RestartFreeBoxCountdown()
 {
     _timeReducedByTapping = 0;
-    _nextFreeBox = Time::UnscaledNow() + double(_freeUnitBoxFrequency);
+    _nextFreeBoxDelta = _freeUnitBoxFrequency;
+    _nextFreeBox = Time::UnscaledNow() + double(_nextFreeBoxDelta);
 }
 
 double UnitBoxManager::SecondsToNextFreeBox() const
 {
     return std::max(0.0, _nextFreeBox - double(_timeReducedByTapping) - Time::UnscaledNow());
+}
+
+float UnitBoxManager::ProgressOfNextFreeBox() const
+{
+    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxDelta;
 }
 
 // ---- Spawning -------------------------------------------------------------------------------------

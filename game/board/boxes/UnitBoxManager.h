@@ -41,6 +41,7 @@ public:
     int NumQueuedGoldenCrates() const;
     float FreeUnitBoxFrequency() const { return _freeUnitBoxFrequency; } // seconds
     double SecondsToNextFreeBox() const;
+    float ProgressOfNextFreeBox() const; // 0 to 1
 
     void OnCreate() override;
     void OnFrame() override;
@@ -60,6 +61,7 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
+    float _nextFreeBoxDelta = 20;                  // seconds of the present countdown
     double _nextFreeBox = 0, _nextGoldenCrate = 0; // on the clock of Time::UnscaledNow
     int _suspended = 0;
 };
