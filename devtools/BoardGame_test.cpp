@@ -124,7 +124,7 @@ TEST_F(BoardGame, TapsHurryTheNextCrate)
 {
     Do("run 10");
     for (int i = 0; i < 5; ++i)
-        Do("tap NextCrate"); // a second each
+        Do("tap slot:0"); // a second each
     Do("run 2");
     EXPECT_EQ(Board(), "- - - - ");
     Do("run 3");

@@ -2,38 +2,45 @@
 
 #include "framework/core/scene/TweenShortcuts.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/board/drag/SlotDragEvents.h"
-#include "game/shell/mode/GameMode.h"
 
 namespace game
 {
 
 void NextBoxDisplay::Describe(TypeBuilder<NextBoxDisplay>& type)
 {
-    type.Base<AAutoGameModeBehaviour>()
+    type.Base<AViewBehaviour>()
         .Implements<IPointerDownHandler>()
+        .Field("slot", &NextBoxDisplay::_slot)
         .Field("fill", &NextBoxDisplay::_fill)
         .Field("canvasGroup", &NextBoxDisplay::_canvasGroup);
 }
 
-void NextBoxDisplay::OnFrame()
+void NextBoxDisplay::OnShow()
 {
-    const SlotManager* board = GameMode ? GameMode->SlotManager().Get() : nullptr;
-    const ABaseSlotController* slot = board ? board->GetFirstUnoccupiedSlot() : nullptr;
-    const bool isShown =
-        slot && !board->IsTransitionInProgress() && !GameMode->UnitBoxManager()->IsSuspended();
-    _canvasGroup->SetAlpha(isShown ? 1 : 0);
-    // What is dragged must find the slot behind it.
-    _canvasGroup->SetBlocksRaycasts(isShown && !SlotDragEvents::CurrentlyDraggedSlot());
-    if (!isShown)
-        return;
-    Owner().SetPosition(slot->Owner().Position());
-    _fill->SetFillAmount(GameMode->UnitBoxManager()->ProgressOfNextFreeBox());
+    _slot->SignalOnSlotContentChanged.Add({this, &NextBoxDisplay::Refresh});
+    Refresh();
+}
+
+void NextBoxDisplay::OnHide()
+{
+    _slot->SignalOnSlotContentChanged.Remove({this, &NextBoxDisplay::Refresh});
+}
+
+void NextBoxDisplay::Refresh()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    const bool isNext = mode && mode->SlotManager() && !_slot->IsOccupied() &&
+                        mode->SlotManager()->GetFirstUnoccupiedSlot() == _slot.Get() &&
+                        !mode->UnitBoxManager()->IsSuspended();
+    _canvasGroup->SetAlpha(isNext ? 1 : 0);
+    _canvasGroup->SetBlocksRaycasts(isNext);
+    if (isNext)
+        _fill->SetFillAmount(mode->UnitBoxManager()->ProgressOfNextFreeBox());
 }
 
 void NextBoxDisplay::OnPointerDown(PointerRecord&)
 {
-    GameMode->UnitBoxManager()->ReduceFreeBoxTime();
+    GameMode::Current()->UnitBoxManager()->ReduceFreeBoxTime();
     Tween::CompleteOf(&Owner());
     BlendablePunchScale(Owner(), glm::vec3(0.12f), 0.25f);
 }

@@ -1,5 +1,7 @@
 #include "game/board/boxes/UnitBoxManager.h"
 
+#include <limits>
+
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
@@ -46,9 +48,23 @@ void UnitBoxManager::Initialize()
 void UnitBoxManager::ResetState()
 {
     UnitBoxController::OpenSignal().Remove({this, &UnitBoxManager::OnBoxOpened});
-    _suspended = 0;
+    SetDefaultState();
     _slotManager = nullptr;
     _contentManager = nullptr;
+}
+
+void UnitBoxManager::SetDefaultState()
+{
+    _suspended = 0;
+    _nextGoldenCrate = std::numeric_limits<double>::max();
+    RestartFreeBoxCountdown();
+}
+
+void UnitBoxManager::ResetData()
+{
+    if (_slotManager)
+        GameMode->SaveData().Slots().SetNumEnqueuedGoldCrates(0);
+    SetDefaultState();
 }
 
 void UnitBoxManager::RestartFreeBoxCountdown()
