@@ -2,6 +2,8 @@
 
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/pools/Pools.h"
+#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/shell/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -44,8 +46,20 @@ void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&
 void SlotUnitMergeAnim::ShowNewUnitSprite()
 {
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
-    if (_newUnitSkin)
-        _unit2->SetSprite(_newUnitSkin->SpriteFront());
+    if (!_newUnitSkin)
+        return;
+    _unit2->SetSprite(_newUnitSkin->SpriteFront());
+    ShowXP();
+}
+
+// Only a number: the merge gave the experience already. Ten times as much looks like more.
+void SlotUnitMergeAnim::ShowXP()
+{
+    constexpr int Flattery = 10;
+    if (Ref<GameMode> mode = GameMode::Current(); mode && _parentSlot)
+        CurrencyAddDisplay::Spawn(
+            {CurrencyID::XP, double(Flattery * mode->Economy().GetUnitMergeXP(_newUnitSkin->Number))},
+            _parentSlot->Owner(), {0, 50, 0});
 }
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()

@@ -25,6 +25,7 @@ public:
 private:
     void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
     void ForgetNewUnit() { _newUnit = nullptr; }
+    void ShowXP();
 
     Ref<Image> _unit1, _unit2;
     Ref<ABaseSlotController> _parentSlot;

@@ -8,6 +8,7 @@
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/UnitBuildAnimation.h"
 #include "game/track/skins/units/AUnitSkinDefinition.h"
 
@@ -15,11 +16,6 @@ namespace game
 {
 namespace
 {
-
-// Copies made before the first unit is bought: as many as a new player's board and track hold.
-constexpr int PreloadedUnits = 4;
-constexpr int PreloadedRunners = 2;
-constexpr int PreloadedMerges = 1;
 
 bool IsNear(glm::vec2 a, glm::vec2 b)
 {
@@ -71,6 +67,7 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("rateBox", &Self::RateBoxTemplate)
         .Field("codeBox", &Self::CodeBoxTemplate)
         .Field("boostBox", &Self::BoostBoxTemplate)
+        .Field("multiTemplates", &Self::MultiTemplates)
         .Field("primaryCurrencySkin", &Self::PrimaryCurrencySkin)
         .Field("liveOpsPrimaryCurrencySkin", &Self::LiveOpsPrimaryCurrencySkinOverride)
         .Field("rareCurrencySkin", &Self::RareCurrencySkin)
@@ -105,18 +102,6 @@ void AGameModeSkin::ApplyUnitCenterPivotOffset(Image& image) const
     element->SetAnchoredPosition(position);
 }
 
-void AGameModeSkin::PreloadPoolTemplates() const
-{
-    const auto preload = [](SpawnPool& pool, const Ref<SceneObject>& original, int copies)
-    {
-        if (original)
-            pool.Register({original, copies});
-    };
-    preload(Pools::SlotItems(), UnitTemplate, PreloadedUnits);
-    preload(Pools::UnitsOnTrack(), UnitOnTrackTemplate, PreloadedRunners);
-    preload(Pools::MergeAnims(), MergeAnimTemplate, PreloadedMerges);
-}
-
 Sprite* AGameModeSkin::GetUpgradeIconByType(UpgradeType type) const
 {
     Ref<GameModeSpriteID> id;
@@ -131,6 +116,22 @@ const BoxSkin& AGameModeSkin::GetBoxSkinByQuality(int quality) const
     if (boxes.empty())
         throw ArgumentOutOfRange("quality", std::to_string(quality));
     return boxes[size_t(std::clamp(quality, 0, int(boxes.size()) - 1))];
+}
+
+void AGameModeSkin::PreloadPoolTemplates() const
+{
+    Pools::SetSlotUnitTemplate(UnitTemplate);
+    Pools::SetUnitOnTrackTemplate(UnitOnTrackTemplate);
+    Pools::SetMergeAnimTemplate(MergeAnimTemplate);
+    // One that changes with the levels is chosen each time.
+    if (SlotArrivalTemplate && !SlotArrivalTemplate->Get<MultiTemplateSwitcher>())
+        Pools::SetSlotArrivalAnimTemplate(SlotArrivalTemplate);
+}
+
+bool AGameModeSkin::TryGetWorldMapWindow(Ref<WindowDefinition>& window) const
+{
+    window = MultiTemplates ? MultiTemplates->WorldMapWindowDefinition : nullptr;
+    return bool(window);
 }
 
 } // namespace game

@@ -10,12 +10,17 @@ namespace engine
 {
 class Image;
 } // namespace engine
+namespace velk
+{
+class WindowDefinition;
+}
 
 namespace game
 {
 
 class GameModeFontPreset;
 class GameModeTermOverrides;
+class MultiTemplatesDefinition;
 class AUnitBuildAnimation;
 class AUnitSkinDefinition;
 class SoundModel;
@@ -45,6 +50,8 @@ public:
         ScientistTemplate;
     Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
         BoostBoxTemplate;
+
+    Ref<MultiTemplatesDefinition> MultiTemplates; // looks that change with the levels; may be none
 
     Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
         XPCurrencySkin;
@@ -79,8 +86,11 @@ public:
 
     // Turns the picture's place round its own middle as the theme's units like it.
     void ApplyUnitCenterPivotOffset(Image& image) const;
-    // Makes copies of what is used often, so that the first units don't wait for theirs.
+    // Hands the templates that are used often to the pools.
     void PreloadPoolTemplates() const;
+
+    // That announces new scenery; false when the theme has none.
+    bool TryGetWorldMapWindow(Ref<WindowDefinition>& window) const;
 
     // ---- Pictures ----------------------------------------------------------------------------------
     // Null: the theme has none.
