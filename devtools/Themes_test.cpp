@@ -2,6 +2,7 @@
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/values/UnitRelativeSizeHelper.h"
+#include "game/track/ABaseEarningArea.h"
 #include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/GameModeSkins.h"
 #include "game/track/skins/GameModeTermOverrides.h"
@@ -60,6 +61,32 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(0, 2), "2 ");
     ChangeMode("event");
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
+}
+
+// Its units are shown in their slots, on the road and alone in a window, each the way its class puts them
+// together.
+TEST_F(Themes, EveryThemeCanBePlayed)
+{
+    for (const std::string& theme : Assets::NamesOf(Type::Of<AGameModeSkin>()))
+    {
+        SCOPED_TRACE(theme);
+        Do("mode event " + theme);
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 1");
+        Do("unit 1");
+        Do("unit 1");
+        Do("drag slot:0 slot:1");
+        EXPECT_TRUE(Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)")["met"].As<bool>());
+        Do("run 3");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do("run 1");
+        if (dynamic_cast<AEarningArea*>(GameMode::Current()->EarningArea().Get()))
+            Do("drag slot:1 track");
+        const double before = EventCoins();
+        Do("run 12");
+        EXPECT_GT(EventCoins(), before);
+        ChangeMode("cars");
+    }
 }
 
 TEST_F(Themes, ABoxWithoutAPictureShowsTheNearestOne)
