@@ -84,4 +84,16 @@ TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
     EXPECT_EQ(Shown("Primary"), "1,100");
 }
 
+TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
+{
+    EXPECT_FALSE(Scenes::FindObject("Game/Windows/CurrencyBar/Items/Primary/Pill/Plus"));
+    Do("tap Rare/Pill/Plus");
+    Do(R"(until {"windows": ["Shop"]} 2)");
+    EXPECT_FALSE(Scenes::FindObject(
+        "Game/Windows/CurrencyBar/Items/Rare/Pill/Plus")); // no second shop above the first
+    Do("back");
+    Do("run 1");
+    EXPECT_TRUE(Scenes::FindObject("Game/Windows/CurrencyBar/Items/Rare/Pill/Plus"));
+}
+
 } // namespace devtools
