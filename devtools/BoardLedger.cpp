@@ -161,7 +161,7 @@ void BoardLedger::CheckPlaces()
     }
     if (unitsOut != _mode->EarningArea()->GetNumberOfUnitsOnRoad())
         Fault("a unit without a slot is on the track");
-    if (unitsOut > _mode->EarningArea()->Capacity())
+    if (unitsOut > _mode->EarningArea()->Capacity() && !_mode->EarningArea()->DisableTrackInteraction())
         Fault("more units than places on the track");
 }
 

@@ -9,8 +9,15 @@ namespace
 
 constexpr double Hours = 3600;
 
-// Does whatever a finger can do on the main screen, for ten hours.
-class RandomPlayer : public PlayedGame, public testing::WithParamInterface<int>
+struct Game
+{
+    std::string Mode; // and its theme
+    double Seconds;
+    int Seed;
+};
+
+// Does whatever a finger can do on the main screen.
+class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
 protected:
     void Act(BoardLedger& ledger)
@@ -80,13 +87,16 @@ protected:
     void Try(const std::string& touch) { _driver.Answer(touch); }
 
     int _touchesOfWindows = 0; // in a row
-    LibraryRandom _random{GetParam()};
+    LibraryRandom _random{GetParam().Seed};
 };
 
 } // namespace
 
 TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
+    if (GetParam().Mode != "cars")
+        Do("mode " + GetParam().Mode);
+    Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
     _game.AfterFrame = [&]
@@ -94,7 +104,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
         ledger.CheckFrame();
         seconds += 1.0 / GameRun::FramesPerSecond;
     };
-    while (seconds < 10 * Hours && ledger.Faults().empty() && !HasFatalFailure())
+    while (seconds < GetParam().Seconds && ledger.Faults().empty() && !HasFatalFailure())
     {
         Act(ledger);
         Do("run " + std::to_string(0.1 + 2 * _random.NextDouble()));
@@ -105,6 +115,9 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 10) << entry;
 }
 
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlayer, testing::Values(1, 2, 3));
+INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
+                         testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
+                                         Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
+                                         Game{"event reef", 2 * Hours, 5}));
 
 } // namespace devtools

@@ -44,10 +44,11 @@ void ABaseEarningArea::Describe(TypeBuilder<ABaseEarningArea>& type)
     type.Base<AGameModeBehaviour>()
         .Field("doubleSpeed", &ABaseEarningArea::_doubleSpeed)
         .Field("earningsMultiplier", &ABaseEarningArea::_earningsMultiplier)
-        .Field("finishLine", &ABaseEarningArea::_finishLine);
+        .Field("finishLine", &ABaseEarningArea::_finishLine)
+        .Field("forceDisableTrackInteraction", &ABaseEarningArea::_forceDisableTrackInteraction);
 }
 
-bool ABaseEarningArea::DisableTrackInteraction()
+bool ABaseEarningArea::DisableTrackInteractionByRemoteConfig()
 {
     return RemoteConfigFetcher::GetValueImmediately("disable_track_interaction").Or(false);
 }

@@ -10,9 +10,14 @@ void NextBoxDisplay::Describe(TypeBuilder<NextBoxDisplay>& type)
 {
     type.Base<AViewBehaviour>()
         .Implements<IPointerDownHandler>()
-        .Field("slot", &NextBoxDisplay::_slot)
         .Field("fill", &NextBoxDisplay::_fill)
         .Field("canvasGroup", &NextBoxDisplay::_canvasGroup);
+}
+
+void NextBoxDisplay::OnCreate()
+{
+    _slot = Owner().GetInParents<ABaseSlotController>(true);
+    AViewBehaviour::OnCreate();
 }
 
 void NextBoxDisplay::OnShow()

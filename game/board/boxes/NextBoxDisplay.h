@@ -15,6 +15,7 @@ class NextBoxDisplay : public AViewBehaviour, public IPointerDownHandler
 public:
     static void Describe(TypeBuilder<NextBoxDisplay>& type);
 
+    void OnCreate() override;
     void OnShow() override;
     void OnHide() override;
     void OnFrame() override { Refresh(); }
@@ -23,7 +24,7 @@ public:
 private:
     void Refresh();
 
-    Ref<ABaseSlotController> _slot;
+    Ref<ABaseSlotController> _slot; // above it
     Ref<Image> _fill;
     Ref<CanvasGroup> _canvasGroup;
 };

@@ -239,10 +239,7 @@ void TrashBin::ShowRefund(const CurrencyAmount& amount)
 
 void TrashBinSlot::Describe(TypeBuilder<TrashBinSlot>& type)
 {
-    type.Base<TrashBin>()
-        .Implements<ISpecialSlot>()
-        .Field("canvasGroup", &TrashBinSlot::_canvasGroup)
-        .Field("board", &TrashBinSlot::_ownerSlotManager);
+    type.Base<TrashBin>().Implements<ISpecialSlot>().Field("canvasGroup", &TrashBinSlot::_canvasGroup);
 }
 
 void TrashBinSlot::SetVisible(bool visible)
@@ -257,6 +254,7 @@ Tween TrashBinSlot::FadeVisible(bool visible)
 
 void TrashBinSlot::OnCreate()
 {
+    _ownerSlotManager = Owner().GetInParents<SlotManager>(true);
     TrashBin::OnCreate();
     GameMode::OnGameModeStartChanging().Add({this, &TrashBinSlot::Unregister});
     GameMode::OnGameModeChanged().Add({this, &TrashBinSlot::Register});

@@ -102,7 +102,7 @@ private:
     void Unregister();
 
     Ref<CanvasGroup> _canvasGroup;
-    Ref<SlotManager> _ownerSlotManager;
+    Ref<SlotManager> _ownerSlotManager; // above it
     bool _isRegistered = false;
 };
 

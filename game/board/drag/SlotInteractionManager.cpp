@@ -151,8 +151,8 @@ bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecor
         }
 
     auto* track = dynamic_cast<AEarningArea*>(GameMode->EarningArea().Get());
-    if (!rules.AllowSendToEarnToleranceAssist || !track || ABaseEarningArea::DisableTrackInteraction() ||
-        unit->IsEarning())
+    if (!rules.AllowSendToEarnToleranceAssist || !track ||
+        GameMode->EarningArea()->DisableTrackInteraction() || unit->IsEarning())
         return false;
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     const SceneObject* zone = track->FirstInteractableZone();
@@ -206,7 +206,7 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
         }
         auto* track = Under<AEarningArea>(hovered);
         if (track && track->IsInteractableZone(*hovered) && origin.ContentAs<SlotUnitController>() &&
-            !ABaseEarningArea::DisableTrackInteraction())
+            !GameMode->EarningArea()->DisableTrackInteraction())
         {
             if (!TrySend(origin))
                 RefuseOnFullTrack(origin);

@@ -52,7 +52,7 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
     unit.Level = std::min(unit.Level, skin.GetUnitSkinCount());
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
-    ChangeEarning(unit.IsEarning() || ABaseEarningArea::DisableTrackInteraction(), isOnLoad);
+    ChangeEarning(unit.IsEarning() || Mode->EarningArea()->DisableTrackInteraction(), isOnLoad);
 }
 
 void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
@@ -114,13 +114,13 @@ bool SlotUnitController::IsCompatibleWith(const BaseSlotItemController* other) c
 
 bool SlotUnitController::CanCurrentlyReceiveDragEvents() const
 {
-    return !IsEarning() || ABaseEarningArea::DisableTrackInteraction() ||
+    return !IsEarning() || Mode->EarningArea()->DisableTrackInteraction() ||
            BoardRules::Remote().AllowDragUnitsOnTrack;
 }
 
 bool SlotUnitController::IsCurrentlyClickable() const
 {
-    return IsEarning() && !ABaseEarningArea::DisableTrackInteraction();
+    return IsEarning() && !Mode->EarningArea()->DisableTrackInteraction();
 }
 
 bool SlotUnitController::ProcessClick()
@@ -149,7 +149,7 @@ void SlotUnitController::ChangeEarning(bool earning, bool isOnLoad)
 
 void SlotUnitController::SetEarningVisual(bool earning)
 {
-    const bool isOut = earning && !ABaseEarningArea::DisableTrackInteraction();
+    const bool isOut = earning && !Mode->EarningArea()->DisableTrackInteraction();
     if (_earningToggle)
         _earningToggle->SetState(isOut);
     else if (_earningMarker)

@@ -66,7 +66,7 @@ void RoadSlotManager::Describe(TypeBuilder<RoadSlotManager>& type)
 
 Routine RoadSlotManager::InitializationRoutine()
 {
-    if (ABaseEarningArea::DisableTrackInteraction())
+    if (GameMode->EarningArea()->DisableTrackInteraction())
         co_return;
     _earningArea = GameMode->EarningArea();
     _earningArea->OnEarningsPerSecondChanged.Add({this, &RoadSlotManager::OnUnitsChanged});

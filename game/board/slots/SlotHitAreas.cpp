@@ -38,11 +38,6 @@ bool APreciseRaycastCatcher::IsRaycastLocationValid(glm::vec2 screen, const Came
     return IsInside(sprite->Outline(), art.Lerp((*local - drawn.Min) / drawn.Size));
 }
 
-void SlotPreciseRaycastCatcher::Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type)
-{
-    type.Base<APreciseRaycastCatcher>().Field("slot", &SlotPreciseRaycastCatcher::_slot);
-}
-
 bool SlotPreciseRaycastCatcher::IsActive() const
 {
     return _slot && _slot->Content() &&
@@ -59,9 +54,14 @@ const Image* SlotPreciseRaycastCatcher::GetImage() const
 
 void SlotRaycastExtender::Describe(TypeBuilder<SlotRaycastExtender>& type)
 {
-    type.Base<RaycastExtension>()
-        .Field("slot", &SlotRaycastExtender::_parentSlot)
-        .Field("canvasGroup", &SlotRaycastExtender::_canvasGroup);
+    type.Base<RaycastExtension>().Field("canvasGroup", &SlotRaycastExtender::_canvasGroup);
+}
+
+void SlotRaycastExtender::OnCreate()
+{
+    _parentSlot = Owner().GetInParents<ABaseSlotController>(true);
+    if (_parentSlot)
+        TargetSceneObject = &_parentSlot->Owner();
 }
 
 void SlotRaycastExtender::OnEnable()
@@ -100,9 +100,10 @@ void SlotRaycastExtender::Refresh()
 
 // ---- Decoration -----------------------------------------------------------------------------------
 
-void DisableWhenSlotEmpty::Describe(TypeBuilder<DisableWhenSlotEmpty>& type)
+void DisableWhenSlotEmpty::OnCreate()
 {
-    type.Base<AViewBehaviour>().Field("slot", &DisableWhenSlotEmpty::_slot);
+    _slot = Owner().GetInParents<ABaseSlotController>(true);
+    AViewBehaviour::OnCreate();
 }
 
 void DisableWhenSlotEmpty::OnShowView(BaseParentViewBehaviour* parentView)

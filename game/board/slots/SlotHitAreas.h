@@ -8,6 +8,8 @@
 namespace game
 {
 
+// These stand on objects of a slot and find it above them.
+
 // Lets a graphic be hit only where a picture is really seen.
 class APreciseRaycastCatcher : public Component, public IRaycastFilter
 {
@@ -28,7 +30,11 @@ protected:
 class SlotPreciseRaycastCatcher : public APreciseRaycastCatcher
 {
 public:
-    static void Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type);
+    static void Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type)
+    {
+        type.Base<APreciseRaycastCatcher>();
+    }
+    void OnCreate() override { _slot = Owner().GetInParents<ABaseSlotController>(true); }
 
 protected:
     bool IsActive() const override;
@@ -44,6 +50,7 @@ class SlotRaycastExtender : public RaycastExtension
 public:
     static void Describe(TypeBuilder<SlotRaycastExtender>& type);
 
+    void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
 
@@ -59,8 +66,9 @@ private:
 class DisableWhenSlotEmpty : public AViewBehaviour
 {
 public:
-    static void Describe(TypeBuilder<DisableWhenSlotEmpty>& type);
+    static void Describe(TypeBuilder<DisableWhenSlotEmpty>& type) { type.Base<AViewBehaviour>(); }
 
+    void OnCreate() override;
     // The parent's verdict counts, as its own object is what it switches off.
     void OnShowView(BaseParentViewBehaviour* parentView) override;
     void OnHideView(BaseParentViewBehaviour* parentView) override;
