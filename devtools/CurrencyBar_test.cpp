@@ -86,14 +86,19 @@ TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
 
 TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
 {
-    EXPECT_FALSE(Scenes::FindObject("Game/Windows/CurrencyBar/Items/Primary/Pill/Plus"));
+    auto plusOf = [&](const std::string& currency)
+    {
+        const Json parts = Do("tree CurrencyBar/Items/" + currency + "/Pill 1")["children"];
+        return parts[parts.Size() - 1].As<std::string>();
+    };
+    EXPECT_EQ(plusOf("Primary"), "Plus (off)");
     Do("tap Rare/Pill/Plus");
     Do(R"(until {"windows": ["Shop"]} 2)");
-    EXPECT_FALSE(Scenes::FindObject(
-        "Game/Windows/CurrencyBar/Items/Rare/Pill/Plus")); // no second shop above the first
+    EXPECT_EQ(plusOf("Rare"), "Plus (off)"); // no second shop above the first
+    Do("run 1");
     Do("back");
     Do("run 1");
-    EXPECT_TRUE(Scenes::FindObject("Game/Windows/CurrencyBar/Items/Rare/Pill/Plus"));
+    EXPECT_EQ(plusOf("Rare"), "Plus");
 }
 
 } // namespace devtools
