@@ -39,6 +39,8 @@ void NextBoxDisplay::Refresh()
                         !mode->UnitBoxManager()->IsSuspended();
     _canvasGroup->SetAlpha(isNext ? 1 : 0);
     _canvasGroup->SetBlocksRaycasts(isNext);
+    if (_slot->EmptyMark)
+        _slot->EmptyMark->SetActive(!isNext && !_slot->IsOccupied());
     if (isNext)
         _fill->SetFillAmount(mode->UnitBoxManager()->ProgressOfNextFreeBox());
 }

@@ -26,7 +26,8 @@ void ABaseSlotController::Describe(TypeBuilder<ABaseSlotController>& type)
 {
     type.Base<AViewBehaviour>()
         .Field("contentParent", &ABaseSlotController::ContentParent)
-        .Field("boxContentParent", &ABaseSlotController::BoxContentParent);
+        .Field("boxContentParent", &ABaseSlotController::BoxContentParent)
+        .Field("emptyMark", &ABaseSlotController::EmptyMark);
 }
 
 Signal<ABaseSlotController&>& ABaseSlotController::SignalOnContentChanged()
@@ -50,6 +51,8 @@ void ABaseSlotController::SetContent(BaseSlotItemController* item)
         item->Owner().SetParent(&parent, false);
         item->Owner().SetLocalScale(1);
     }
+    if (EmptyMark)
+        EmptyMark->SetActive(!item);
     SignalOnSlotContentChanged.Dispatch();
     SignalOnContentChanged().Dispatch(*this);
 }

@@ -57,6 +57,7 @@ public:
     glm::vec3 GetDragPivotWorldPos() const;
 
     Ref<SceneObject> ContentParent, BoxContentParent;
+    Ref<SceneObject> EmptyMark; // painted on the floor while nothing stands there; may be none
 
     void OnShow() override;
     void OnHide() override;
