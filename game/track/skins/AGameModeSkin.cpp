@@ -2,6 +2,7 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/motion/AnimatorController.h"
 #include "engine/ui/Image.h"
 #include "game/board/pools/Pools.h"
 #include "game/shell/fonts/GameModeFontPreset.h"
@@ -41,6 +42,8 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("splashScreen", &Self::SplashScreen)
         .Field("eventButton", &Self::EventButtonSkin)
         .Field("cameraOrthographic", &Self::CameraOrtographic)
+        .Field("tutor", &Self::TutorAnimator)
+        .Field("tutorBubble", &Self::TutorBubbleAnimator)
         .Field("background", &Self::BackgroundTemplate)
         .Field("slotManager", &Self::SlotManagerTemplate)
         .Field("earningArea", &Self::EarningAreaTemplate)

@@ -8,6 +8,7 @@
 
 namespace engine
 {
+class AnimatorController;
 class Image;
 } // namespace engine
 namespace velk
@@ -40,6 +41,7 @@ public:
     Ref<Sprite> IconSprite, SplashScreen;
     game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
+    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of who explains the game, and what he says
 
     // Templates; a game mode instantiates them when it begins.
     Ref<SceneObject> BackgroundTemplate, SlotManagerTemplate, EarningAreaTemplate, RoadSlotManagerTemplate,
