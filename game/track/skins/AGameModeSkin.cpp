@@ -81,7 +81,7 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("turboMusic", &Self::TurboMusic)
         .Field("unitBuildAnimTemplate", &Self::UnitBuildAnimTemplate)
         .Field("unitBuildAnimation", &Self::UnitBuildAnimation)
-        .Field("unitCenterPivotOffset", &Self::_unitCenterPivotOffset)
+        .Field("unitCenterPivotOffset", &Self::UnitCenterPivotOffset)
         .Field("roofNumbers", &Self::RoofNumbers)
         .Field("terms", &Self::TermOverrides)
         .Field("colors", &Self::GameModeColors)
@@ -101,7 +101,7 @@ void AGameModeSkin::ApplyUnitCenterPivotOffset(Image& image) const
     while (element->Parent() && FillsParent(*element))
         element = element->Parent();
     const glm::vec3 position = element->AnchoredPosition();
-    element->SetPivot(glm::vec2(0.5f) + _unitCenterPivotOffset);
+    element->SetPivot(glm::vec2(0.5f) + UnitCenterPivotOffset);
     element->SetAnchoredPosition(position);
 }
 

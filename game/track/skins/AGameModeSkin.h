@@ -86,7 +86,9 @@ public:
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
 
-    // Turns the picture's place round its own middle as the theme's units like it.
+    // Where the middle of a unit lies in its picture, from the picture's own; 0.1 is a tenth of its size.
+    glm::vec2 UnitCenterPivotOffset{0.f};
+    // Puts the pivot of a unit's picture there; the picture moves with it.
     void ApplyUnitCenterPivotOffset(Image& image) const;
     // Hands the templates that are used often to the pools.
     void PreloadPoolTemplates() const;
@@ -107,7 +109,6 @@ public:
 
 private:
     Ref<Sprite> _titleSprite;
-    glm::vec2 _unitCenterPivotOffset{0.f};
 };
 
 } // namespace game
