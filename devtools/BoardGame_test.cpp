@@ -9,6 +9,7 @@
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/track/skins/MultiTemplates.h"
 
 namespace devtools
 {
@@ -217,6 +218,28 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     EXPECT_FALSE(Slot(0).IsOccupied());
     throwAway();
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)
+{
+    Ref<MultiTemplatesDefinition> kitchens = Assets::Load<MultiTemplatesDefinition>("kitchens");
+    const std::pair<int, const char*> cases[] = {{0, "BurgerKitchen"},
+                                                 {6, "BurgerKitchen"},
+                                                 {7, "PizzaKitchen"},
+                                                 {13, "SandwichKitchen"},
+                                                 {99, "SandwichKitchen"}};
+    for (const auto& [level, name] : cases)
+        EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::Background, level)->Name(), name)
+            << level;
+    EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::SlotArrival, 7), nullptr)
+        << "nobody has one";
+
+    Do("mode event food");
+    Do("run 4");
+    Do("unit 6");
+    EXPECT_TRUE(Scenes::FindObject("BurgerKitchen")->IsActive());
+    Do("unit 7");
+    EXPECT_TRUE(Scenes::FindObject("PizzaKitchen")->IsActive());
 }
 
 } // namespace devtools

@@ -73,16 +73,18 @@ void Give(CommandWords& words)
 void ChangeMode(CommandWords& words)
 {
     const std::string name = words.Word("MODE");
+    const std::string theme = words.IsEmpty() ? "" : words.Word("THEME");
+    words.End();
     Ref<GameModeDefinition> mode = Assets::Load<GameModeDefinition>(name);
     if (!mode)
         throw ArgumentError("there is no game mode \"" + name + "\"");
-    if (!words.IsEmpty())
+    if (!theme.empty())
     {
-        const std::string theme = words.Word("THEME");
-        words.End();
         Ref<AGameModeSkin> skin = Assets::Load<AGameModeSkin>(theme);
         if (!skin)
             throw ArgumentError("there is no theme \"" + theme + "\"");
+        if (mode == GameMode::Current()->Definition())
+            throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }
     MainScreenController::ChangeMode(*mode);

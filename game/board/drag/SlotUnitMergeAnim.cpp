@@ -23,8 +23,8 @@ void SlotUnitMergeAnim::Describe(TypeBuilder<SlotUnitMergeAnim>& type)
 void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin,
                                    ABaseSlotController& parentSlot, SlotUnitController* newUnit)
 {
-    _unit1->SetSprite(oldSkin.SpriteFront());
-    _unit2->SetSprite(oldSkin.SpriteFront());
+    Show(*_unit1, oldSkin);
+    Show(*_unit2, oldSkin);
     _parentSlot = &parentSlot;
     _newUnitSkin = &newSkin;
     _newUnit = newUnit;
@@ -35,6 +35,14 @@ void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefini
     }
     SlotDragEvents::OnPreDragStart().Add({this, &SlotUnitMergeAnim::OnPreDragStart});
     SoundModel::Play(&SoundModel::MergeEffect);
+}
+
+// As large as it is beside others. The timeline has the scale for itself.
+void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
+{
+    auto* scaled = dynamic_cast<const IHasRelativeScale*>(&skin);
+    picture.SetSprite(skin.SpriteFront());
+    picture.Owner().SetSize(_pictureSize * (scaled ? scaled->GetAdjustedScale() : 1.f));
 }
 
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
@@ -48,7 +56,7 @@ void SlotUnitMergeAnim::ShowNewUnitSprite()
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
     if (!_newUnitSkin)
         return;
-    _unit2->SetSprite(_newUnitSkin->SpriteFront());
+    Show(*_unit2, *_newUnitSkin);
     ShowXP();
 }
 

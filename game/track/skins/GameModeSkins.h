@@ -70,24 +70,23 @@ public:
     static void Describe(TypeBuilder<TracklessThemeSkin>& type)
     {
         type.template Base<BaseGameModeSkin<UnitSkin>>().Field("unitView",
-                                                               &TracklessThemeSkin::_defaultUnitTemplate);
+                                                               &TracklessThemeSkin::DefaultUnitTemplate);
     }
+
+    Ref<SceneObject> DefaultUnitTemplate;
 
     SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const override
     {
         auto* typed = dynamic_cast<const UnitSkin*>(unit);
         if (typed && typed->TemplateOverride)
             return typed->TemplateOverride;
-        return typed || ShowsAnyUnit() ? _defaultUnitTemplate.Get() : nullptr;
+        return typed || ShowsAnyUnit() ? DefaultUnitTemplate.Get() : nullptr;
     }
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition*) const override { return nullptr; }
 
 protected:
     // Its template also serves without a unit of its own.
     virtual bool ShowsAnyUnit() const { return false; }
-
-private:
-    Ref<SceneObject> _defaultUnitTemplate;
 };
 
 class Tanks2GameModeSkin : public TracklessThemeSkin<Tanks2UnitSkinDefinition>

@@ -43,13 +43,11 @@ public:
     Color TrailColor;
 
     Sprite* SpriteFront() const override { return _spriteFront; }
-    Sprite* SpriteLarge() const override { return _spriteLarge ? _spriteLarge : _spriteFront; }
     Sprite* SpriteTop() const override { return _spriteTop; }
-    Sprite* SpriteGhost() const override { return _spriteGhost ? _spriteGhost : _spriteFront; }
     Color GetTurboTrailColor() const override { return TrailColor; }
 
 private:
-    Ref<Sprite> _spriteFront, _spriteLarge, _spriteTop, _spriteGhost;
+    Ref<Sprite> _spriteFront, _spriteTop;
 };
 
 class PreRenderedIsometricUnitSkinDefinition : public ARelativeUnitSkin

@@ -12,7 +12,9 @@ void AUnitSkinDefinition::Describe(TypeBuilder<AUnitSkinDefinition>& type)
 {
     type.Field("number", &AUnitSkinDefinition::Number)
         .Field("name", &AUnitSkinDefinition::DisplayName)
-        .Field("nameSprite", &AUnitSkinDefinition::_nameSprite);
+        .Field("nameSprite", &AUnitSkinDefinition::_nameSprite)
+        .Field("large", &AUnitSkinDefinition::_spriteLarge)
+        .Field("ghost", &AUnitSkinDefinition::_spriteGhost);
 }
 
 // ---- Units of different sizes ---------------------------------------------------------------------
@@ -292,9 +294,7 @@ void PreRenderedUnitSkinDefinition::Describe(TypeBuilder<PreRenderedUnitSkinDefi
 {
     type.Base<AUnitSkinDefinition>()
         .Field("front", &PreRenderedUnitSkinDefinition::_spriteFront)
-        .Field("large", &PreRenderedUnitSkinDefinition::_spriteLarge)
         .Field("top", &PreRenderedUnitSkinDefinition::_spriteTop)
-        .Field("ghost", &PreRenderedUnitSkinDefinition::_spriteGhost)
         .Field("trail", &PreRenderedUnitSkinDefinition::TrailColor);
 }
 
