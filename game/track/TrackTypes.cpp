@@ -1,7 +1,15 @@
 #include "game/track/TrackTypes.h"
 
+#include "game/track/AEarningArea.h"
+#include "game/track/AnimalUnitOnTrack.h"
 #include "game/track/OfflineEarnings.h"
+#include "game/track/TrackSpeeds.h"
 #include "game/track/TrackSplineResizer.h"
+#include "game/track/effects/ConveyorBeltHelper.h"
+#include "game/track/effects/FakeTerrainBumpsAnimator.h"
+#include "game/track/effects/FinishLine.h"
+#include "game/track/effects/ShowDuringSpeedUp.h"
+#include "game/track/effects/UpgradesDisplayController.h"
 #include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/SkinTypes.h"
 
@@ -11,8 +19,11 @@ namespace game
 void RegisterTrackTypes(engine::TypeRegistry& types)
 {
     types.Module("game.track")
-        .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
-        .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
+        .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, OfflineEarnings>()
+        .Add<EarningUnit, UnitOnTrack, CarUnitOnTrack, TruckUnitOnTrack, AnimalUnitOnTrack>()
+        .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
+        .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
+        .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController, UpgradesDisplayController>()
         .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
     RegisterSkinTypes(types);
 }
