@@ -50,7 +50,7 @@ def pair_of(slots):
     return None
 
 
-def play_sensibly(game, state):
+def play_sensibly(game, state, money):
     """Opens crates, merges what fits, buys, and sends the best cars to the track."""
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
@@ -70,7 +70,7 @@ def play_sensibly(game, state):
     if None in slots:
         game.do('tap Buy')
         game.run(0.5)
-        if game.do('state')['currencies']['Coins'] < state['currencies']['Coins']:
+        if game.do('state')['currencies'][money] < state['currencies'][money]:
             return None
 
     waiting = [(item['level'], i) for i, item in enumerate(slots)
@@ -84,11 +84,16 @@ def play_sensibly(game, state):
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
+    parser.add_argument('--mode', help='another one than the main mode: event, or "event reef"')
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
 
     game = Game(options.program)
     game.run(3)
+    if options.mode:
+        game.do(f'mode {options.mode}')
+        game.run(4)
+    money = 'EventCoins' if options.mode else 'Coins'
     reached = None
     stuck = 0
     while game.seconds < options.minutes * 60:
@@ -104,8 +109,8 @@ def main():
         if now != reached:
             reached = now
             print(f'{game.seconds / 60:6.1f} min  car {now[0]:2}  player level {now[1]:2}  '
-                  f'{state["currencies"]["Coins"]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
-        play_sensibly(game, state)
+                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
+        play_sensibly(game, state, money)
 
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')

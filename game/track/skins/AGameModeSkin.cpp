@@ -2,6 +2,8 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/core/Assets.h"
+#include "engine/motion/AnimatorController.h"
 #include "engine/ui/Image.h"
 #include "game/board/pools/Pools.h"
 #include "game/shell/fonts/GameModeFontPreset.h"
@@ -28,6 +30,13 @@ bool FillsParent(const SceneObject& element)
     return IsNear(element.AnchorMin(), {0, 0}) && IsNear(element.AnchorMax(), {1, 1});
 }
 
+template <class ID, class T>
+void AddAnswers(GameModeElementTable<ID, T>& table, const std::map<std::string, T>& byName)
+{
+    for (const auto& [name, value] : byName)
+        table.Definitions.push_back({Assets::Require<ID>(name), value});
+}
+
 } // namespace
 
 void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
@@ -41,6 +50,8 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("splashScreen", &Self::SplashScreen)
         .Field("eventButton", &Self::EventButtonSkin)
         .Field("cameraOrthographic", &Self::CameraOrtographic)
+        .Field("tutor", &Self::TutorAnimator)
+        .Field("tutorBubble", &Self::TutorBubbleAnimator)
         .Field("background", &Self::BackgroundTemplate)
         .Field("slotManager", &Self::SlotManagerTemplate)
         .Field("earningArea", &Self::EarningAreaTemplate)
@@ -78,12 +89,20 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("turboMusic", &Self::TurboMusic)
         .Field("unitBuildAnimTemplate", &Self::UnitBuildAnimTemplate)
         .Field("unitBuildAnimation", &Self::UnitBuildAnimation)
-        .Field("unitCenterPivotOffset", &Self::_unitCenterPivotOffset)
+        .Field("unitCenterPivotOffset", &Self::UnitCenterPivotOffset)
         .Field("roofNumbers", &Self::RoofNumbers)
         .Field("terms", &Self::TermOverrides)
-        .Field("colors", &Self::GameModeColors)
-        .Field("sprites", &Self::GameModeSprites)
-        .Field("rectTransforms", &Self::GameModeRectTransforms);
+        .Field("colors", &Self::_colorsByName)
+        .Field("sprites", &Self::_spritesByName)
+        .Field("rectTransforms", &Self::_rectTransformsByName)
+        .AfterRead(&Self::CollectElements);
+}
+
+void AGameModeSkin::CollectElements()
+{
+    AddAnswers(GameModeColors, _colorsByName);
+    AddAnswers(GameModeSprites, _spritesByName);
+    AddAnswers(GameModeRectTransforms, _rectTransformsByName);
 }
 
 Sprite* AGameModeSkin::GetRoofNumber(const AUnitSkinDefinition& unit) const
@@ -98,7 +117,7 @@ void AGameModeSkin::ApplyUnitCenterPivotOffset(Image& image) const
     while (element->Parent() && FillsParent(*element))
         element = element->Parent();
     const glm::vec3 position = element->AnchoredPosition();
-    element->SetPivot(glm::vec2(0.5f) + _unitCenterPivotOffset);
+    element->SetPivot(glm::vec2(0.5f) + UnitCenterPivotOffset);
     element->SetAnchoredPosition(position);
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "engine/core/SceneObject.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "game/track/skins/AttributedSong.h"
@@ -8,6 +10,7 @@
 
 namespace engine
 {
+class AnimatorController;
 class Image;
 } // namespace engine
 namespace velk
@@ -40,6 +43,7 @@ public:
     Ref<Sprite> IconSprite, SplashScreen;
     game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
+    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of who explains the game, and what he says
 
     // Templates; a game mode instantiates them when it begins.
     Ref<SceneObject> BackgroundTemplate, SlotManagerTemplate, EarningAreaTemplate, RoadSlotManagerTemplate,
@@ -84,7 +88,9 @@ public:
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
 
-    // Turns the picture's place round its own middle as the theme's units like it.
+    // Where the middle of a unit lies in its picture, from the picture's own; 0.1 is a tenth of its size.
+    glm::vec2 UnitCenterPivotOffset{0.f};
+    // Puts the pivot of a unit's picture there; the picture moves with it.
     void ApplyUnitCenterPivotOffset(Image& image) const;
     // Hands the templates that are used often to the pools.
     void PreloadPoolTemplates() const;
@@ -104,8 +110,14 @@ public:
     virtual void UnReskinNewUnitDiscoveredWindow(const NewUnitWindowParts&) const {}
 
 private:
+    void CollectElements();
+
     Ref<Sprite> _titleSprite;
-    glm::vec2 _unitCenterPivotOffset{0.f};
+    // As content has them, by the name of the element: a theme answers only where it differs from the one it
+    // extends.
+    std::map<std::string, Color> _colorsByName;
+    std::map<std::string, Ref<Sprite>> _spritesByName;
+    std::map<std::string, RectTransformSnapshot> _rectTransformsByName;
 };
 
 } // namespace game

@@ -110,6 +110,21 @@ TEST_F(Skins, AGemLendsTheWindowItsLightAndGivesItBack)
     EXPECT_TRUE(followsTheme.IsEnabled());
 }
 
+TEST_F(Skins, TheMiddleOfAUnitComesToThePlaceOfItsPicture)
+{
+    auto& place = SceneObject::New("Place", &SceneObject::New("Canvas", nullptr, true), true);
+    place.SetAnchoredPosition(glm::vec2(30, 40));
+    auto& image = New<Image>(&place);
+    image.Owner().SetAnchors({0, 0}, {1, 1}); // fills its place, so that one turns
+
+    auto theme = Make<PreRenderedGameModeSkin>();
+    theme->UnitCenterPivotOffset = {0, -0.1f};
+    theme->ApplyUnitCenterPivotOffset(image);
+    EXPECT_EQ(place.Pivot(), glm::vec2(0.5f, 0.4f));
+    EXPECT_EQ(place.AnchoredPosition(), glm::vec3(30, 40, 0));
+    EXPECT_EQ(image.Owner().Pivot(), glm::vec2(0.5f));
+}
+
 // ---- Units ----------------------------------------------------------------------------------------------
 
 TEST_F(Skins, OnlyPartsThatThereIsRoomForCount)
