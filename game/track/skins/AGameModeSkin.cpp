@@ -2,6 +2,7 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/core/Assets.h"
 #include "engine/motion/AnimatorController.h"
 #include "engine/ui/Image.h"
 #include "game/board/pools/Pools.h"
@@ -27,6 +28,13 @@ bool IsNear(glm::vec2 a, glm::vec2 b)
 bool FillsParent(const SceneObject& element)
 {
     return IsNear(element.AnchorMin(), {0, 0}) && IsNear(element.AnchorMax(), {1, 1});
+}
+
+template <class ID, class T>
+void AddAnswers(GameModeElementTable<ID, T>& table, const std::map<std::string, T>& byName)
+{
+    for (const auto& [name, value] : byName)
+        table.Definitions.push_back({Assets::Require<ID>(name), value});
 }
 
 } // namespace
@@ -84,9 +92,17 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .Field("unitCenterPivotOffset", &Self::UnitCenterPivotOffset)
         .Field("roofNumbers", &Self::RoofNumbers)
         .Field("terms", &Self::TermOverrides)
-        .Field("colors", &Self::GameModeColors)
-        .Field("sprites", &Self::GameModeSprites)
-        .Field("rectTransforms", &Self::GameModeRectTransforms);
+        .Field("colors", &Self::_colorsByName)
+        .Field("sprites", &Self::_spritesByName)
+        .Field("rectTransforms", &Self::_rectTransformsByName)
+        .AfterRead(&Self::CollectElements);
+}
+
+void AGameModeSkin::CollectElements()
+{
+    AddAnswers(GameModeColors, _colorsByName);
+    AddAnswers(GameModeSprites, _spritesByName);
+    AddAnswers(GameModeRectTransforms, _rectTransformsByName);
 }
 
 Sprite* AGameModeSkin::GetRoofNumber(const AUnitSkinDefinition& unit) const

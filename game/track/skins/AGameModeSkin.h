@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "engine/core/SceneObject.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "game/track/skins/AttributedSong.h"
@@ -108,7 +110,14 @@ public:
     virtual void UnReskinNewUnitDiscoveredWindow(const NewUnitWindowParts&) const {}
 
 private:
+    void CollectElements();
+
     Ref<Sprite> _titleSprite;
+    // As content has them, by the name of the element: a theme answers only where it differs from the one it
+    // extends.
+    std::map<std::string, Color> _colorsByName;
+    std::map<std::string, Ref<Sprite>> _spritesByName;
+    std::map<std::string, RectTransformSnapshot> _rectTransformsByName;
 };
 
 } // namespace game

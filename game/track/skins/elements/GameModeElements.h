@@ -39,10 +39,6 @@ public:
 template <class ID, class T>
 struct GameModeElementDefinition
 {
-    static void Describe(TypeBuilder<GameModeElementDefinition>& type)
-    {
-        type.Field("id", &GameModeElementDefinition::Key).Field("value", &GameModeElementDefinition::Value);
-    }
     Ref<ID> Key;
     T Value;
 };
@@ -56,11 +52,6 @@ template <class ID, class T>
 class GameModeElementTable
 {
 public:
-    static void Describe(TypeBuilder<GameModeElementTable>& type)
-    {
-        type.Field("definitions", &GameModeElementTable::Definitions, Field::Main);
-    }
-
     std::vector<GameModeElementDefinition<ID, T>> Definitions;
 
     // Null: the theme leaves the element as it is.
