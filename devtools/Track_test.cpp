@@ -62,20 +62,22 @@ struct LapCounter : Tracked
 
 } // namespace
 
-TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhones)
+TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhonesAndIsOverSoon)
 {
     std::vector<SlotUnitController*> units;
     for (int level = 1; level <= 20; ++level)
         units.push_back(&Place(level));
-    // How far each came, from the same start, in laps.
-    std::map<int, std::vector<double>> ways;
+    std::map<int, std::vector<double>> ways; // in laps, by unit level
     for (const int framesPerSecond : {30, 60, 240})
     {
         for (SlotUnitController* unit : units)
             unit->SetIsEarning(true);
         auto counter = Make<LapCounter>();
         Area().DoubleSpeed()->AddTimeOrStart(1000); // nitro, double speed, then neither
+        const std::clock_t start = std::clock();
         Run(Hour, framesPerSecond);
+        const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
+        EXPECT_LT(processorSeconds, framesPerSecond) << "a minute at 60 frames a second";
         for (SlotUnitController* unit : units)
         {
             const EarningUnit& runner = *Area().GetEarningUnit(*unit);
@@ -86,18 +88,9 @@ TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhones)
     for (const auto& [level, way] : ways)
     {
         EXPECT_GT(way[0], Hour / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
-        EXPECT_NEAR(way[0], way[1], 0.2) << "level " << level;
-        EXPECT_NEAR(way[1], way[2], 0.2) << "level " << level;
+        EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
+        EXPECT_NEAR(way[1], way[2], 0.1) << "level " << level;
     }
-}
-
-TEST_F(Track, AnHourWithTwentyCarsTakesLessThanAMinute)
-{
-    for (int level = 1; level <= 20; ++level)
-        Send(level);
-    const std::clock_t start = std::clock();
-    Run(Hour);
-    EXPECT_LT(double(std::clock() - start) / CLOCKS_PER_SEC, 60);
 }
 
 TEST_F(Track, WhoIsSentOutHurriesToTheFirstFinish)
@@ -110,7 +103,7 @@ TEST_F(Track, WhoIsSentOutHurriesToTheFirstFinish)
     EXPECT_FALSE(car.IsSpeedBoostActive());
     const double coins = Coins();
     Run(lap / 2);
-    Do("tap Car");
+    Do("tap Spline/RoadUnit/Car");
     Run(lap / 4 - 0.3);
     EXPECT_EQ(Coins(), coins);
     Run(0.4);
@@ -126,7 +119,7 @@ TEST_F(Track, ATapChangesNothingWhereTheServerForbidsIt)
         if (Area().GetNumberOfUnitsOnRoad() == 0)
             Send(3);
         Run(10);
-        Do("tap Car");
+        Do("tap Spline/RoadUnit/Car");
         const SlotUnitController& unit =
             *GameMode::Current()->SlotManager()->Slots().front()->ContentAs<SlotUnitController>();
         EXPECT_EQ(Area().GetEarningUnit(unit)->IsSpeedBoostActive(), std::string("true") == isAllowed);
@@ -168,12 +161,12 @@ TEST_F(Track, AClockThatJumpsPaysNothingWrong)
     EXPECT_LT(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 102);
 
     // The absence after that counts as any other.
+    Run(110); // until double speed is over
     coins = Coins();
     Restart(100);
     EXPECT_NEAR(Coins(), coins + 100 * Numbers().GetUnitEarnings(5), 3 * lap);
 
     // Far ahead: as much as the longest absence that counts, and finite.
-    Run(200); // without double speed
     Restart(50 * 365 * 24 * Hour);
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
     coins = Coins();

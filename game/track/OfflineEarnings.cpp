@@ -80,6 +80,7 @@ void OfflineEarnings::Initialize()
 
 void OfflineEarnings::ResetState()
 {
+    CloseWindows();
     PayWhatIsOpen();
     SaveTimeForOfflineEarnings();
     _linkedEarningArea = nullptr;
@@ -226,6 +227,13 @@ Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
     for (int i = 0; i < PayoutParts; ++i)
         Currency::Instance()->AddCurrency(1.0 / PayoutParts * amount, true);
     OnOfflineEarningsClaimed.Dispatch(amount.Value);
+}
+
+// The next mode has nothing to do with these offers.
+void OfflineEarnings::CloseWindows()
+{
+    MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
 }
 
 void OfflineEarnings::PayWhatIsOpen()

@@ -93,6 +93,7 @@ private:
     void ComputeOfflineEarnings();
     void OpenOfflineEarningsWindow(double amount, double seconds);
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
+    void CloseWindows();
     void PayWhatIsOpen();
     Routine DisplayCurrencyAdd(int offer);
 
