@@ -192,6 +192,22 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
     const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
     const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
                          double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
+    Restart(2 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    const double before = Coins();
+    Do("restart kill"); // nobody was asked: the offer stands
+    Do(R"(until {"windows": ["OfflineEarnings"]} 10)");
+    EXPECT_NEAR(Coins(), before, lap);
+    Run(1); // until it is open
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Run(2);
+    EXPECT_NEAR(Coins(), before + offer, 2 * lap);
+    Do("restart kill");
+    Do(R"(until {"screen": "Main"} 10)");
+    Run(1);
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_NEAR(Coins(), before + offer, 3 * lap);
+
     for (const bool isQuit : {true, false})
     {
         SCOPED_TRACE(isQuit ? "quit" : "another mode");

@@ -244,8 +244,8 @@ double ABaseEarningArea::GetCurrentEarningsSumFromAllSlots() const
     return sum;
 }
 
-ABaseEarningArea::TimeSkipComputationResult ABaseEarningArea::ComputeEarningsAfterTimeSkip(
-    float minutesToSkip) const
+ABaseEarningArea::TimeSkipComputationResult
+ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
     const double best =

@@ -8,8 +8,8 @@ namespace game
 
 class ABaseEarningArea;
 
-// An animal that really runs, faster while double speed does. It takes its time: a lap lasts twice as long and
-// pays twice as much.
+// An animal that really runs, faster while double speed does. It takes its time: a lap lasts twice as long
+// and pays twice as much.
 class AnimalUnitOnTrack : public UnitOnTrack
 {
 public:

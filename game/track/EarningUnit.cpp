@@ -16,9 +16,8 @@ RunStatic<Signal<EarningUnit&>> FinishReached;
 
 void EarningUnit::Describe(TypeBuilder<EarningUnit>& type)
 {
-    type.Base<Component>()
-        .Implements<ISpawnable>()
-        .Field("boostParticles", &EarningUnit::_startBoostParticles);
+    type.Base<Component>().Implements<ISpawnable>().Field("boostParticles",
+                                                          &EarningUnit::_startBoostParticles);
 }
 
 Signal<EarningUnit&>& EarningUnit::OnFinishReachedByAnyUnit()

@@ -23,7 +23,8 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<EarningUnit, UnitOnTrack, CarUnitOnTrack, TruckUnitOnTrack, AnimalUnitOnTrack>()
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
         .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
-        .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController, UpgradesDisplayController>()
+        .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
+             UpgradesDisplayController>()
         .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
     RegisterSkinTypes(types);
 }

@@ -74,7 +74,10 @@ void UnitOnTrack::TweenToTrack()
                        _trackTweenDuration);
     _tween.Ease(_trackTweenEase).Target(this);
     if (_turboTrail)
-        _tween.OnComplete({this, [this] { _turboTrail->SetEnabled(true); }});
+        _tween.OnComplete({this, [this]
+                           {
+                               _turboTrail->SetEnabled(true);
+                           }});
 }
 
 void UnitOnTrack::Simulate(float timeDelta)

@@ -42,7 +42,7 @@ private:
     void TweenToTrack();
 
     Ref<Image> _image;
-    Ref<SceneObject> _ground;      // shadow and trails, below all other units; may be none
+    Ref<SceneObject> _ground;       // shadow and trails, below all other units; may be none
     Ref<TrailRenderer> _turboTrail; // may be none
     float _trackTweenDuration = 0.2f;
     Ease _trackTweenEase = Ease::OutCubic;

@@ -113,7 +113,8 @@ void WindowExtensions::EnqueuePopUp(const std::string& windowId, Any context, Wi
 void WindowExtensions::RemovePopUps(const std::string& windowId)
 {
     const WindowDefinition* definition = MergerGame::WindowMgr()->GetWindowDefinitionFromID(windowId);
-    std::erase_if(_popUpQueue, [&](const PopUpWindowArgs& next) { return next.WindowDefinition == definition; });
+    std::erase_if(_popUpQueue,
+                  [&](const PopUpWindowArgs& next) { return next.WindowDefinition == definition; });
 }
 
 Routine WindowExtensions::OpenPopUps()

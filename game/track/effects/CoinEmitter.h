@@ -21,11 +21,12 @@ public:
     Ref<engine::ParticleSystem> ParticleSystem; // may be none
     int ParticleEmitCount = 20;
     int SoundEmitCount = 3;
-    float ParticleEmitDuration = 0.5f;       // seconds, for coins and sounds
+    float ParticleEmitDuration = 0.5f;         // seconds, for coins and sounds
     Ref<SceneObject> CurrencyAddDisplayParent; // none in content: its own object
 };
 
-// `count` coins ring in `duration` seconds of game time, while the main screen is open. For the caller to run.
+// `count` coins ring in `duration` seconds of game time, while the main screen is open. For the caller to
+// run.
 Routine PlayCoinSounds(int count, float duration);
 
 } // namespace game

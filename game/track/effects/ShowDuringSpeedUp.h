@@ -12,7 +12,8 @@ class AShowDuringSpeedUp : public AAutoGameModeBehaviour
 public:
     static void Describe(TypeBuilder<AShowDuringSpeedUp>& type) { type.Base<AAutoGameModeBehaviour>(); }
 
-    // The parent's verdict counts: an effect may switch its own object off and must still hear of the next start.
+    // The parent's verdict counts: an effect may switch its own object off and must still hear of the next
+    // start.
     using AAutoGameModeBehaviour::OnHideView;
     using AAutoGameModeBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;

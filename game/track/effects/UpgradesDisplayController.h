@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Two badges: by how much earnings and speed are raised now, by upgrades and for a while. Each shows only when
-// there is something to tell.
+// Two badges: by how much earnings and speed are raised now, by upgrades and for a while. Each shows only
+// when there is something to tell.
 class UpgradesDisplayController : public AGameModeBehaviour
 {
 public:
