@@ -1,13 +1,70 @@
 #include "devtools/PlayedGame.h"
+#include "engine/core/Scene.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/ABaseBoxController.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/hints/HintMessageController.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/windows/WindowID.h"
+#include "game/track/skins/MultiTemplates.h"
 
 namespace devtools
 {
 namespace
 {
 
+using namespace game;
+
 // The board and the track.
 class BoardGame : public PlayedGame
 {
+protected:
+    // As an exact finger plays: only what lies under it counts.
+    void WithoutAssists()
+    {
+        Do("remote allow_merge_tolerance_assist false");
+        Do("remote allow_send_to_earn_tolerance_assist false");
+        Do("restart");
+        Do(R"(until {"screen": "Main"} 10)");
+        Do("run 1");
+    }
+    const ABaseSlotController& Slot(size_t index)
+    {
+        return *GameMode::Current()->SlotManager()->Slots()[index];
+    }
+    // What a touch means at a point of a slot's picture: (0, 0) is its lower left corner, (1, 1) the upper
+    // right one.
+    int SlotTouchedAt(const Image& picture, glm::vec2 place)
+    {
+        const Rect drawn = ScreenRectOf(picture.Owner(), Canvas::Of(picture.Owner())->WorldCamera());
+        PointerRecord record;
+        record.Position = drawn.Lerp(place);
+        std::vector<RaycastHit> hits;
+        Pointer::RaycastAll(record, hits);
+        const auto* slot = hits.empty() ? nullptr : hits[0].Object->GetInParents<ABaseSlotController>();
+        const auto& slots = GameMode::Current()->SlotManager()->Slots();
+        const auto found = std::ranges::find(slots, slot, &Ref<ABaseSlotController>::Get);
+        return found == slots.end() ? -1 : int(found - slots.begin());
+    }
+};
+
+// A box of a kind that no theme has yet.
+class RateBox : public ABaseBoxController<RateBoxSO>
+{
+public:
+    static void Describe(TypeBuilder<RateBox>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
+    int GetBoxQuality() const override { return 0; }
+    bool IsCurrentlyDraggable() const override { return true; }
+    bool IsCurrentlyClickable() const override { return true; }
+    bool CanCurrentlyReceiveDragEvents() const override { return true; }
+    void OnCreate() override
+    {
+        ABaseBoxController::OnCreate();
+        _boxImage = Get<Image>();
+    }
 };
 
 } // namespace
@@ -44,11 +101,7 @@ TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
 
 TEST_F(BoardGame, DifferentCarsSwapAndAnEmptySlotTakesOne)
 {
-    Do("remote merge_tolerance_angle 0");
-    Do("remote allow_send_to_earn_tolerance_assist false");
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
-    Do("run 1");
+    WithoutAssists();
     Do("unit 1");
     Do("unit 3");
     Do("drag slot:0 slot:1");
@@ -68,6 +121,17 @@ TEST_F(BoardGame, CratesComeWhileThereIsRoomAndOpenByThemselves)
     EXPECT_EQ(Board().find('-'), std::string::npos);
 }
 
+TEST_F(BoardGame, TapsHurryTheNextCrate)
+{
+    Do("run 10");
+    for (int i = 0; i < 5; ++i)
+        Do("tap slot:0"); // a second each
+    Do("run 2");
+    EXPECT_EQ(Board(), "- - - - ");
+    Do("run 3");
+    EXPECT_EQ(Board(), "1b - - - ");
+}
+
 TEST_F(BoardGame, AnOldCarIsSoldForAHundredthOfItsPrice)
 {
     Do("unit 1");
@@ -76,6 +140,106 @@ TEST_F(BoardGame, AnOldCarIsSoldForAHundredthOfItsPrice)
     Do("drag slot:0 bin");
     EXPECT_EQ(Board(), "- 2 - - ");
     EXPECT_DOUBLE_EQ(Coins(), before + 1); // of 100
+}
+
+TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
+{
+    WithoutAssists();
+    for (int i = 0; i < 4; ++i)
+        Do("unit 6");
+    const Image& lower = *Slot(3).Content()->ColliderImage(); // its roof reaches up between the blocks
+    EXPECT_EQ(SlotTouchedAt(lower, {0.63f, 0.96f}), 3);
+    EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "beside the roof the block behind it begins";
+
+    // Where a car fits, the gap counts as well.
+    const Rect block = ScreenRectOf(Slot(1).Owner(), Canvas::Of(Slot(1).Owner())->WorldCamera());
+    Input::PressPointer(ScreenRectOf(Slot(0).Owner(), Canvas::Of(Slot(0).Owner())->WorldCamera()).Center());
+    Do("run 0.1");
+    for (int i = 0; i <= 3; ++i)
+    {
+        Input::MovePointer({block.Min.x + 2, block.Center().y + float(i)});
+        Do("run 0.1");
+    }
+    Input::LiftPointer({block.Min.x + 2, block.Center().y});
+    Do("run 1");
+    EXPECT_EQ(Board(), "- 7 6 6 ");
+}
+
+TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
+{
+    Do("unit 1");
+    Do("unit 2");
+    const auto* canvas = Canvas::Of(Slot(0).Owner());
+    Input::PressPointer(ScreenRectOf(Slot(0).Owner(), canvas->WorldCamera()).Center());
+    Do("run 0.1");
+    const glm::vec2 goal = ScreenRectOf(Slot(3).Owner(), canvas->WorldCamera()).Center();
+    Input::MovePointer(goal);
+    Do("run 0.1");
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Shop);
+    Do("run 1");
+    Input::LiftPointer(goal);
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 2 - - ");
+}
+
+TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
+{
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:0 track");
+    Do("drag slot:1 track");
+    Do("drag slot:2 track");
+    EXPECT_EQ(Board(), "1* 2* 3 - ");
+    EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
+}
+
+TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
+{
+    TypeRegistry::Instance().Module("test").Add<RateBox>();
+    WithoutAssists();
+    SceneObject& original =
+        Instantiate(*FindTemplate("UnitBox"), &GameMode::Current()->MainCanvas()->Owner());
+    original.SetActive(false);
+    original.Add<Image>();
+    original.Add<RateBox>();
+    GameMode::Current()->SlotItemTemplates()->RegisterTemplate(&original);
+    auto throwAway = [&]
+    {
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(
+            Make<RateBoxSO>(), const_cast<ABaseSlotController&>(Slot(0)), false);
+        Do("run 1");
+        Do("drag slot:0 bin");
+        Do("run 1");
+    };
+    throwAway();
+    EXPECT_TRUE(Slot(0).IsOccupied());
+    Do("tap Confirmation/Frame/RightButton");
+    Do("run 1");
+    EXPECT_FALSE(Slot(0).IsOccupied());
+    throwAway();
+    EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)
+{
+    Ref<MultiTemplatesDefinition> kitchens = Assets::Load<MultiTemplatesDefinition>("kitchens");
+    const std::pair<int, const char*> cases[] = {{0, "BurgerKitchen"},
+                                                 {6, "BurgerKitchen"},
+                                                 {7, "PizzaKitchen"},
+                                                 {13, "SandwichKitchen"},
+                                                 {99, "SandwichKitchen"}};
+    for (const auto& [level, name] : cases)
+        EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::Background, level)->Name(), name)
+            << level;
+    EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::SlotArrival, 7), nullptr)
+        << "nobody has one";
+
+    Do("mode event food");
+    Do("run 4");
+    Do("unit 6");
+    EXPECT_TRUE(Scenes::FindObject("BurgerKitchen")->IsActive());
+    Do("unit 7");
+    EXPECT_TRUE(Scenes::FindObject("PizzaKitchen")->IsActive());
 }
 
 } // namespace devtools

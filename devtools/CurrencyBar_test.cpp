@@ -84,4 +84,21 @@ TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
     EXPECT_EQ(Shown("Primary"), "1,100");
 }
 
+TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
+{
+    auto plusOf = [&](const std::string& currency)
+    {
+        const Json parts = Do("tree CurrencyBar/Items/" + currency + "/Pill 1")["children"];
+        return parts[parts.Size() - 1].As<std::string>();
+    };
+    EXPECT_EQ(plusOf("Primary"), "Plus (off)");
+    Do("tap Rare/Pill/Plus");
+    Do(R"(until {"windows": ["Shop"]} 2)");
+    EXPECT_EQ(plusOf("Rare"), "Plus (off)"); // no second shop above the first
+    Do("run 1");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(plusOf("Rare"), "Plus");
+}
+
 } // namespace devtools

@@ -119,6 +119,8 @@ void GameRun::Frame()
 {
     PassTime(1.0 / FramesPerSecond);
     Runtime::Frame();
+    if (AfterFrame)
+        AfterFrame();
 }
 
 void GameRun::PassTime(double seconds)

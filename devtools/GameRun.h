@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -31,6 +32,7 @@ public:
 
     // Only while driven: time stands still between frames.
     void Frame();
+    std::function<void()> AfterFrame; // may be none
     // Time goes by without a frame.
     void PassTime(double seconds);
     // A game that asked to quit does so.

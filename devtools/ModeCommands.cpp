@@ -10,6 +10,7 @@
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/track/skins/AGameModeSkin.h"
 
 // The game mode that is played, its money and progress; screens, windows and timers.
 namespace devtools
@@ -72,10 +73,20 @@ void Give(CommandWords& words)
 void ChangeMode(CommandWords& words)
 {
     const std::string name = words.Word("MODE");
+    const std::string theme = words.IsEmpty() ? "" : words.Word("THEME");
     words.End();
     Ref<GameModeDefinition> mode = Assets::Load<GameModeDefinition>(name);
     if (!mode)
         throw ArgumentError("there is no game mode \"" + name + "\"");
+    if (!theme.empty())
+    {
+        Ref<AGameModeSkin> skin = Assets::Load<AGameModeSkin>(theme);
+        if (!skin)
+            throw ArgumentError("there is no theme \"" + theme + "\"");
+        if (mode == GameMode::Current()->Definition())
+            throw ArgumentError("the mode that is played keeps its theme");
+        mode->SetGameModeSkin(skin);
+    }
     MainScreenController::ChangeMode(*mode);
 }
 
@@ -105,7 +116,7 @@ void AddModeCommands(Driver& driver)
                     });
     driver.AddState("timers", &Timers);
     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, Json&) { Give(words); });
-    driver.AddCommand("mode", "mode MODE", [](CommandWords& words, Json&) { ChangeMode(words); });
+    driver.AddCommand("mode", "mode MODE [THEME]", [](CommandWords& words, Json&) { ChangeMode(words); });
 }
 
 } // namespace devtools

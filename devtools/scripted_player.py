@@ -1,10 +1,9 @@
 #!/usr/bin/env python3
-"""Plays the game through its driver and tells how fast it goes on.
+"""Plays the game sensibly through its driver and prints when each level was reached.
 
-    devtools/scripted_player.py MINUTES            plays sensibly and prints when each level was reached
-    devtools/scripted_player.py MINUTES --seed 7   does anything that a finger can do
+    devtools/scripted_player.py MINUTES
 
-Ends with an error when the log has one, a window can't be closed or money turns negative.
+Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
 """
 import argparse
 import json
@@ -51,7 +50,7 @@ def pair_of(slots):
     return None
 
 
-def play_sensibly(game, state):
+def play_sensibly(game, state, money):
     """Opens crates, merges what fits, buys, and sends the best cars to the track."""
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
@@ -71,7 +70,7 @@ def play_sensibly(game, state):
     if None in slots:
         game.do('tap Buy')
         game.run(0.5)
-        if game.do('state')['currencies']['Coins'] < state['currencies']['Coins']:
+        if game.do('state')['currencies'][money] < state['currencies'][money]:
             return None
 
     waiting = [(item['level'], i) for i, item in enumerate(slots)
@@ -82,35 +81,23 @@ def play_sensibly(game, state):
     return game.run(2)
 
 
-def play_anyhow(game, state):
-    slots = len(state['slots'])
-    anywhere = f'{random.randrange(1080)},{random.randrange(1920)}'
-    game.do(random.choice([
-        f'tap {anywhere}', f'tap {anywhere}', 'tap Buy', 'tap Buy', 'tap BuyForDiamonds', 'tap Shop', 'tap Tune', 'tap Boost',
-        f'tap slot:{random.randrange(slots)}', f'drag slot:{random.randrange(slots)} {anywhere}',
-        f'drag slot:{random.randrange(slots)} slot:{random.randrange(slots)}',
-        f'drag slot:{random.randrange(slots)} slot:{random.randrange(slots)}',
-        f'drag slot:{random.randrange(slots)} track', f'sleep {random.choice([60, 600, 30000])}',
-    ]))
-    game.run(random.choice([0.05, 0.3, 1, 5, 20]))
-
-
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
-    parser.add_argument('--seed', type=int)
+    parser.add_argument('--mode', help='another one than the main mode: event, or "event reef"')
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
-    random.seed(options.seed)
 
     game = Game(options.program)
     game.run(3)
+    if options.mode:
+        game.do(f'mode {options.mode}')
+        game.run(4)
+    money = 'EventCoins' if options.mode else 'Coins'
     reached = None
     stuck = 0
     while game.seconds < options.minutes * 60:
         state = game.do('state')
-        if min(state['currencies'].values()) < 0:
-            sys.exit(f'money below zero after {game.seconds:.0f} s: {state["currencies"]}')
         if state['windows']:
             stuck += 1
             if stuck > 60:
@@ -122,8 +109,8 @@ def main():
         if now != reached:
             reached = now
             print(f'{game.seconds / 60:6.1f} min  car {now[0]:2}  player level {now[1]:2}  '
-                  f'{state["currencies"]["Coins"]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
-        (play_sensibly if options.seed is None else play_anyhow)(game, state)
+                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
+        play_sensibly(game, state, money)
 
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')

@@ -50,6 +50,10 @@ public:
     static inline int InUse = 0;
 };
 
+class FlyingSkin : public Skin
+{
+};
+
 // Made by whoever knows pictures, who complains and shows a placeholder.
 class Picture : public Asset
 {
@@ -106,7 +110,7 @@ class ContentTest : public TestWorld
 protected:
     ContentTest() : TestWorld(true)
     {
-        TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, Caption, Door>();
+        TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, FlyingSkin, Caption, Door>();
         Assets::Provide(Type::Of<Picture>(), &Picture::Provide);
     }
 
@@ -197,6 +201,17 @@ TEST_F(ContentTest, AssetsAreSharedAndMayReferToEachOther)
     EXPECT_EQ(Skin::InUse, 2);
     Runtime::Quit();
     EXPECT_EQ(Skin::InUse, 0);
+}
+
+TEST_F(ContentTest, AnAssetOfAnotherClassInheritsWhatItDoesNotTakeBack)
+{
+    AddContent("data/Skin/truck.json", R"({"wheels": 6, "prize": {"coins": 7}})");
+    AddContent("data/Skin/plane.json", R"({"extends": "truck", "type": "FlyingSkin", "wheels": null})");
+
+    Ref<Skin> plane = Assets::Load<Skin>("plane");
+    EXPECT_TRUE(dynamic_cast<FlyingSkin*>(plane.Get()));
+    EXPECT_EQ(plane->Wheels, 0);
+    EXPECT_EQ(plane->Reward->Coins, 7);
 }
 
 TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)

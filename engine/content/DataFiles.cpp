@@ -49,7 +49,12 @@ Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
     if (!inherited)
         return json;
     Json merged = WithInherited(*inherited, *base, depth + 1);
+    if (const Json* type = json.Find("type")) // of another class, it inherits all the same
+        merged.Set("type", *type);
     Override(merged, json);
+    for (const auto& [member, value] : json.Members())
+        if (value.IsNull())
+            merged.Remove(member);
     merged.Remove("extends");
     return merged;
 }

@@ -52,8 +52,10 @@ void CanvasGroup::SetIgnoresParentGroups(bool ignore)
     if (ignore == _ignoreParents)
         return;
     _ignoreParents = ignore;
-    if (IsActiveAndEnabled())
-        DrawList::OrderChanged(Owner());
+    if (!IsActiveAndEnabled())
+        return;
+    _numIgnoringParents += ignore ? 1 : -1;
+    DrawList::OrderChanged(Owner());
 }
 
 float CanvasGroup::AlphaOf(const SceneObject& object)
@@ -85,12 +87,14 @@ bool CanvasGroup::AllowsRaycasts(const SceneObject& object)
 void CanvasGroup::OnEnable()
 {
     UiNode::Of(Owner()).Group = this;
+    _numIgnoringParents += _ignoreParents ? 1 : 0;
     DrawList::OrderChanged(Owner());
 }
 
 void CanvasGroup::OnDisable()
 {
     UiNode::Of(Owner()).Group = nullptr;
+    _numIgnoringParents -= _ignoreParents ? 1 : 0;
     DrawList::OrderChanged(Owner());
 }
 

@@ -23,6 +23,9 @@ public:
     bool IgnoresParentGroups() const { return _ignoreParents; }
     void SetIgnoresParentGroups(bool ignore);
 
+    // Rare: nearly always what lies below a faded group is gone as a whole.
+    static bool SomeIgnoreParents() { return _numIgnoringParents > 0; }
+
     // What all groups on and above the object say together.
     static float AlphaOf(const SceneObject& object);
     static bool AllowsInteraction(const SceneObject& object);
@@ -32,6 +35,8 @@ public:
     void OnDisable() override;
 
 private:
+    inline static int _numIgnoringParents = 0; // enabled ones
+
     float _alpha = 1.f;
     bool _interactable = true;
     bool _blocksRaycasts = true;

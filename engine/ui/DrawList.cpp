@@ -224,12 +224,13 @@ void DrawList::Walk(SceneObject& object, Place place)
         {
             Fade fade{node->Group, node->Group->IgnoresParentGroups() ? 0 : place.Fade, 1.f};
             fade.Alpha = AlphaOf(fade);
-            if (fade.Alpha <= 0.f)
+            place.IsFadedOut = fade.Alpha <= 0.f;
+            if (place.IsFadedOut && !CanvasGroup::SomeIgnoreParents())
                 return;
             place.Fade = int(_fades.size());
             _fades.push_back(fade);
         }
-        for (Graphic* graphic = node->FirstGraphic; graphic; graphic = graphic->_next)
+        for (Graphic* graphic = node->FirstGraphic; graphic && !place.IsFadedOut; graphic = graphic->_next)
             List(*graphic, place);
         if (node->Mask)
         {

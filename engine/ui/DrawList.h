@@ -86,6 +86,7 @@ private:
     struct Place
     {
         int Clip = 0, Fade = 0, Section = 0;
+        bool IsFadedOut = false; // only what ignores the groups above is seen
     };
 
     void FillAllAgain();

@@ -154,6 +154,14 @@ TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
     EXPECT_THAT(Drawn(), ElementsAre(3, 2));
 }
 
+TEST_F(DrawListTest, WhatIgnoresAFadedGroupStaysSeen)
+{
+    SceneObject& panel = Red(1);
+    Red(2, {}, &Red(4, {}, &panel)).Add<CanvasGroup>().SetIgnoresParentGroups(true);
+    panel.Add<CanvasGroup>().SetAlpha(0.f);
+    EXPECT_THAT(Drawn(), ElementsAre(2));
+}
+
 TEST_F(DrawListTest, MasksCutAndFollowTheirRectangle)
 {
     SceneObject& view = Red(1);

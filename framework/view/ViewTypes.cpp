@@ -10,6 +10,7 @@
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
 #include "framework/view/paint/PaintAnim.h"
+#include "framework/view/paint/Silhouette.h"
 #include "framework/view/paint/UIColorizedEffect.h"
 #include "framework/view/progress/BasicProgressBarController.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
@@ -59,7 +60,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<SwipeTransition, ScreenshotSwipeTransition>()
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()

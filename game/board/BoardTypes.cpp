@@ -3,14 +3,18 @@
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/boxes/NextBoxDisplay.h"
+#include "game/board/boxes/UnitBoxView.h"
 #include "game/board/drag/DragCursor.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
-#include "game/board/items/SlotUnitController.h"
+#include "game/board/items/FadingLevelText.h"
+#include "game/board/items/SlotUnitControllerAlwaysEarning.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/RoadSlotManager.h"
+#include "game/board/slots/SlotHitAreas.h"
 
 namespace game
 {
@@ -20,6 +24,10 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
     types.Module("game.board")
         .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
+        .Add<MultiViewSlotController, SlotView, SlotPreciseRaycastCatcher, SlotRaycastExtender,
+             RaycastExtension>()
+        .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, UnitBoxView, NextBoxDisplay>()
+        .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
         .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,

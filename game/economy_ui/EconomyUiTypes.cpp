@@ -8,6 +8,7 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
@@ -46,7 +47,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     // Currency on the screen
     types
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem,
-             CurrencyAddDisplay>()
+             CurrencyAddDisplay, CurrencyShopButton>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
     // Level

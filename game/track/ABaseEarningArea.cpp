@@ -44,10 +44,11 @@ void ABaseEarningArea::Describe(TypeBuilder<ABaseEarningArea>& type)
     type.Base<AGameModeBehaviour>()
         .Field("doubleSpeed", &ABaseEarningArea::_doubleSpeed)
         .Field("earningsMultiplier", &ABaseEarningArea::_earningsMultiplier)
-        .Field("finishLine", &ABaseEarningArea::_finishLine);
+        .Field("finishLine", &ABaseEarningArea::_finishLine)
+        .Field("forceDisableTrackInteraction", &ABaseEarningArea::_forceDisableTrackInteraction);
 }
 
-bool ABaseEarningArea::DisableTrackInteraction()
+bool ABaseEarningArea::DisableTrackInteractionByRemoteConfig()
 {
     return RemoteConfigFetcher::GetValueImmediately("disable_track_interaction").Or(false);
 }
@@ -191,7 +192,11 @@ void ABaseEarningArea::OpenSpeedUpWindow()
 void ABaseEarningArea::UpdateMusic()
 {
     const AGameModeSkin& skin = *GameMode->GameModeSkin();
-    Audio::PlayMusic(IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music);
+    std::vector<Ref<AudioClip>> playlist;
+    for (const AttributedSong& song :
+         IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music)
+        playlist.push_back(song.SongAudioClip);
+    Audio::PlayMusic(playlist);
 }
 
 double ABaseEarningArea::GetRawEarningsPerSec() const

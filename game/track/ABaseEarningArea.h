@@ -32,11 +32,18 @@ public:
     Signal<double> OnFinishReached; // what a lap paid
 
     // Units can't be called back, and all on the board count as earning.
-    static bool DisableTrackInteraction();
+    bool DisableTrackInteraction() const
+    {
+        return _forceDisableTrackInteraction || DisableTrackInteractionByRemoteConfig();
+    }
+    static bool DisableTrackInteractionByRemoteConfig();
 
     int GetNumberOfUnitsOnRoad() const { return int(_unitsOnTrack.size()); }
     int Capacity() const;
-    bool IsFull() const { return GetNumberOfUnitsOnRoad() >= Capacity() || DisableTrackInteraction(); }
+    bool IsFull() const
+    {
+        return GetNumberOfUnitsOnRoad() >= Capacity() || DisableTrackInteractionByRemoteConfig();
+    }
     EarningUnit* GetEarningUnit(const SlotUnitController& unit) const;
 
     double GetRawEarningsPerSec() const;
@@ -74,6 +81,7 @@ private:
     Ref<SpeedMultiplier> _doubleSpeed;
     Ref<TemporaryMultiplier> _earningsMultiplier;
     Ref<FinishLine> _finishLine;
+    bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;
 };
 

@@ -80,7 +80,7 @@ void OfflineEarnings::Initialize()
 
 void OfflineEarnings::ResetState()
 {
-    PayPendingAmount();
+    PayWhatIsOpen();
     SaveTimeForOfflineEarnings();
     _linkedEarningArea = nullptr;
 }
@@ -97,7 +97,7 @@ void OfflineEarnings::OnApplicationPause(bool paused)
 
 void OfflineEarnings::OnApplicationQuit()
 {
-    PayPendingAmount();
+    PayWhatIsOpen();
     SaveTimeForOfflineEarnings();
 }
 
@@ -179,15 +179,15 @@ void OfflineEarnings::ComputeOfflineEarnings()
 
 void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
 {
-    PayPendingAmount(); // of an earlier absence that nobody has answered yet
-    _pending = CurrencyAmount{GameMode->PrimaryCurrency(), amount};
-    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, *_pending, GameMode,
+    const int offer = ++_lastOffer;
+    _unpaid[offer] = {GameMode->PrimaryCurrency(), amount};
+    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, _unpaid[offer], GameMode,
                                          Settings().AllowInterstitialOnClose.value_or(true)};
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
                                           {this,
-                                           [this, seconds](const WindowReturnData& answer)
+                                           [this, offer, seconds](const WindowReturnData& answer)
                                            {
-                                               OnWindowClosed(answer, seconds);
+                                               OnWindowClosed(answer, offer, seconds);
                                            }},
                                           {this, []
                                            {
@@ -196,7 +196,7 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
                                            }});
 }
 
-void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, double seconds)
+void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, double seconds)
 {
     const auto result = answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
     int factor = 1;
@@ -205,29 +205,33 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, double seco
         factor = Settings().DiamondMultiplier;
     else if (result != OfflineEarningsResult::ClaimedBaseValue)
         factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
-    if (auto amount = std::exchange(_pending, std::nullopt))
-        Start(DisplayCurrencyAdd(double(factor) * *amount));
+    if (auto claimed = _unpaid.find(offer); claimed != _unpaid.end())
+    {
+        claimed->second = double(factor) * claimed->second; // leaving before it is paid must not lose it
+        Start(DisplayCurrencyAdd(offer));
+    }
     EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
     if (result == OfflineEarningsResult::TutorialClaim)
         claimed.AdWatched.reset();
     MergerGame::EventAggregator()->Trigger(claimed);
 }
 
-Routine OfflineEarnings::DisplayCurrencyAdd(CurrencyAmount amount)
+Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
 {
-    _pending = amount; // leaving now must not lose it
     co_await Seconds(DelayBeforePayout);
-    if (!std::exchange(_pending, std::nullopt))
+    const auto claimed = _unpaid.extract(offer);
+    if (!claimed)
         co_return;
+    const CurrencyAmount amount = claimed.mapped();
     for (int i = 0; i < PayoutParts; ++i)
         Currency::Instance()->AddCurrency(1.0 / PayoutParts * amount, true);
     OnOfflineEarningsClaimed.Dispatch(amount.Value);
 }
 
-void OfflineEarnings::PayPendingAmount()
+void OfflineEarnings::PayWhatIsOpen()
 {
-    if (auto amount = std::exchange(_pending, std::nullopt))
-        Currency::Instance()->AddCurrency(*amount, true);
+    for (const auto& [offer, amount] : std::exchange(_unpaid, {}))
+        Currency::Instance()->AddCurrency(amount, true);
 }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <optional>
 
 #include "framework/core/EventAggregator.h"
@@ -91,12 +92,13 @@ private:
     void SaveTimeForOfflineEarnings();
     void ComputeOfflineEarnings();
     void OpenOfflineEarningsWindow(double amount, double seconds);
-    void OnWindowClosed(const WindowReturnData& answer, double seconds);
-    void PayPendingAmount();
-    Routine DisplayCurrencyAdd(CurrencyAmount amount);
+    void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
+    void PayWhatIsOpen();
+    Routine DisplayCurrencyAdd(int offer);
 
     Ref<ABaseEarningArea> _linkedEarningArea;
-    std::optional<CurrencyAmount> _pending; // on offer, and not paid yet
+    std::map<int, CurrencyAmount> _unpaid; // on offer or claimed, by the number of the offer
+    int _lastOffer = 0;
 };
 
 } // namespace game

@@ -2,10 +2,8 @@
 
 #include "game/track/OfflineEarnings.h"
 #include "game/track/TrackSplineResizer.h"
-#include "game/track/skins/BaseGameModeSkin.h"
-#include "game/track/skins/GameModeTermOverrides.h"
-#include "game/track/skins/UnitBuildAnimation.h"
-#include "game/track/skins/elements/GameModeSpriteSwitcher.h"
+#include "game/track/skins/MultiTemplates.h"
+#include "game/track/skins/SkinTypes.h"
 
 namespace game
 {
@@ -15,10 +13,8 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
     types.Module("game.track")
         .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
         .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
-        .Add<AGameModeSkin, PreRenderedGameModeSkin, PreRenderedUnitSkinDefinition>()
-        .Add<AUnitBuildAnimation, BasicBuildAnimation, SpriteUnitView, GameModeTerm, GameModeTermOverrides, GameModeColorID,
-             GameModeSpriteID>()
-        .Add<GameModeSpriteSwitcher, GameModeColorSwitcher, ToggleGameModeSpriteIDButton>();
+        .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
+    RegisterSkinTypes(types);
 }
 
 } // namespace game

@@ -27,6 +27,12 @@ void UIColorizedEffect::ApplyMaterial(const UnitMaterial& material)
     Divide = 1 - material.MidtoneBoost;
 }
 
+bool UIColorizedEffect::Shows(const UnitMaterial& material) const
+{
+    return Shininess == material.Shininess && Glossiness == material.Glossiness &&
+           Divide == 1 - material.MidtoneBoost;
+}
+
 void UIColorizedEffect::ModifyMesh(MeshBuffer& mesh)
 {
     for (draw::VertexExtras& corner : mesh.Extras())

@@ -17,6 +17,7 @@ public:
 
     // Seen once the picture is rebuilt: set its colour first.
     void ApplyMaterial(const UnitMaterial& material);
+    bool Shows(const UnitMaterial& material) const;
 
     void ModifyMesh(MeshBuffer& mesh) override;
 };

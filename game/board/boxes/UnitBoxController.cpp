@@ -1,10 +1,8 @@
 #include "game/board/boxes/UnitBoxController.h"
 
 #include "engine/core/RunStatic.h"
-#include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/feedback/Vibrations.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/AGameModeSkin.h"
 #include "game/track/skins/units/AUnitSkinDefinition.h"
 
@@ -21,11 +19,7 @@ RunStatic<Signal<UnitBoxController&, bool>> Opened;
 
 void UnitBoxController::Describe(TypeBuilder<UnitBoxController>& type)
 {
-    type.Base<ASlotItemController<UnitBoxSO>>()
-        .Implements<IHasUnitLevel>()
-        .Field("boxImage", &UnitBoxController::_boxImage)
-        .Field("animator", &UnitBoxController::_animator)
-        .Operation("Despawn", &UnitBoxController::Despawn);
+    type.Base<ABaseBoxController<UnitBoxSO>>().Implements<IHasUnitLevel>();
 }
 
 Signal<UnitBoxController&, bool>& UnitBoxController::OpenSignal()
@@ -33,15 +27,9 @@ Signal<UnitBoxController&, bool>& UnitBoxController::OpenSignal()
     return *Opened;
 }
 
-void UnitBoxController::OnInitialize(bool)
-{
-    if (Sprite* sprite = Mode->GameModeSkin()->GetBoxSprite(GetBoxQuality()))
-        _boxImage->SetSprite(sprite);
-}
-
 void UnitBoxController::OnSpawned()
 {
-    ASlotItemController::OnSpawned();
+    ABaseBoxController::OnSpawned();
     _canBeOpened = true;
     _autoOpen = Start(AutoOpenRoutine());
 }
@@ -49,7 +37,7 @@ void UnitBoxController::OnSpawned()
 // Stands still while the board is hidden.
 Routine UnitBoxController::AutoOpenRoutine()
 {
-    for (float waited = 0; waited < AutoOpenDelay; waited += IsVisible() ? Time::UnscaledDeltaTime() : 0)
+    for (float waited = 0; waited < AutoOpenDelay; waited += Time::UnscaledDeltaTime() * AnimatorSpeed())
         co_await NextFrame();
     Open(false);
 }
@@ -59,15 +47,8 @@ void UnitBoxController::Open(bool immediately)
     if (!std::exchange(_canBeOpened, false))
         return;
     _autoOpen.Stop();
-    SoundModel::Play(&SoundModel::OpenBox);
-    if (_animator)
-        _animator->SetTrigger(immediately ? "OpenImmediately" : "Open");
+    PlayOpening(immediately);
     OpenSignal().Dispatch(*this, immediately);
-}
-
-void UnitBoxController::Despawn()
-{
-    Pools::SlotItems().Despawn(Owner());
 }
 
 Sprite* UnitBoxController::GetDragSprite() const

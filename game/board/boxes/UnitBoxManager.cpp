@@ -1,5 +1,7 @@
 #include "game/board/boxes/UnitBoxManager.h"
 
+#include <limits>
+
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
@@ -46,20 +48,40 @@ void UnitBoxManager::Initialize()
 void UnitBoxManager::ResetState()
 {
     UnitBoxController::OpenSignal().Remove({this, &UnitBoxManager::OnBoxOpened});
-    _suspended = 0;
+    SetDefaultState();
     _slotManager = nullptr;
     _contentManager = nullptr;
+}
+
+void UnitBoxManager::SetDefaultState()
+{
+    _suspended = 0;
+    _nextGoldenCrate = std::numeric_limits<double>::max();
+    RestartFreeBoxCountdown();
+}
+
+void UnitBoxManager::ResetData()
+{
+    if (_slotManager)
+        GameMode->SaveData().Slots().SetNumEnqueuedGoldCrates(0);
+    SetDefaultState();
 }
 
 void UnitBoxManager::RestartFreeBoxCountdown()
 {
     _timeReducedByTapping = 0;
-    _nextFreeBox = Time::UnscaledNow() + double(_freeUnitBoxFrequency);
+    _nextFreeBoxDelta = _freeUnitBoxFrequency;
+    _nextFreeBox = Time::UnscaledNow() + double(_nextFreeBoxDelta);
 }
 
 double UnitBoxManager::SecondsToNextFreeBox() const
 {
     return std::max(0.0, _nextFreeBox - double(_timeReducedByTapping) - Time::UnscaledNow());
+}
+
+float UnitBoxManager::ProgressOfNextFreeBox() const
+{
+    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxDelta;
 }
 
 // ---- Spawning -------------------------------------------------------------------------------------

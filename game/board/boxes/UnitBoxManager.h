@@ -34,6 +34,8 @@ public:
     void Suspend() { ++_suspended; }
     void Resume() { _suspended = std::max(0, _suspended - 1); }
     bool IsSuspended() const { return _suspended > 0; }
+    void SetDefaultState(); // the countdown begins anew
+    void ResetData();       // and no golden crate waits any more
     void MakeUpLostTime(float seconds); // the boxes of a time away
 
     // One that completes a pair where it can.
@@ -41,6 +43,7 @@ public:
     int NumQueuedGoldenCrates() const;
     float FreeUnitBoxFrequency() const { return _freeUnitBoxFrequency; } // seconds
     double SecondsToNextFreeBox() const;
+    float ProgressOfNextFreeBox() const; // 0 to 1
 
     void OnCreate() override;
     void OnFrame() override;
@@ -60,6 +63,7 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
+    float _nextFreeBoxDelta = 20;                  // seconds of the present countdown
     double _nextFreeBox = 0, _nextGoldenCrate = 0; // on the clock of Time::UnscaledNow
     int _suspended = 0;
 };

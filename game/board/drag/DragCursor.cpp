@@ -3,6 +3,7 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/drag/SlotDragEvents.h"
@@ -16,6 +17,7 @@ namespace
 
 constexpr float GlideDuration = 0.3f; // seconds
 constexpr float SwitchFadeDuration = 0.35f;
+constexpr float SlotFadeDuration = 2;
 const Color RefundColor = Color::Hex(0xFFE169);
 
 } // namespace
@@ -231,6 +233,65 @@ void TrashBin::ShowRefund(const CurrencyAmount& amount)
 {
     HintMessagesManager::SpawnMessage("+" + LargeCurrencyFormatter::ConvertTools(amount.Value), RefundColor,
                                       Owner().Position(), *Canvas::Of(Owner()));
+}
+
+// ---- The bin among the slots ------------------------------------------------------------------------
+
+void TrashBinSlot::Describe(TypeBuilder<TrashBinSlot>& type)
+{
+    type.Base<TrashBin>().Implements<ISpecialSlot>().Field("canvasGroup", &TrashBinSlot::_canvasGroup);
+}
+
+void TrashBinSlot::SetVisible(bool visible)
+{
+    velk::SetVisible(*_canvasGroup, visible);
+}
+
+Tween TrashBinSlot::FadeVisible(bool visible)
+{
+    return DOVisible(*_canvasGroup, visible, SlotFadeDuration, Ease::InOutCubic);
+}
+
+void TrashBinSlot::OnCreate()
+{
+    _ownerSlotManager = Owner().GetInParents<SlotManager>(true);
+    TrashBin::OnCreate();
+    GameMode::OnGameModeStartChanging().Add({this, &TrashBinSlot::Unregister});
+    GameMode::OnGameModeChanged().Add({this, &TrashBinSlot::Register});
+}
+
+void TrashBinSlot::OnDestroy()
+{
+    GameMode::OnGameModeStartChanging().Remove({this, &TrashBinSlot::Unregister});
+    GameMode::OnGameModeChanged().Remove({this, &TrashBinSlot::Register});
+    TrashBin::OnDestroy();
+}
+
+void TrashBinSlot::OnShow()
+{
+    TrashBin::OnShow();
+    Register();
+}
+
+void TrashBinSlot::OnHide()
+{
+    Unregister();
+    TrashBin::OnHide();
+}
+
+void TrashBinSlot::Register()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (_isRegistered || !mode || !_ownerSlotManager || mode->SlotManager() != _ownerSlotManager)
+        return;
+    _isRegistered = true;
+    _ownerSlotManager->RegisterSpecialSlot(*this, false);
+}
+
+void TrashBinSlot::Unregister()
+{
+    if (std::exchange(_isRegistered, false) && GameMode::Current() && _ownerSlotManager)
+        _ownerSlotManager->UnregisterSpecialSlot(*this);
 }
 
 } // namespace game

@@ -58,15 +58,11 @@ private:
     RoutineHandle _hideDelayRoutine;
 };
 
-// Sells what is dropped on it. Stands in the grid after the slots.
-class TrashBin : public AViewBehaviour, public ISpecialSlot
+// Sells what is dropped on it.
+class TrashBin : public AViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<TrashBin>& type);
-
-    SceneObject& SlotObject() override { return Owner(); }
-    int Priority() const override { return 100; }
-    void SetVisible(bool visible) override { Owner().SetActive(visible); }
 
     void ShowRefund(const CurrencyAmount& amount);
     void OnShow() override;
@@ -82,6 +78,32 @@ private:
     Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
     bool _isHovered = false;
+};
+
+// A bin that stands in the grid, after the slots of its board.
+class TrashBinSlot : public TrashBin, public ISpecialSlot
+{
+public:
+    static void Describe(TypeBuilder<TrashBinSlot>& type);
+
+    SceneObject& SlotObject() override { return Owner(); }
+    int Priority() const override { return -50; }
+    bool IsAfterPadding() const override { return true; }
+    void SetVisible(bool visible) override;
+    Tween FadeVisible(bool visible) override;
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void Register();
+    void Unregister();
+
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<SlotManager> _ownerSlotManager; // above it
+    bool _isRegistered = false;
 };
 
 } // namespace game

@@ -1,6 +1,8 @@
 #include "game/board/drag/SlotDragEvents.h"
 
 #include "engine/core/RunStatic.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 
@@ -89,8 +91,10 @@ void SlotDragEvents::OnBeginDrag(PointerRecord& pointer)
 void SlotDragEvents::OnDrag(PointerRecord& pointer)
 {
     _lastPointerEventData = &pointer;
-    if (IsDragged())
-        OnDragContinue().Dispatch(*_slotController, pointer);
+    if (!IsDragged())
+        return;
+    ClampEventDataPosition(pointer);
+    OnDragContinue().Dispatch(*_slotController, pointer);
 }
 
 void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
@@ -99,6 +103,7 @@ void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
     _lastPointerEventData = nullptr;
     if (!IsDragged())
         return;
+    ClampEventDataPosition(pointer);
     TheDrag->Slot = nullptr;
     OnPreDragEnd().Dispatch(*_slotController, pointer);
 }
@@ -107,6 +112,20 @@ void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
 {
     TheDrag->IsActual = false;
     OnActualDragEnd().Dispatch(*_slotController, pointer);
+}
+
+// Where the mode keeps dragged items in, they lie under the nearest point inside.
+void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->SlotManager() || !mode->DragClampArea)
+        return;
+    const Rect area = ScreenRectOf(*mode->DragClampArea, mode->MainCanvas()->WorldCamera());
+    const glm::vec2 inside = glm::clamp(pointer.Position, area.Min, area.Max());
+    if (inside == pointer.Position)
+        return;
+    pointer.Position = inside;
+    pointer.Hovered = GameMode::GetRaycastHoveredSceneObjects(pointer);
 }
 
 // Marked as used, the release settles nothing: the item stays where it is.

@@ -10,6 +10,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "framework/view/window/confirmation/ConfirmationWindowSetup.h"
 #include "game/board/drag/DragCursor.h"
+#include "game/board/drag/RaycastExtension.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
 #include "game/board/items/SlotUnitController.h"
@@ -17,10 +18,12 @@
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/events/BoxEvents.h"
 #include "game/shell/events/UnitEvents.h"
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/mode/Managers.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowID.h"
@@ -57,7 +60,7 @@ bool IsAhead(glm::vec2 drag, glm::vec2 way)
 }
 
 template <class T>
-T* Under(const Ref<SceneObject>& hovered)
+T* Under(const SceneObject* hovered)
 {
     return hovered ? hovered->GetInParents<T>(true) : nullptr;
 }
@@ -66,9 +69,7 @@ T* Under(const Ref<SceneObject>& hovered)
 
 void SlotInteractionManager::Describe(TypeBuilder<SlotInteractionManager>& type)
 {
-    type.Base<AGameModeBehaviour>()
-        .Field("dragCursor", &SlotInteractionManager::_dragCursor)
-        .Field("mergeAnimation", &SlotInteractionManager::_mergeAnimTemplate);
+    type.Base<AGameModeBehaviour>().Field("dragCursor", &SlotInteractionManager::_dragCursor);
 }
 
 Signal<int>& SlotInteractionManager::SignalOnMergeUnits()
@@ -123,6 +124,7 @@ void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, Pointer
 
 void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer)
 {
+    _hasRefused = false;
     if (pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
         TryRememberedHover(origin, pointer))
         return;
@@ -149,15 +151,18 @@ bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecor
         }
 
     auto* track = dynamic_cast<AEarningArea*>(GameMode->EarningArea().Get());
-    if (!rules.AllowSendToEarnToleranceAssist || !track || ABaseEarningArea::DisableTrackInteraction() ||
-        unit->IsEarning())
+    if (!rules.AllowSendToEarnToleranceAssist || !track ||
+        GameMode->EarningArea()->DisableTrackInteraction() || unit->IsEarning())
         return false;
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     const SceneObject* zone = track->FirstInteractableZone();
     if (!zone || glm::dot(drag, drag) < MinTrackDragSqr ||
         !IsAhead(drag, OnScreen(*zone) - OnScreen(origin.Owner())))
         return false;
-    return TrySend(origin);
+    if (TrySend(origin))
+        return true;
+    RefuseOnFullTrack(origin); // and what lies under the finger still counts
+    return false;
 }
 
 ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABaseSlotController& origin,
@@ -189,8 +194,9 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
 {
     if (!origin.IsCurrentlyDraggable())
         return false;
-    for (const Ref<SceneObject>& hovered : std::vector(pointer.Hovered))
+    for (const Ref<SceneObject>& hit : std::vector(pointer.Hovered))
     {
+        const SceneObject* hovered = RaycastExtension::Resolve(hit);
         auto* slot = Under<ABaseSlotController>(hovered);
         if (slot && slot != &origin && slot->CanCurrentlyReceiveDragEvents())
         {
@@ -200,9 +206,10 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
         }
         auto* track = Under<AEarningArea>(hovered);
         if (track && track->IsInteractableZone(*hovered) && origin.ContentAs<SlotUnitController>() &&
-            !ABaseEarningArea::DisableTrackInteraction())
+            !GameMode->EarningArea()->DisableTrackInteraction())
         {
-            TrySend(origin);
+            if (!TrySend(origin))
+                RefuseOnFullTrack(origin);
             return true;
         }
         if (auto* bin = Under<TrashBin>(hovered))
@@ -231,29 +238,35 @@ bool SlotInteractionManager::TryRememberedHover(ABaseSlotController& origin, Poi
     return true;
 }
 
-// True when the unit drives off. A full track sends it back with a word.
+// False: the track is full.
 bool SlotInteractionManager::TrySend(ABaseSlotController& origin)
 {
+    if (GameMode->EarningArea()->IsFull())
+        return false;
     auto& unit = *origin.ContentAs<SlotUnitController>();
-    if (!GameMode->EarningArea()->IsFull())
-    {
-        unit.CompleteAllTweens();
-        SendUnitToEarningArea(unit);
-        return true;
-    }
+    unit.CompleteAllTweens();
+    SendUnitToEarningArea(unit);
+    return true;
+}
+
+void SlotInteractionManager::RefuseOnFullTrack(ABaseSlotController& origin)
+{
+    if (std::exchange(_hasRefused, true))
+        return;
     ReturnToSlot(origin);
     HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
-                                      HintMessagesManager::ColorNegative(), unit.Owner().Position(),
-                                      *Canvas::Of(origin.Owner()));
+                                      HintMessagesManager::ColorNegative(),
+                                      origin.Content()->Owner().Position(), *Canvas::Of(origin.Owner()));
     Vibrations::Vibrate(VibrationIntensity::Light);
-    return false;
 }
 
 void SlotInteractionManager::ReturnToSlot(ABaseSlotController& origin)
 {
     if (!origin.Content() || !_dragCursor)
         return;
-    origin.Content()->TweenFrom(_dragCursor->CursorPosition(), ReturnToSlotTweenDuration);
+    BaseSlotItemController& item = *origin.Content();
+    item.TweenFrom(item.Owner().Position() - item.GetDragPivot().Position() + _dragCursor->CursorPosition(),
+                   ReturnToSlotTweenDuration);
 }
 
 // ---- Outcomes -------------------------------------------------------------------------------------
@@ -281,16 +294,19 @@ void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABas
     contents.RemoveContentFromSlot(target);
     contents.AddUnitToSlot(newLevel, target);
     SignalOnMergeUnits().Dispatch(newLevel);
-    if (newLevel > economy.CurrentLastUnitLevelDiscovered())
+    const bool isNewHighest = newLevel > economy.CurrentLastUnitLevelDiscovered();
+    if (isNewHighest)
         CelebrateNewLevel(newLevel);
-    PlayMergeAnim(newLevel, target);
+    PlayMergeAnim(newLevel, isNewHighest, target);
 }
 
 void SlotInteractionManager::CelebrateNewLevel(int level)
 {
     Economy& economy = GameMode->Economy();
     Ref<GameModeDefinition> definition = GameMode->Definition();
-    const BoardRules& rules = BoardRules::Remote();
+    BoardRules& rules = BoardRules::Remote();
+    if (!definition->GameModeSkin()->MergeNewHighestUnitAnimTemplate)
+        rules.ShowNewMaxMergeInSlotAnimation = false;
     const bool opensWindow = level > economy.LifetimeLastUnitLevelDiscovered() &&
                              !rules.SkipNewUnitDiscoveredWindow && !rules.ShowNewMaxMergeInSlotAnimation;
 
@@ -315,10 +331,11 @@ void SlotInteractionManager::CelebrateNewLevel(int level)
     windowClosed();
 }
 
-void SlotInteractionManager::PlayMergeAnim(int newLevel, ABaseSlotController& target)
+void SlotInteractionManager::PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target)
 {
     AGameModeSkin& skin = *GameMode->GameModeSkin();
-    SceneObject* original = skin.MergeAnimTemplate;
+    const bool isSpecial = isNewHighest && BoardRules::Remote().ShowNewMaxMergeInSlotAnimation;
+    SceneObject* original = isSpecial ? skin.MergeNewHighestUnitAnimTemplate : skin.MergeAnimTemplate;
     if (!original)
         return;
     SceneObject& object = Pools::MergeAnims().Spawn(*original, target.ContentParent);
@@ -354,26 +371,67 @@ void SlotInteractionManager::SendUnitToEarningArea(SlotUnitController& unit)
 
 void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin* bin)
 {
-    auto* unit = slot.ContentAs<SlotUnitController>();
-    if (!unit)
-        return;
-    if (unit->Level() != GameMode->Economy().CurrentLastUnitLevelDiscovered())
+    const ASlotItemSO* record = slot.Data().Content();
+    if (auto* unit = slot.ContentAs<SlotUnitController>())
     {
-        SellUnit(slot, bin, *unit);
-        return;
+        if (unit->Level() != GameMode->Economy().CurrentLastUnitLevelDiscovered())
+            SellUnit(slot, bin, *unit);
+        else
+            AskBeforeSelling("sell_best_unit", slot,
+                             {this, [this, place = Ref(&slot), into = Ref(bin)]
+                              {
+                                  SellUnit(*place, into, *place->ContentAs<SlotUnitController>());
+                              }});
     }
-    // The board goes on behind the question: sell only what it was asked about.
-    Ref<SlotUnitController> asked = unit;
+    else if (dynamic_cast<const PromoCodeBoxSO*>(record))
+        SellSpecialBox(slot, "codeBox");
+    else if (dynamic_cast<const RateBoxSO*>(record))
+        SellSpecialBox(slot, "rateBox");
+    else if (dynamic_cast<const BoostBoxSO*>(record))
+        SellSpecialBox(slot, "boostBox");
+}
+
+// The board goes on behind the question: sell only what it was asked about.
+void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell)
+{
+    Ref<BaseSlotItemController> asked = slot.Content();
+    Ref<ASlotItemSO> record = asked->AData();
     Ref<ABaseSlotController> place = &slot;
-    Ref<TrashBin> into = bin;
     MergerGame::WindowMgr()->OpenWindowOnRoot(
-        WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>("sell_best_unit")),
-        {this, [this, asked, place, into](const WindowReturnData& answer)
+        WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>(question)),
+        {this, [asked, record, place, sell](const WindowReturnData& answer)
          {
              if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() &&
-                 asked->IsSpawned())
-                 SellUnit(*place, into, *asked);
+                 asked->AData() == record.Get())
+                 sell();
          }});
+}
+
+// Each kind of box needs the question only once.
+void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const char* kind)
+{
+    auto& confirmed = GameMode->Economy().State().ListOfDestroyedBoxTypes;
+    if (std::ranges::find(confirmed.Get(), kind) != confirmed.Get().end())
+        DestroySpecialBox(slot);
+    else
+        AskBeforeSelling("sell_box", slot,
+                         {this, [this, kind, place = Ref(&slot)]
+                          {
+                              GameMode->Economy().State().ListOfDestroyedBoxTypes.Raw().push_back(kind);
+                              DestroySpecialBox(*place);
+                          }});
+}
+
+void SlotInteractionManager::DestroySpecialBox(ABaseSlotController& slot)
+{
+    Ref<ASlotItemSO> record = slot.Data().Content();
+    if (dynamic_cast<PromoCodeBoxSO*>(record.Get()))
+        MergerGame::EventAggregator()->Trigger(EventCodeBoxResult(0, false, std::nullopt));
+    GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
+    if (dynamic_cast<RateBoxSO*>(record.Get()))
+        GameMode->Economy().PostponeRateApp();
+    if (dynamic_cast<BoostBoxSO*>(record.Get()))
+        GameMode->BoostBoxBonusManager()->OnBoostBoxDestroyed(false);
 }
 
 void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit)

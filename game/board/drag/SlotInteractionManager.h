@@ -53,14 +53,19 @@ private:
     ABaseSlotController* CompatibleSlotWithinTolerance(ABaseSlotController& origin,
                                                        PointerRecord& pointer) const;
     bool TrySend(ABaseSlotController& origin);
+    void RefuseOnFullTrack(ABaseSlotController& origin);
 
     void CelebrateNewLevel(int level);
-    void PlayMergeAnim(int newLevel, ABaseSlotController& target);
+    void PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target);
+    void SellSpecialBox(ABaseSlotController& slot, const char* kind);
+    void DestroySpecialBox(ABaseSlotController& slot);
+    // Removes it if it still stands there when the player agrees.
+    void AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell);
     void SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit);
 
     Ref<DragCursor> _dragCursor;
-    Ref<SceneObject> _mergeAnimTemplate;
     HoverData _lastCompatibleHover;
+    bool _hasRefused = false; // in this release: the player was told that the track is full
 };
 
 } // namespace game

@@ -2,6 +2,8 @@
 
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/pools/Pools.h"
+#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/shell/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -21,8 +23,8 @@ void SlotUnitMergeAnim::Describe(TypeBuilder<SlotUnitMergeAnim>& type)
 void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin,
                                    ABaseSlotController& parentSlot, SlotUnitController* newUnit)
 {
-    _unit1->SetSprite(oldSkin.SpriteFront());
-    _unit2->SetSprite(oldSkin.SpriteFront());
+    Show(*_unit1, oldSkin);
+    Show(*_unit2, oldSkin);
     _parentSlot = &parentSlot;
     _newUnitSkin = &newSkin;
     _newUnit = newUnit;
@@ -35,6 +37,14 @@ void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefini
     SoundModel::Play(&SoundModel::MergeEffect);
 }
 
+// As large as it is beside others. The timeline has the scale for itself.
+void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
+{
+    auto* scaled = dynamic_cast<const IHasRelativeScale*>(&skin);
+    picture.SetSprite(skin.SpriteFront());
+    picture.Owner().SetSize(_pictureSize * (scaled ? scaled->GetAdjustedScale() : 1.f));
+}
+
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
     if (&slot == _parentSlot.Get())
@@ -44,8 +54,20 @@ void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&
 void SlotUnitMergeAnim::ShowNewUnitSprite()
 {
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
-    if (_newUnitSkin)
-        _unit2->SetSprite(_newUnitSkin->SpriteFront());
+    if (!_newUnitSkin)
+        return;
+    Show(*_unit2, *_newUnitSkin);
+    ShowXP();
+}
+
+// Only a number: the merge gave the experience already. Ten times as much looks like more.
+void SlotUnitMergeAnim::ShowXP()
+{
+    constexpr int Flattery = 10;
+    if (Ref<GameMode> mode = GameMode::Current(); mode && _parentSlot)
+        CurrencyAddDisplay::Spawn(
+            {CurrencyID::XP, double(Flattery * mode->Economy().GetUnitMergeXP(_newUnitSkin->Number))},
+            _parentSlot->Owner(), {0, 50, 0});
 }
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()

@@ -15,6 +15,7 @@ class SlotUnitMergeAnim : public Component, public ISpawnable
 public:
     static void Describe(TypeBuilder<SlotUnitMergeAnim>& type);
 
+    void OnCreate() override { _pictureSize = _unit1->Owner().Size(); }
     void Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefinition& newSkin,
                     ABaseSlotController& parentSlot, SlotUnitController* newUnit);
     void ShowNewUnitSprite();
@@ -25,8 +26,11 @@ public:
 private:
     void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
     void ForgetNewUnit() { _newUnit = nullptr; }
+    void ShowXP();
+    void Show(Image& picture, const AUnitSkinDefinition& skin);
 
     Ref<Image> _unit1, _unit2;
+    glm::vec2 _pictureSize{0.f};
     Ref<ABaseSlotController> _parentSlot;
     Ref<SlotUnitController> _newUnit;
     Ref<AUnitSkinDefinition> _newUnitSkin;

@@ -31,6 +31,10 @@ public:
     virtual Sprite* GetDragSprite() const { return nullptr; }
     virtual glm::vec2 GetDragSpriteSize() const = 0;
     virtual SceneObject& GetDragPivot() const { return Owner(); }
+    virtual glm::vec2 GetDragPivotRelative() const { return glm::vec2(0.5f); } // within the sprite
+
+    // Its outline is where the item can be touched; null: nowhere.
+    virtual const Image* ColliderImage() const = 0;
 
     // ---- What may be done with it -------------------------------------------------------------------
     // Dragged, it can merge into the other one.

@@ -29,11 +29,15 @@ void SlotUnitController::Describe(TypeBuilder<SlotUnitController>& type)
         .Field("ghostImage", &Self::_ghostImage)
         .Field("ghostCanvasGroup", &Self::_ghostCanvasGroup)
         .Field("dragPivot", &Self::_dragPivot)
+        .Field("earningToggle", &Self::_earningToggle)
         .Field("earningMarker", &Self::_earningMarker)
         .Field("levelTag", &Self::_levelTag)
         .Field("levelText", &Self::_levelText)
+        .Field("levelPrefix", &Self::_levelNumberPrefix)
+        .Field("shadow", &Self::_shadow)
         .Field("animator", &Self::_unitAnimator)
-        .Field("opacityWhenEarning", &Self::_opacityWhenEarning);
+        .Field("opacityWhenEarning", &Self::_opacityWhenEarning)
+        .Field("tintWhenEarning", &Self::_tintWhenEarning);
 }
 
 Signal<SlotUnitController&, bool, bool>& SlotUnitController::OnIsEarningStateChanged()
@@ -48,7 +52,7 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
     unit.Level = std::min(unit.Level, skin.GetUnitSkinCount());
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
-    ChangeEarning(unit.IsEarning() || ABaseEarningArea::DisableTrackInteraction(), isOnLoad);
+    ChangeEarning(unit.IsEarning() || Mode->EarningArea()->DisableTrackInteraction(), isOnLoad);
 }
 
 void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
@@ -56,12 +60,13 @@ void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
     _linkedSkin = &skin;
     _image->SetSprite(skin.SpriteFront());
     _ghostImage->SetSprite(skin.SpriteGhost());
+    SignalOnSkinLinked.Dispatch();
 }
 
 void SlotUnitController::SetLevelText(int level)
 {
     if (_levelText)
-        _levelText->SetText(std::to_string(level));
+        _levelText->SetText(_levelNumberPrefix + std::to_string(level));
     if (_levelTag)
         if (auto* tag = _levelTag->Get<Image>())
             tag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
@@ -83,6 +88,16 @@ SceneObject& SlotUnitController::GetDragPivot() const
     return _dragPivot ? *_dragPivot : Owner();
 }
 
+glm::vec2 SlotUnitController::GetDragPivotRelative() const
+{
+    const SceneObject* parent = _dragPivot ? _dragPivot->Parent() : nullptr;
+    const Rect around = parent ? parent->GetRect() : Rect();
+    if (around.Width() <= 0 || around.Height() <= 0)
+        return ASlotItemController::GetDragPivotRelative();
+    const glm::vec2 held = parent->InverseTransformPoint(_dragPivot->Position());
+    return (held - around.Min) / around.Size;
+}
+
 // ---- Rules ----------------------------------------------------------------------------------------
 
 bool SlotUnitController::IsCompatibleWith(const BaseSlotItemController* other) const
@@ -99,13 +114,13 @@ bool SlotUnitController::IsCompatibleWith(const BaseSlotItemController* other) c
 
 bool SlotUnitController::CanCurrentlyReceiveDragEvents() const
 {
-    return !IsEarning() || ABaseEarningArea::DisableTrackInteraction() ||
+    return !IsEarning() || Mode->EarningArea()->DisableTrackInteraction() ||
            BoardRules::Remote().AllowDragUnitsOnTrack;
 }
 
 bool SlotUnitController::IsCurrentlyClickable() const
 {
-    return IsEarning() && !ABaseEarningArea::DisableTrackInteraction();
+    return IsEarning() && !Mode->EarningArea()->DisableTrackInteraction();
 }
 
 bool SlotUnitController::ProcessClick()
@@ -134,9 +149,12 @@ void SlotUnitController::ChangeEarning(bool earning, bool isOnLoad)
 
 void SlotUnitController::SetEarningVisual(bool earning)
 {
-    const bool isOut = earning && !ABaseEarningArea::DisableTrackInteraction();
-    if (_earningMarker)
+    const bool isOut = earning && !Mode->EarningArea()->DisableTrackInteraction();
+    if (_earningToggle)
+        _earningToggle->SetState(isOut);
+    else if (_earningMarker)
         _earningMarker->SetActive(isOut);
+    _ghostImage->SetColor(isOut ? _tintWhenEarning : Color());
     SetOpacity(isOut ? _opacityWhenEarning : 1);
 }
 
@@ -144,6 +162,8 @@ void SlotUnitController::SetOpacity(float opacity)
 {
     const bool isFull = opacity >= 1;
     _image->Owner().SetActive(isFull);
+    if (_shadow)
+        _shadow->Owner().SetActive(isFull);
     _ghostCanvasGroup->SetAlpha(isFull ? 0 : opacity);
 }
 
@@ -152,6 +172,8 @@ void SlotUnitController::OnSpawned()
     ASlotItemController::OnSpawned();
     Owner().SetActive(true);
     _ghostCanvasGroup->SetAlpha(0);
+    if (_shadow)
+        _shadow->Owner().SetLocalScale(1);
 }
 
 void SlotUnitController::OnDragStart()
@@ -170,25 +192,35 @@ void SlotUnitController::TweenFrom(glm::vec3 worldPosition, float seconds)
 {
     if (!IsSpawned())
         return;
-    if (HasPictureOf())
-        FlyFrom(_image->Owner(), worldPosition, seconds);
-    else
-        ASlotItemController::TweenFrom(worldPosition, seconds);
+    if (!IsPictureShown())
+        return ASlotItemController::TweenFrom(worldPosition, seconds);
+    FlyFrom(_image->Owner(), worldPosition, seconds);
+    GrowShadow(seconds / 2, seconds / 2);
 }
 
 void SlotUnitController::TweenScaleSwapAnim(float seconds)
 {
     if (!IsSpawned())
         return;
-    if (HasPictureOf())
-        SwellOnce(_image->Owner(), seconds);
-    else
-        ASlotItemController::TweenScaleSwapAnim(seconds);
+    if (!IsPictureShown())
+        return ASlotItemController::TweenScaleSwapAnim(seconds);
+    SwellOnce(_image->Owner(), seconds);
+    GrowShadow(0, seconds);
+}
+
+// It is no shadow of what is still in the air.
+void SlotUnitController::GrowShadow(float delay, float seconds)
+{
+    if (!_shadow)
+        return;
+    _shadow->Owner().SetLocalScale(0);
+    TweenScale(_shadow->Owner(), glm::vec3(1), seconds).Ease(Ease::InOutCubic).Delay(delay);
 }
 
 int SlotUnitController::CompleteAllTweens()
 {
-    return ASlotItemController::CompleteAllTweens() + Tween::CompleteOf(&_image->Owner());
+    return ASlotItemController::CompleteAllTweens() + Tween::CompleteOf(&_image->Owner()) +
+           (_shadow ? Tween::CompleteOf(&_shadow->Owner()) : 0);
 }
 
 } // namespace game

@@ -2,6 +2,7 @@
 
 #include "engine/motion/Animator.h"
 #include "engine/ui/Text.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/board/items/BaseSlotItemController.h"
 #include "game/track/skins/units/AUnitSkinDefinition.h"
 
@@ -16,6 +17,7 @@ public:
 
     // (unit, it is on the track, this comes from a saved board); the track listens.
     static Signal<SlotUnitController&, bool, bool>& OnIsEarningStateChanged();
+    Signal<> SignalOnSkinLinked;
 
     int Level() const { return LinkedData()->Level; }
     int GetUnitLevel() const override { return Level(); }
@@ -29,6 +31,8 @@ public:
     Sprite* GetDragSprite() const override { return _image->GetSprite(); }
     glm::vec2 GetDragSpriteSize() const override { return _image->Owner().Size(); }
     SceneObject& GetDragPivot() const override;
+    glm::vec2 GetDragPivotRelative() const override;
+    const Image* ColliderImage() const override { return _image; }
 
     bool IsCompatibleWith(const BaseSlotItemController* other) const override;
     bool IsCurrentlyDraggable() const override { return CanCurrentlyReceiveDragEvents(); }
@@ -47,21 +51,27 @@ public:
 
 protected:
     void OnInitialize(bool isOnLoad) override;
+    virtual void ApplySkin(AUnitSkinDefinition& skin);
+    // Puts it on the track or takes it off.
+    virtual void ChangeEarning(bool earning, bool isOnLoad);
+    virtual void SetEarningVisual(bool earning);
 
 private:
-    void ChangeEarning(bool earning, bool isOnLoad);
-    void SetEarningVisual(bool earning);
-    void ApplySkin(AUnitSkinDefinition& skin);
     void SetLevelText(int level);
-    bool HasPictureOf() const { return _image->Owner().IsActiveSelf(); }
+    bool IsPictureShown() const { return _image->Owner().IsActiveSelf(); }
+    void GrowShadow(float delay, float seconds);
 
-    Ref<Image> _image, _ghostImage;
+    Ref<Image> _image, _ghostImage, _shadow; // no shadow: none
     Ref<CanvasGroup> _ghostCanvasGroup;
-    Ref<SceneObject> _dragPivot, _earningMarker, _levelTag;
+    Ref<SceneObject> _dragPivot, _levelTag;
+    Ref<AToggleableBehaviour> _earningToggle; // "on the track"
+    Ref<SceneObject> _earningMarker;          // the same for those without
     Ref<Animator> _unitAnimator;
     Ref<AText> _levelText;
     Ref<AUnitSkinDefinition> _linkedSkin;
+    std::string _levelNumberPrefix;
     float _opacityWhenEarning = 0.392f;
+    Color _tintWhenEarning{0.78f, 0.78f, 0.78f};
 };
 
 } // namespace game

@@ -17,14 +17,36 @@ public:
     static SpawnPool& UnitsOnTrack() { return *Instance()->_unitOnTrackPool; }
     static SpawnPool& MergeAnims() { return *Instance()->_mergeAnimPool; }
     static SpawnPool& BuildTemplates() { return *Instance()->_buildTemplatePool; }
+    static SpawnPool& SlotArrivalAnimPool() { return *Instance()->_slotArrivalAnimPool; }
     static SpawnPool& CoinHalos() { return *Instance()->_coinHaloPool; }
     static SpawnPool& CurrencyAddDisplays() { return *Instance()->_currencyAddDisplayPool; }
+
+    // Copies for the first mode are made ahead; later templates are copied when they are first needed.
+    static void SetSlotUnitTemplate(SceneObject* original)
+    {
+        PrepareOnce(&Pools::_slotUnitsAhead, original, SlotItems());
+    }
+    static void SetUnitOnTrackTemplate(SceneObject* original)
+    {
+        PrepareOnce(&Pools::_unitsOnTrackAhead, original, UnitsOnTrack());
+    }
+    static void SetMergeAnimTemplate(SceneObject* original)
+    {
+        PrepareOnce(&Pools::_mergeAnimsAhead, original, MergeAnims());
+    }
+    static void SetSlotArrivalAnimTemplate(SceneObject* original)
+    {
+        PrepareOnce(&Pools::_slotArrivalsAhead, original, SlotArrivalAnimPool());
+    }
 
     void Initialize() override;
 
 private:
     Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool, _coinHaloPool,
-        _currencyAddDisplayPool;
+        _currencyAddDisplayPool, _slotArrivalAnimPool;
+
+    static void PrepareOnce(int Pools::*copies, SceneObject* original, SpawnPool& pool);
+    int _slotUnitsAhead = 0, _unitsOnTrackAhead = 0, _mergeAnimsAhead = 0, _slotArrivalsAhead = 0;
     SpawnSettings _currencyAddDisplay;
 };
 

@@ -5,9 +5,11 @@
 #include "engine/ui/Canvas.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/track/skins/MultiTemplates.h"
 
 namespace game
 {
@@ -24,7 +26,8 @@ void ABaseSlotController::Describe(TypeBuilder<ABaseSlotController>& type)
 {
     type.Base<AViewBehaviour>()
         .Field("contentParent", &ABaseSlotController::ContentParent)
-        .Field("boxContentParent", &ABaseSlotController::BoxContentParent);
+        .Field("boxContentParent", &ABaseSlotController::BoxContentParent)
+        .Field("emptyMark", &ABaseSlotController::EmptyMark);
 }
 
 Signal<ABaseSlotController&>& ABaseSlotController::SignalOnContentChanged()
@@ -48,6 +51,8 @@ void ABaseSlotController::SetContent(BaseSlotItemController* item)
         item->Owner().SetParent(&parent, false);
         item->Owner().SetLocalScale(1);
     }
+    if (EmptyMark)
+        EmptyMark->SetActive(!item);
     SignalOnSlotContentChanged.Dispatch();
     SignalOnContentChanged().Dispatch(*this);
 }
@@ -83,6 +88,15 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
     HintMessagesManager::SpawnMessage(HintMessagesManager::NothingToMergeTerm(),
                                       HintMessagesManager::ColorNegative(), Owner().Position(),
                                       *Canvas::Of(Owner()));
+}
+
+glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const
+{
+    if (auto* unit = ContentAs<SlotUnitController>())
+        for (const SceneObject* hold : {&unit->GetDragPivot(), &unit->ColliderImage()->Owner()})
+            if (Owner().GetRect().Contains(Owner().InverseTransformPoint(hold->Position())))
+                return hold->Position();
+    return Owner().Position();
 }
 
 // ---- While some slot is dragged -------------------------------------------------------------------
@@ -136,7 +150,32 @@ void ABaseSlotController::OnAnySlotDragEnd(ABaseSlotController&, PointerRecord&)
         _content->OnAnySlotDragEnd();
 }
 
-// ---- The usual slot -------------------------------------------------------------------------------
+void ABaseSlotController::Glow(CanvasGroup* highlight, bool active)
+{
+    if (!highlight)
+        return;
+    SceneObject& object = highlight->Owner();
+    if (active)
+        object.SetActive(true);
+    else if (!object.IsActiveSelf())
+        return;
+    Tween::KillOf(highlight);
+    Tween fade = TweenFade(*highlight, active ? 1 : 0, HighlightFadeDuration);
+    if (!active)
+        fade.OnComplete({&object, [&object]
+                         {
+                             object.SetActive(false);
+                         }});
+}
+
+void ABaseSlotController::Hover(SceneObject* highlight, bool active)
+{
+    _isHovered = active;
+    if (highlight)
+        highlight->SetActive(active);
+}
+
+// ---- Kinds of slots -------------------------------------------------------------------------------
 
 void SlotController::Describe(TypeBuilder<SlotController>& type)
 {
@@ -147,27 +186,51 @@ void SlotController::Describe(TypeBuilder<SlotController>& type)
 
 void SlotController::SetCompatibilityHighlightActive(bool active)
 {
-    if (!_compatibilityHighlight)
-        return;
-    SceneObject& glow = _compatibilityHighlight->Owner();
-    if (active)
-        glow.SetActive(true);
-    else if (!glow.IsActiveSelf())
-        return;
-    Tween::KillOf(_compatibilityHighlight.Get());
-    Tween fade = TweenFade(*_compatibilityHighlight, active ? 1 : 0, HighlightFadeDuration);
-    if (!active)
-        fade.OnComplete({&glow, [&glow]
-                         {
-                             glow.SetActive(false);
-                         }});
+    Glow(_compatibilityHighlight, active);
 }
 
 void SlotController::SetHoverHighlightActive(bool active)
 {
-    _isHovered = active;
-    if (_hoverHighlight)
-        _hoverHighlight->SetActive(active);
+    Hover(_hoverHighlight, active);
+}
+
+void SlotView::Describe(TypeBuilder<SlotView>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("compatibilityHighlight", &SlotView::CompatibilityHighlight)
+        .Field("hoverHighlight", &SlotView::HoverHighlight);
+}
+
+void MultiViewSlotController::Describe(TypeBuilder<MultiViewSlotController>& type)
+{
+    type.Base<ABaseSlotController>().Field("looks", &MultiViewSlotController::_viewSwitcher);
+}
+
+void MultiViewSlotController::OnCreate()
+{
+    ABaseSlotController::OnCreate();
+    if (_viewSwitcher)
+        _viewSwitcher->SignalTemplateSwitched.Add({this, &MultiViewSlotController::TakeCurrentView});
+}
+
+void MultiViewSlotController::TakeCurrentView()
+{
+    SceneObject* look = _viewSwitcher->CurrentInstance();
+    _currentSlotViewInstance = look ? look->Get<SlotView>() : nullptr;
+    SetCompatibilityHighlightActive(false);
+    SetHoverHighlightActive(false);
+}
+
+void MultiViewSlotController::SetCompatibilityHighlightActive(bool active)
+{
+    if (_currentSlotViewInstance)
+        Glow(_currentSlotViewInstance->CompatibilityHighlight, active);
+}
+
+void MultiViewSlotController::SetHoverHighlightActive(bool active)
+{
+    if (_currentSlotViewInstance)
+        Hover(_currentSlotViewInstance->HoverHighlight, active);
 }
 
 } // namespace game

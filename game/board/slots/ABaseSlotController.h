@@ -7,10 +7,13 @@
 namespace game
 {
 
+class MultiTemplateSwitcher;
+
 class ISlotController
 {
 public:
     virtual ~ISlotController() = default;
+    virtual SceneObject& SlotObject() = 0;
 };
 
 // One cell of the merge board. It holds at most one item, a unit or a box, and keeps its save record up to
@@ -24,6 +27,7 @@ public:
     static Signal<ABaseSlotController&>& SignalOnContentChanged();
     Signal<> SignalOnSlotContentChanged;
 
+    SceneObject& SlotObject() override { return Owner(); }
     void Initialize(SlotDataSO& data);
     SlotDataSO& Data() const { return *_data; }
 
@@ -49,8 +53,11 @@ public:
     bool RaycastTarget() const { return _canvasGroup && _canvasGroup->BlocksRaycasts(); }
 
     void OnClicked(PointerRecord& pointer);
+    // Where a finger would take hold of the content, in the world.
+    glm::vec3 GetDragPivotWorldPos() const;
 
     Ref<SceneObject> ContentParent, BoxContentParent;
+    Ref<SceneObject> EmptyMark; // painted on the floor while nothing stands there; may be none
 
     void OnShow() override;
     void OnHide() override;
@@ -58,7 +65,8 @@ public:
 protected:
     virtual void SetCompatibilityHighlightActive(bool active) = 0;
     virtual void SetHoverHighlightActive(bool active) = 0;
-    bool _isHovered = false;
+    static void Glow(CanvasGroup* highlight, bool active);
+    void Hover(SceneObject* highlight, bool active);
 
 private:
     void OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
@@ -69,8 +77,10 @@ private:
     Ref<SlotDataSO> _data;
     Ref<BaseSlotItemController> _content; // belongs to the item pool
     Ref<CanvasGroup> _canvasGroup;
+    bool _isHovered = false;
 };
 
+// A slot with one look.
 class SlotController : public ABaseSlotController
 {
 public:
@@ -83,6 +93,35 @@ protected:
 private:
     Ref<CanvasGroup> _compatibilityHighlight;
     Ref<SceneObject> _hoverHighlight;
+};
+
+// One of several looks of a slot.
+class SlotView : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<SlotView>& type);
+
+    Ref<CanvasGroup> CompatibilityHighlight;
+    Ref<SceneObject> HoverHighlight;
+};
+
+// A slot that looks another way as the player gets on.
+class MultiViewSlotController : public ABaseSlotController
+{
+public:
+    static void Describe(TypeBuilder<MultiViewSlotController>& type);
+
+    void OnCreate() override;
+
+protected:
+    void SetCompatibilityHighlightActive(bool active) override;
+    void SetHoverHighlightActive(bool active) override;
+
+private:
+    void TakeCurrentView();
+
+    Ref<MultiTemplateSwitcher> _viewSwitcher;
+    Ref<SlotView> _currentSlotViewInstance;
 };
 
 } // namespace game

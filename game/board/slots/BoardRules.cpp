@@ -29,6 +29,7 @@ BoardRules& BoardRules::Remote()
     BoardRules& rules = TheRules->Rules;
     if (std::exchange(TheRules->IsRead, true))
         return rules;
+    Read("allow_merge_units_on_track", rules.AllowMergeUnitsOnTrack);
     Read("allow_drag_units_on_track", rules.AllowDragUnitsOnTrack);
     Read("allow_merge_into_box", rules.AllowMergeIntoBox);
     Read("allow_merge_tolerance_assist", rules.AllowMergeToleranceAssist);

@@ -10,6 +10,7 @@ namespace game
 // What remote configuration decides about playing the board. Read once a run, when first asked.
 struct BoardRules
 {
+    bool AllowMergeUnitsOnTrack = true; // tutorials ask; merging itself doesn't
     bool AllowDragUnitsOnTrack = true;
     bool AllowMergeIntoBox = true;
     bool AllowMergeToleranceAssist = true;      // towards slots that fit

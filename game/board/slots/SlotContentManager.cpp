@@ -18,6 +18,11 @@ constexpr float TweenToSlotDuration = 0.3f; // seconds
 
 } // namespace
 
+void SlotContentManager::Describe(TypeBuilder<SlotContentManager>& type)
+{
+    type.Base<AGameModeBehaviour>().Operation("ClearAllSlots", &SlotContentManager::ClearAllSlots);
+}
+
 void SlotContentManager::Initialize()
 {
     _slotManager = GameMode->SlotManager();
@@ -32,16 +37,19 @@ void SlotContentManager::ResetState()
 {
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
     {
-        // Also boxes and merges that still play over their slot.
-        for (SceneObject* parent : {slot->ContentParent.Get(), slot->BoxContentParent.Get()})
-            if (parent)
-                for (SceneObject* child : std::vector(parent->Children()))
-                    (Pools::SlotItems().Owns(*child) ? Pools::SlotItems() : Pools::MergeAnims())
-                        .Despawn(*child);
+        ParkContentOf(*slot);
         slot->ResetContent();
     }
     BaseSlotItemController::SignalRequestRemove().Remove({this, &SlotContentManager::RemoveItem});
     _slotManager = nullptr;
+}
+
+void SlotContentManager::ParkContentOf(ABaseSlotController& slot)
+{
+    for (SceneObject* parent : {slot.ContentParent.Get(), slot.BoxContentParent.Get()})
+        if (parent)
+            for (SceneObject* child : std::vector(parent->Children()))
+                (Pools::SlotItems().Owns(*child) ? Pools::SlotItems() : Pools::MergeAnims()).Despawn(*child);
 }
 
 BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> record,
@@ -102,6 +110,20 @@ void SlotContentManager::RemoveItem(BaseSlotItemController& item)
 {
     if (ABaseSlotController* slot = _slotManager->GetSlotByContent(item))
         RemoveContentFromSlot(*slot);
+}
+
+void SlotContentManager::ClearAllSlots()
+{
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+    {
+        Ref<BaseSlotItemController> item = slot->Content();
+        const ASlotItemSO* record = slot->Data().Content();
+        if (!item || dynamic_cast<const RateBoxSO*>(record) || dynamic_cast<const PromoCodeBoxSO*>(record))
+            continue;
+        item->WillRemoveFromSlot();
+        slot->SetContent(nullptr);
+        Pools::SlotItems().Despawn(item->Owner());
+    }
 }
 
 int SlotContentManager::GetMinViableUnitLevel() const

@@ -11,7 +11,7 @@ namespace game
 class SlotContentManager : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<SlotContentManager>& type) { type.Base<AGameModeBehaviour>(); }
+    static void Describe(TypeBuilder<SlotContentManager>& type);
 
     Signal<ABoxSO&> SignalOnBoxWillDestroyed;
 
@@ -22,6 +22,10 @@ public:
     bool AddUnitToSlot(int level, ABaseSlotController& slot, std::optional<glm::vec3> origin = {});
     void RemoveContentFromSlot(ABaseSlotController& slot);
     void RemoveItem(BaseSlotItemController& item);
+    // All but the boxes that ask the player something.
+    void ClearAllSlots();
+    // Gives everything that stands or still plays over a slot back to its pool.
+    static void ParkContentOf(ABaseSlotController& slot);
 
     bool SlotsOccupied() const { return _slotManager->AreSlotsOccupied(); }
     // Full, and no two items share a level.

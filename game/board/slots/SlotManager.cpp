@@ -1,10 +1,14 @@
 #include "game/board/slots/SlotManager.h"
 
-#include "engine/motion/ObjectTweens.h"
+#include "engine/motion/Animator.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
+#include "game/board/slots/SlotContentManager.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
@@ -13,7 +17,6 @@ namespace
 {
 
 constexpr int FewestSlots = 4;
-constexpr float ArrivalDuration = 0.35f; // seconds
 
 } // namespace
 
@@ -21,21 +24,27 @@ void SlotManager::Describe(TypeBuilder<SlotManager>& type)
 {
     type.Base<AGameModeBehaviour>()
         .Field("slotsParent", &SlotManager::_slotsParent)
-        .Field("specialSlots", &SlotManager::_specialSlots)
-        .Field("layout", &SlotManager::_slotGridCalculator);
+        .Field("layout", &SlotManager::_slotGridCalculator)
+        .Field("gridSizes", &SlotManager::_slotCountThresholdsForPadding);
 }
 
+// A slot a frame: the loading screen goes on moving.
 Routine SlotManager::InitializationRoutine()
 {
     _slotGridCalculator->Initialize();
-    SlotsSO& saved = GameMode->SaveData().Slots();
-    for (const Ref<SlotDataSO>& data : std::vector(saved.Slots()))
+    for (const Ref<SlotDataSO>& data : std::vector(GameMode->SaveData().Slots().Slots()))
+    {
+        co_await NextFrame();
         CreateSlot(*data);
+    }
 
     Economy& economy = GameMode->Economy();
     economy.SignalOnPlayerLevelChanged.Add({this, &SlotManager::OnPlayerLevelChanged});
     while (int(_slots.size()) < std::max(economy.StartingMergeSlots(), economy.AvailableMergeSlots()))
+    {
+        co_await NextFrame();
         AddSlotController(false);
+    }
     RecalculatePositions(false);
     SignalOnSlotCountChanged.Dispatch();
     co_await NextFrame();
@@ -97,11 +106,16 @@ void SlotManager::AddSlotController(bool save)
     SignalOnWillAddNewSlot.Dispatch(save);
     CreateSlot(GameMode->SaveData().Slots().GetOrCreateSlot(int(_slots.size()), save));
     const float transition = RecalculatePositions(save);
-    _transitionEnds = std::max(_transitionEnds, Time::Now() + transition);
+    Transit(transition);
     if (!save)
         return;
-    PlaySlotArrivalAnim(*_slots.back(), transition);
+    Start(PlaySlotArrivalAnim(_slots.back(), transition));
     SignalOnSlotCountChanged.Dispatch();
+}
+
+void SlotManager::Transit(float seconds)
+{
+    _transitionEnds = std::max(_transitionEnds, Time::Now() + double(seconds));
 }
 
 bool SlotManager::TryRemoveLastSlot(bool save)
@@ -111,6 +125,7 @@ bool SlotManager::TryRemoveLastSlot(bool save)
     ABaseSlotController& last = *_slots.back();
     if (last.Content())
         BaseSlotItemController::SignalRequestRemove().Dispatch(*last.Content());
+    SlotContentManager::ParkContentOf(last);
     GameMode->SaveData().Slots().RemoveSlot(last.Data(), save);
     _slots.pop_back();
     Destroy(&last.Owner());
@@ -134,11 +149,36 @@ Routine SlotManager::GrowRoutine()
     }
 }
 
-void SlotManager::PlaySlotArrivalAnim(ABaseSlotController& slot, float delay)
+// The new place stays invisible until its animation has built it, or until something stands on it.
+Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay)
 {
-    SceneObject& object = slot.Owner();
-    object.SetLocalScale(0);
-    TweenScale(object, 1, ArrivalDuration).Ease(Ease::OutBack).Delay(delay);
+    SceneObject* original = GameMode->GameModeSkin()->SlotArrivalTemplate;
+    auto* group = slot->Get<CanvasGroup>();
+    if (slot->IsOccupied() || !original || !group)
+        co_return;
+    Tween::CompleteOf(&slot->Owner());
+    velk::SetVisible(*group, false);
+    for (const double start = Time::Now(); Time::Now() < start + double(delay);)
+    {
+        co_await NextFrame();
+        if (!slot)
+            co_return;
+        if (slot->IsOccupied())
+            co_return velk::SetVisible(*group, true);
+    }
+    group->SetBlocksRaycasts(true);
+    group->SetInteractable(true);
+
+    SoundModel::Play(&SoundModel::NewSlotArrivalAnim);
+    SceneObject& arrival = Pools::SlotArrivalAnimPool().Spawn(*original, &slot->Owner());
+    arrival.SetLocalScale(slot->ContentParent->LocalScale());
+    auto* animator = arrival.Get<Animator>();
+    const double end = Time::Now() + double(animator ? animator->FirstClipLength() : 0);
+    while (slot && !slot->IsOccupied() && Time::Now() < end)
+        co_await NextFrame();
+    if (slot)
+        group->SetAlpha(1);
+    Pools::SlotArrivalAnimPool().Despawn(arrival);
 }
 
 // ---- Places ---------------------------------------------------------------------------------------
@@ -148,30 +188,78 @@ float SlotManager::RecalculatePositions(bool animate)
     std::vector<Ref<SceneObject>> cells;
     for (const Ref<ABaseSlotController>& slot : _slots)
         cells.push_back(&slot->Owner());
-    std::erase_if(_specialSlots, [](const Ref<SceneObject>& slot) { return !slot; });
-    std::ranges::stable_sort(_specialSlots, {},
-                             [](const Ref<SceneObject>& slot)
-                             { return slot->Get<ISpecialSlot>()->Priority(); });
-    const bool isBefore = _slotGridCalculator->SpecialSlotOrder() == SpecialSlotOrder::Before;
-    cells.insert(isBefore ? cells.begin() : cells.end(), _specialSlots.begin(), _specialSlots.end());
+    AddSpecialSlots(_specialSlotsBeforePadding, cells);
+    AddPaddingSlots(cells);
+    AddSpecialSlots(_specialSlotsAfterPadding, cells);
     return _slotGridCalculator->Recalculate(cells, _slotsParent->Size(), animate);
+}
+
+void SlotManager::AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const
+{
+    std::erase_if(slots, [](const Ref<SceneObject>& slot) { return !slot; });
+    std::ranges::stable_sort(slots, {},
+                             [](const auto& slot) { return slot->template Get<ISpecialSlot>()->Priority(); });
+    const bool isBefore = _slotGridCalculator->SpecialSlotOrder() == SpecialSlotOrder::Before;
+    for (const Ref<SceneObject>& slot : slots)
+        cells.insert(isBefore ? cells.begin() : cells.end(), slot);
+}
+
+int SlotManager::EvaluatePaddingSlotCount(int numActualSlots) const
+{
+    for (int size : _slotCountThresholdsForPadding)
+        if (numActualSlots < size)
+            return size - numActualSlots;
+    return 0;
+}
+
+void SlotManager::AddPaddingSlots(std::vector<Ref<SceneObject>>& cells)
+{
+    SceneObject* original = GameMode->GameModeSkin()->PaddingSlotTemplate;
+    if (!original)
+        return;
+    const size_t needed = size_t(EvaluatePaddingSlotCount(
+        int(_slots.size() + _specialSlotsBeforePadding.size() + _specialSlotsAfterPadding.size())));
+    while (_spawnedPaddingSlots.size() < needed)
+        _spawnedPaddingSlots.push_back(&Instantiate(*original, _slotsParent));
+    for (size_t i = 0; i < _spawnedPaddingSlots.size(); ++i)
+    {
+        _spawnedPaddingSlots[i]->SetActive(i < needed);
+        if (i < needed)
+            cells.push_back(_spawnedPaddingSlots[i]);
+    }
 }
 
 void SlotManager::RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions)
 {
-    SceneObject& object = slot.SlotObject();
-    if (std::ranges::find(_specialSlots, &object, &Ref<SceneObject>::Get) == _specialSlots.end())
-        _specialSlots.push_back(&object);
-    object.SetParent(_slotsParent, false);
-    RecalculatePositions(animatePositions);
-    slot.SetVisible(true);
+    Ref<SceneObject> object = &slot.SlotObject();
+    SpecialSlots& slots = slot.IsAfterPadding() ? _specialSlotsAfterPadding : _specialSlotsBeforePadding;
+    if (std::ranges::find(slots, object) == slots.end())
+        slots.push_back(object);
+    object->SetParent(_slotsParent, false);
+    const float transition = RecalculatePositions(animatePositions);
+    Transit(transition);
+    Start(FadeInAfter(transition, object));
+}
+
+Routine SlotManager::FadeInAfter(float seconds, Ref<SceneObject> specialSlot)
+{
+    co_await Seconds(seconds);
+    if (specialSlot)
+        specialSlot->Get<ISpecialSlot>()->FadeVisible(true);
 }
 
 void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
 {
-    slot.SetVisible(false);
-    if (std::erase_if(_specialSlots, [&](const auto& one) { return one.Get() == &slot.SlotObject(); }))
-        RecalculatePositions(true);
+    Tween fade = slot.FadeVisible(false);
+    auto isIt = [&](const Ref<SceneObject>& one)
+    {
+        return one.Get() == &slot.SlotObject();
+    };
+    if (std::erase_if(_specialSlotsBeforePadding, isIt) + std::erase_if(_specialSlotsAfterPadding, isIt) > 0)
+        fade.OnComplete({this, [this]
+                         {
+                             Transit(RecalculatePositions(true));
+                         }});
 }
 
 } // namespace game

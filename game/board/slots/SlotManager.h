@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/slots/ABaseSlotController.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
@@ -8,13 +9,13 @@ namespace game
 {
 
 // Stands in the grid like a slot but belongs to another feature: the bin, the next slot to build.
-class ISpecialSlot
+class ISpecialSlot : public ISlotController
 {
 public:
-    virtual ~ISpecialSlot() = default;
-    virtual SceneObject& SlotObject() = 0;
     virtual int Priority() const = 0; // lower first
+    virtual bool IsAfterPadding() const = 0;
     virtual void SetVisible(bool visible) = 0;
+    virtual Tween FadeVisible(bool visible) = 0;
 };
 
 // The board of one game mode: builds its slots from the saved ones and grows it with the player's level.
@@ -36,10 +37,14 @@ public:
     ABaseSlotController* GetSlotByContent(const BaseSlotItemController& item) const;
     int GetNumFreeSlots() const;
 
+    // Empty places that fill the grid up to the next size it was designed for.
+    int EvaluatePaddingSlotCount(int numActualSlots) const;
+
     void AddSlotController(bool save);
     // Refused below five slots.
     bool TryRemoveLastSlot(bool save);
 
+    // It fades in when the others have made room, and out before they close the gap.
     void RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions);
     void UnregisterSpecialSlot(ISpecialSlot& slot);
 
@@ -48,14 +53,22 @@ protected:
     void ResetState() override;
 
 private:
+    using SpecialSlots = std::vector<Ref<SceneObject>>; // each has an ISpecialSlot
+
     void CreateSlot(SlotDataSO& data);
     float RecalculatePositions(bool animate);
+    void AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const;
+    void AddPaddingSlots(std::vector<Ref<SceneObject>>& cells);
+    void Transit(float seconds);
+    Routine FadeInAfter(float seconds, Ref<SceneObject> specialSlot);
     void OnPlayerLevelChanged();
     Routine GrowRoutine();
-    void PlaySlotArrivalAnim(ABaseSlotController& slot, float delay);
+    Routine PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay);
 
     std::vector<Ref<ABaseSlotController>> _slots; // [i] shows the i-th saved slot
-    std::vector<Ref<SceneObject>> _specialSlots;  // each has an ISpecialSlot
+    SpecialSlots _specialSlotsBeforePadding, _specialSlotsAfterPadding;
+    std::vector<int> _slotCountThresholdsForPadding;
+    std::vector<Ref<SceneObject>> _spawnedPaddingSlots;
     Ref<SceneObject> _slotsParent;
     Ref<ASlotLayoutCalculator> _slotGridCalculator;
     RoutineHandle _growing;

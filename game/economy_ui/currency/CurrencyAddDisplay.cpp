@@ -7,7 +7,7 @@ namespace game
 
 void CurrencyAddDisplay::Describe(TypeBuilder<CurrencyAddDisplay>& type)
 {
-    type.Base<CurrencyDisplay>().Operation("Despawn", &CurrencyAddDisplay::Despawn);
+    type.Base<CurrencyDisplayMultiSprite>().Operation("Despawn", &CurrencyAddDisplay::Despawn);
 }
 
 CurrencyAddDisplay& CurrencyAddDisplay::Spawn(const CurrencyAmount& amount, SceneObject& parent,

@@ -8,7 +8,7 @@ namespace game
 {
 
 // An amount that rises from where it was earned. Its template's animation ends with `Despawn`.
-class CurrencyAddDisplay : public CurrencyDisplay
+class CurrencyAddDisplay : public CurrencyDisplayMultiSprite
 {
 public:
     static void Describe(TypeBuilder<CurrencyAddDisplay>& type);

@@ -79,6 +79,13 @@ void CurrencyOverlay::ShowCurrencies()
     AimFlyIns();
 }
 
+void CurrencyOverlay::AnimateNotEnoughCurrency(GameModeCurrencyID currency)
+{
+    if (CurrencyOverlayItem* item =
+            GetCurrencyOverlayItemByCurrencyID(GameMode::GetGameModeCurrency(currency)))
+        item->AnimateNotEnoughCurrency();
+}
+
 CurrencyOverlayItem* CurrencyOverlay::GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const
 {
     for (const Ref<CurrencyOverlayItem>& item : CurrencyItems)

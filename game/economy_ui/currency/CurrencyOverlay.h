@@ -16,6 +16,7 @@ public:
 
     void WillRequireCurrencies(const std::vector<GameModeCurrencyID>&) override {}
     void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
+    void AnimateNotEnoughCurrency(GameModeCurrencyID currency) override;
 
     // Null when the bar doesn't show it.
     CurrencyOverlayItem* GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const;

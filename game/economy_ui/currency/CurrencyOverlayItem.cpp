@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-constexpr Color Shortage{1, 0, 0};
+constexpr Color Shortage{1, 0.36f, 0.36f};
 constexpr float ToRedDuration = 0.3f; // seconds
 constexpr float FromRedDuration = 2;
 constexpr glm::vec3 ShortagePunch{0.2f, 0, 0}; // world units
@@ -94,14 +94,16 @@ void CurrencyOverlayItem::AnimateNotEnoughCurrency()
 {
     _notEnough.Kill(true);
     _notEnough = Tween::Sequence().Target(this);
+    float calmsDown = ToRedDuration; // the icon, then the number
     for (Graphic* part : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
                           static_cast<Graphic*>(CurrencyController->TextField())})
     {
         if (!part)
             continue;
         _notEnough.Insert(0, TweenColor(*part, Shortage, ToRedDuration));
-        _notEnough.Insert(ToRedDuration, TweenColor(*part, part->GetColor(), FromRedDuration));
+        _notEnough.Insert(calmsDown, TweenColor(*part, part->GetColor(), FromRedDuration));
         _notEnough.Insert(0, BlendablePunchPosition(part->Owner(), ShortagePunch, PunchDuration));
+        calmsDown += FromRedDuration;
     }
 }
 

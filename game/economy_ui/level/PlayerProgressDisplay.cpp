@@ -1,11 +1,11 @@
 #include "game/economy_ui/level/PlayerProgressDisplay.h"
 
+#include "framework/core/sequence/Sequencer.h"
 #include "framework/data/currency/Currency.h"
+#include "game/economy_ui/level/ProfileLevelUpSequenceAction.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/events/PlayerLevelEvents.h"
-#include "game/shell/windows/WindowExtensions.h"
-#include "game/shell/windows/WindowID.h"
 
 namespace game
 {
@@ -152,11 +152,12 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
 {
     SetPaused(true);
     const LevelUpContext context{level, GameMode, GameMode->Definition()};
-    MergerGame::WindowExt()->EnqueuePopUp(WindowID::LevelUp, context,
-                                          {this, [this, context]
-                                           {
-                                               OnLevelUpClosed(context);
-                                           }});
+    Action<> onClosed{this, [this, context]
+                      {
+                          OnLevelUpClosed(context);
+                      }};
+    AGame::Service<ISequencer>()->Append(Make<ProfileLevelUpSequenceAction>(context, std::move(onClosed)),
+                                         ProfileLevelUpSequenceAction::Track);
 }
 
 void PlayerProgressDisplay::OnLevelUpClosed(const LevelUpContext& context)

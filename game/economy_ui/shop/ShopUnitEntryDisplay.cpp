@@ -32,7 +32,8 @@ void ShopUnitEntryDisplay::Describe(TypeBuilder<ShopUnitEntryDisplay>& type)
         .Field("purchase", &Self::_unitPurchaseDisplay)
         .Field("earningsParent", &Self::_earningsParent)
         .Field("earnings", &Self::_earningsPerSecond)
-        .Field("shadow", &Self::_shadow);
+        .Field("shadow", &Self::_shadow)
+        .Field("undiscovered", &Self::_undiscovered);
 }
 
 AUnitSkinDefinition& ShopUnitEntryDisplay::Skin() const
@@ -58,6 +59,8 @@ void ShopUnitEntryDisplay::ShowDiscovered(bool isDiscovered)
     _unitPurchaseDisplay->ItemImage->SetColor(isDiscovered ? Color() : UndiscoveredTint);
     if (_shadow)
         _shadow->SetActive(isDiscovered);
+    if (_undiscovered)
+        _undiscovered->SetActive(!isDiscovered);
     _earningsParent->SetActive(isDiscovered);
     _itemName->SetText(isDiscovered ? Localisation::Translate(Skin().DisplayName) : UndiscoveredName);
     _itemName->SetColor(isDiscovered ? _nameColor : _unknownNameColor);

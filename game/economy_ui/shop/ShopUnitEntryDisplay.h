@@ -38,7 +38,8 @@ private:
     Ref<game::UnitPurchaseDisplay> _unitPurchaseDisplay;
     Ref<SceneObject> _earningsParent;
     Ref<CurrencyDisplay> _earningsPerSecond;
-    Ref<SceneObject> _shadow; // may be none
+    Ref<SceneObject> _shadow;       // may be none
+    Ref<SceneObject> _undiscovered; // shown only over what nobody has met; may be none
 };
 
 } // namespace game

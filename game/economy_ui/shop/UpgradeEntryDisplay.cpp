@@ -1,35 +1,15 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
-#include "engine/core/Assets.h"
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {
-namespace
-{
-
-Ref<Sprite> UpgradePicture(UpgradeType type)
-{
-    switch (type)
-    {
-    case UpgradeType::Track:
-        return Assets::Load<Sprite>("icon_earnings");
-    case UpgradeType::Discount:
-        return Assets::Load<Sprite>("icon_discount");
-    case UpgradeType::Nitro:
-        return Assets::Load<Sprite>("icon_nitro");
-    case UpgradeType::Speed:
-        return Assets::Load<Sprite>("icon_speed");
-    default:
-        return Assets::Load<Sprite>("icon_offline");
-    }
-}
-
-} // namespace
 
 void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 {
@@ -63,7 +43,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 {
     if (!Data)
         return;
-    _image->SetSprite(UpgradePicture(Data->UpgType));
+    _image->SetSprite(GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
     _name->SetText(Definition().NameTerm.GetTranslation());
     _currentLevelValue->SetText(ValueAt(CurrentLevel()));
 

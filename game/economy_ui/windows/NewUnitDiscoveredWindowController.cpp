@@ -26,7 +26,8 @@ void NewUnitDiscoveredWindowController::Describe(TypeBuilder<NewUnitDiscoveredWi
         .Field("title", &Self::_titleLocalize)
         .Field("titleTerm", &Self::_titleTerm)
         .Field("close", &Self::_closeButton)
-        .Field("celebration", &Self::_celebration);
+        .Field("celebration", &Self::_celebration)
+        .Field("themed", &Self::_themedParts);
 }
 
 NewUnitContext NewUnitDiscoveredWindowController::ContextOfCurrentMode()
@@ -71,11 +72,12 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     if (hasNext)
         _buildAnim->NextUnit->SetSprite(skin.GetUnitSkinByLevel(level + 1)->SpriteFront());
 
-    SceneObject& built = Pools::BuildTemplates().Spawn(*skin.UnitViewTemplate, _buildAnim->BuildWrapper);
+    skin.ReskinNewUnitDiscoveredWindow(unit, _themedParts);
+    SceneObject& built =
+        Pools::BuildTemplates().Spawn(*skin.GetUnitBuildAnimTemplate(&unit), _buildAnim->BuildWrapper);
     built.SetLocalPosition({0, 0, 0});
     _unitView = built.Get<AUnitView>();
-    const size_t number = size_t(unit.Number - 1);
-    _unitView->ApplySkin(unit, number < skin.RoofNumbers.size() ? skin.RoofNumbers[number].Get() : nullptr);
+    _unitView->ApplySkin(unit, skin.GetRoofNumber(unit));
     _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());
     _buildAnim->BuildAnimController->SignalOnComplete.Add(
         {this, &NewUnitDiscoveredWindowController::OnBuilt});
@@ -120,6 +122,8 @@ void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)
     if (_unitView && Pools::Instance())
         Pools::BuildTemplates().Despawn(_unitView->Owner());
     _unitView = nullptr;
+    if (_context.GameModeSkin)
+        _context.GameModeSkin->UnReskinNewUnitDiscoveredWindow(_themedParts);
     if (_buildAnim)
     {
         _buildAnim->BuildAnimController->SignalOnComplete.Remove(

@@ -7,6 +7,7 @@
 #include "game/shell/terms/GameModeTermSelector.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowControllerExtended.h"
+#include "game/track/skins/NewUnitWindowParts.h"
 
 namespace game
 {
@@ -35,6 +36,7 @@ private:
     GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
     Ref<SceneObject> _celebration; // switched on when the unit is built
+    NewUnitWindowParts _themedParts;
 
     NewUnitContext _context;
     Ref<BuildAnimTemplate> _buildAnim;

@@ -29,10 +29,13 @@ void OfflineEarningsWindowController::Describe(TypeBuilder<OfflineEarningsWindow
         .Field("amount", &Self::_earningsAmountDisplay)
         .Field("multiplied", &Self::_multipliedEarningsAmountDisplay)
         .Field("multipliers", &Self::_multiplierDisplays)
-        .Field("diamondMultipliers", &Self::_diamondMultiplierDisplays)
+        .Field("claimed", &Self::_claimedAmountDisplay)
+        .Field("videoMultiplier", &Self::_videoMultiplierLocalizeParam)
+        .Field("diamondsMultiplier", &Self::_diamondsMultiplierLocalizeParam)
         .Field("video", &Self::_videoRewardButton)
         .Field("diamonds", &Self::_diamondRewardButton)
-        .Field("limit", &Self::_limitLayout)
+        .Field("layoutDefault", &Self::_layoutDefault)
+        .Field("layoutWithLimit", &Self::_layoutWithLimit)
         .Field("ease", &Self::_useEase)
         .Field("duration", &Self::_easeDuration)
         .Field("durationMultiplied", &Self::_easeDurationMultiplied)
@@ -47,13 +50,17 @@ void OfflineEarningsWindowController::PrepareToOpenWindow(const OfflineEarningsC
         _diamondRewardButton->SetDiamondCost(settings.DiamondCost);
     for (const Ref<AText>& text : _multiplierDisplays)
         text->SetText("x" + std::to_string(videoFactor));
-    for (const Ref<AText>& text : _diamondMultiplierDisplays)
-        text->SetText("x" + std::to_string(settings.DiamondMultiplier));
+    if (_videoMultiplierLocalizeParam)
+        _videoMultiplierLocalizeParam->SetParameterValue("PARAM1", std::to_string(videoFactor));
+    if (_diamondsMultiplierLocalizeParam)
+        _diamondsMultiplierLocalizeParam->SetParameterValue("PARAM1",
+                                                            std::to_string(settings.DiamondMultiplier));
     DisplayCurrency(_earningsAmountDisplay, context.Amount, _easeDuration);
+    if (_claimedAmountDisplay)
+        _claimedAmountDisplay->SetCurrency(context.Amount.ID, context.Amount.Value);
     DisplayCurrency(_multipliedEarningsAmountDisplay, double(videoFactor) * context.Amount,
                     _easeDurationMultiplied);
-    if (_limitLayout)
-        _limitLayout->SetActive(HasLimit(context));
+    (HasLimit(context) ? _layoutWithLimit : _layoutDefault).Apply();
     if (context.AllowInterstitialOnClose)
         SuppressInterstitialsOnClose = !*context.AllowInterstitialOnClose;
     SoundModel::Play(&SoundModel::CashRegister);

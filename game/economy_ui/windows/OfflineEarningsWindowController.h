@@ -5,6 +5,7 @@
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"
+#include "framework/view/state/StatePreset.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/shell/windows/WindowControllerExtended.h"
@@ -41,10 +42,12 @@ private:
     Ref<Button> _claimButton, _closeButton;
     Ref<Button> _tutorialClaimButton; // may be none
     Ref<CurrencyDisplay> _earningsAmountDisplay, _multipliedEarningsAmountDisplay;
-    std::vector<Ref<AText>> _multiplierDisplays, _diamondMultiplierDisplays;
+    Ref<CurrencyDisplay> _claimedAmountDisplay; // the amount again, on the button; may be none
+    std::vector<Ref<AText>> _multiplierDisplays;
+    Ref<LocalizationParameters> _videoMultiplierLocalizeParam, _diamondsMultiplierLocalizeParam; // PARAM1
     Ref<VideoButton> _videoRewardButton;
     Ref<PurchaseWithDiamondsButton> _diamondRewardButton;
-    Ref<SceneObject> _limitLayout; // only with a limit
+    BaseStatePreset _layoutDefault, _layoutWithLimit;
     bool _useEase = true;
     float _easeDuration = 3; // seconds
     float _easeDurationMultiplied = 5;

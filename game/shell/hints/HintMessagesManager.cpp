@@ -27,8 +27,13 @@ void HintMessagesManager::SpawnMessage(const std::string& term, const Color& col
 {
     SoundModel::Play(&SoundModel::InsufficientFunds);
     HintMessagesManager& self = *Instance();
+    // Whoever taps on and on reads it once.
+    if (self._latest && self._latest->IsActive() && self._latestTerm == term)
+        Despawn(*self._latest);
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     message.SetPosition(position);
+    self._latest = &message;
+    self._latestTerm = term;
     if (auto* controller = message.Get<HintMessageController>())
     {
         controller->SetTerm(term);

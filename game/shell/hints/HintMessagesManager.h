@@ -37,6 +37,8 @@ private:
     GameModeTermSelector _allSlotsOccupiedTerm, _trackIsFullTerm, _tryAgainLaterTerm, _unavailableOfflineTerm,
         _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm;
     Color _colorNegative;
+    Ref<SceneObject> _latest;
+    std::string _latestTerm;
 };
 
 } // namespace game

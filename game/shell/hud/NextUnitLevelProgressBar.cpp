@@ -80,7 +80,7 @@ void NextUnitLevelProgressBar::OnSlotContentChanged()
 
 void NextUnitLevelProgressBar::RefreshAtEndOfFrame()
 {
-    if (_isNewLevelPending || !IsVisible())
+    if (_isNewLevelPending || !IsVisible() || !GameMode) // the mode may have ended in this frame
         return;
     const float from = FillToProgress(_progressBar->DisplayedProgress());
     const float to = GetCurrentProgress();

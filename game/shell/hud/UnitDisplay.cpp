@@ -55,9 +55,9 @@ void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
 
 void OffsetUnitDisplay::Refresh()
 {
+    // Beyond the last one it stays at that, also when the mode begins there.
     const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + LevelOffset;
-    if (level <= GameMode->Definition()->GetMaxUnitLevel())
-        DisplayUnit(level);
+    DisplayUnit(std::min(level, GameMode->Definition()->GetMaxUnitLevel()));
 }
 
 } // namespace game

@@ -16,6 +16,9 @@ namespace
 struct Skin : AGameModeSkin
 {
     explicit Skin(const char* prefix, int units = 20) : Units(units) { EventGameModePrefix = prefix; }
+    SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition*) const override { return nullptr; }
+    SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition*) const override { return nullptr; }
+    Sprite* GetTimeSkipSpriteByIndex(int) const override { return nullptr; }
     int GetUnitSkinCount() const override { return Units; }
     AUnitSkinDefinition* GetUnitSkinByLevel(int) const override { return nullptr; }
     int Units;

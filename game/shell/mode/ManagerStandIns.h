@@ -31,6 +31,8 @@ public:
 // ---- Track
 class BoostBoxBonusManager : public AEmptyManager
 {
+public:
+    void OnBoostBoxDestroyed(bool /*isUsed*/) {}
 };
 class RateAppManager : public AEmptyManager
 {

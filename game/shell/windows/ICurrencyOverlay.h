@@ -17,6 +17,8 @@ public:
     virtual void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) = 0;
     // Soon they will be wanted: time to fly in.
     virtual void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies) = 0;
+    // The player has too little of it: the amount turns red and shakes, if the bar shows it.
+    virtual void AnimateNotEnoughCurrency(GameModeCurrencyID currency) = 0;
 };
 
 } // namespace game

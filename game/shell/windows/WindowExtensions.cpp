@@ -81,6 +81,8 @@ void WindowExtensions::ShowShop(WindowDetail* parent, ShopContext context, Actio
 
 void WindowExtensions::OnInsufficientGems()
 {
+    if (_currencyOverlay)
+        _currencyOverlay->AnimateNotEnoughCurrency(GameModeCurrencyID::Rare);
     if (Ref<ISpecialOffers> offers = AGame::Service<ISpecialOffers>())
         offers->TryShowActiveOfferOrStartNew();
 }

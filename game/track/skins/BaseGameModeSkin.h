@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/PreRenderedUnitSkinDefinition.h"
+#include "game/track/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
@@ -13,10 +13,13 @@ class BaseGameModeSkin : public AGameModeSkin
 public:
     static void Describe(TypeBuilder<BaseGameModeSkin>& type)
     {
-        type.template Base<AGameModeSkin>().Field("units", &BaseGameModeSkin::UnitSkins);
+        type.template Base<AGameModeSkin>()
+            .Field("units", &BaseGameModeSkin::UnitSkins)
+            .Field("timeSkips", &BaseGameModeSkin::TimeSkipSkins);
     }
 
     std::vector<Ref<UnitSkin>> UnitSkins;
+    std::vector<Ref<Sprite>> TimeSkipSkins;
 
     int GetUnitSkinCount() const override { return int(UnitSkins.size()); }
 
@@ -27,15 +30,13 @@ public:
             throw ArgumentOutOfRange("level", std::to_string(level));
         return UnitSkins[size_t(std::max(level, 1) - 1) % UnitSkins.size()];
     }
-};
 
-// A theme whose units are drawn pictures.
-class PreRenderedGameModeSkin : public BaseGameModeSkin<PreRenderedUnitSkinDefinition>
-{
-public:
-    static void Describe(TypeBuilder<PreRenderedGameModeSkin>& type)
+    // Null without a list; past its ends the nearest one.
+    Sprite* GetTimeSkipSpriteByIndex(int index) const override
     {
-        type.Base<BaseGameModeSkin<PreRenderedUnitSkinDefinition>>();
+        return TimeSkipSkins.empty()
+                   ? nullptr
+                   : TimeSkipSkins[size_t(std::clamp(index, 0, int(TimeSkipSkins.size()) - 1))].Get();
     }
 };
 

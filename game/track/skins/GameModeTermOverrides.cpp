@@ -8,7 +8,7 @@ namespace game
 
 void GameModeTermOverrides::Describe(TypeBuilder<GameModeTermOverrides>& type)
 {
-    type.Base<Asset>().Field("overrides", &GameModeTermOverrides::_overrides, Field::Main);
+    type.Base<Asset>().Field("overrides", &GameModeTermOverrides::Overrides, Field::Main);
 }
 
 void GameModeTermOverrides::GameModeTermOverride::Describe(TypeBuilder<GameModeTermOverride>& type)
@@ -22,7 +22,7 @@ const std::string* GameModeTermOverrides::GetOverrideFor(const GameModeTerm& ter
     if (!_byTerm)
     {
         _byTerm.emplace();
-        for (const GameModeTermOverride& override : _overrides)
+        for (const GameModeTermOverride& override : Overrides)
             _byTerm->emplace(override.TermToOverride.Get(), override.Override);
     }
     auto found = _byTerm->find(&term);

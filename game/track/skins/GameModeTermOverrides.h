@@ -15,17 +15,18 @@ class GameModeTermOverrides : public Asset
 public:
     static void Describe(TypeBuilder<GameModeTermOverrides>& type);
 
-    // Null: none.
-    const std::string* GetOverrideFor(const GameModeTerm& term) const;
-
-private:
     struct GameModeTermOverride
     {
         static void Describe(TypeBuilder<GameModeTermOverride>& type);
         Ref<GameModeTerm> TermToOverride;
         std::string Override;
     };
-    std::vector<GameModeTermOverride> _overrides;
+    std::vector<GameModeTermOverride> Overrides; // read at the first question
+
+    // Null: none.
+    const std::string* GetOverrideFor(const GameModeTerm& term) const;
+
+private:
     mutable std::optional<std::unordered_map<const GameModeTerm*, std::string>> _byTerm;
 };
 

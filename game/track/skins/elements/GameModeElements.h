@@ -7,6 +7,7 @@
 #include "engine/base/Color.h"
 #include "engine/base/Log.h"
 #include "engine/ui/Sprite.h"
+#include "framework/data/values/TransformSnapshot.h"
 #include "game/Framework.h"
 
 namespace game
@@ -28,31 +29,29 @@ class GameModeSpriteID : public GameModeElementID
 public:
     static void Describe(TypeBuilder<GameModeSpriteID>& type) { type.Base<GameModeElementID>(); }
 };
+class GameModeRectTransformID : public GameModeElementID
+{
+public:
+    static void Describe(TypeBuilder<GameModeRectTransformID>& type) { type.Base<GameModeElementID>(); }
+};
 
 // How one theme answers for an element.
 template <class ID, class T>
 struct GameModeElementDefinition
 {
-    static void Describe(TypeBuilder<GameModeElementDefinition>& type)
-    {
-        type.Field("id", &GameModeElementDefinition::Key).Field("value", &GameModeElementDefinition::Value);
-    }
     Ref<ID> Key;
     T Value;
 };
 using GameModeColorDefinition = GameModeElementDefinition<GameModeColorID, Color>;
 using GameModeSpriteDefinition = GameModeElementDefinition<GameModeSpriteID, Ref<Sprite>>;
+using GameModeRectTransformDefinition =
+    GameModeElementDefinition<GameModeRectTransformID, RectTransformSnapshot>;
 
 // All answers of one kind. Two answers for one element make the whole table empty.
 template <class ID, class T>
 class GameModeElementTable
 {
 public:
-    static void Describe(TypeBuilder<GameModeElementTable>& type)
-    {
-        type.Field("definitions", &GameModeElementTable::Definitions, Field::Main);
-    }
-
     std::vector<GameModeElementDefinition<ID, T>> Definitions;
 
     // Null: the theme leaves the element as it is.

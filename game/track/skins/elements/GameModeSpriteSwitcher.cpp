@@ -1,30 +1,9 @@
 #include "game/track/skins/elements/GameModeSpriteSwitcher.h"
 
-#include "game/shell/mode/GameMode.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {
-
-void AGameModeElementSwitcher::Refresh()
-{
-    Ref<GameMode> mode = GameMode::Current();
-    if (mode && IsEnabled())
-        SwitchByGameMode(*mode->GameModeSkin());
-}
-
-void AGameModeElementSwitcher::OnShow()
-{
-    AViewBehaviour::OnShow();
-    GameMode::OnGameModeChanged().Add({this, &AGameModeElementSwitcher::Refresh});
-    Refresh();
-}
-
-void AGameModeElementSwitcher::OnHide()
-{
-    AViewBehaviour::OnHide();
-    GameMode::OnGameModeChanged().Remove({this, &AGameModeElementSwitcher::Refresh});
-}
 
 void GameModeSpriteSwitcher::Describe(TypeBuilder<GameModeSpriteSwitcher>& type)
 {
@@ -35,26 +14,9 @@ void GameModeSpriteSwitcher::Describe(TypeBuilder<GameModeSpriteSwitcher>& type)
 
 void GameModeSpriteSwitcher::SwitchByGameMode(const AGameModeSkin& skin)
 {
-    if (!_targetImage)
-        _targetImage = Get<Image>();
     const Ref<Sprite>* sprite = SpriteID ? skin.GameModeSprites.Find(SpriteID) : nullptr;
-    if (sprite && IsEnabled())
+    if (sprite && IsEnabled() && Target(_targetImage))
         _targetImage->SetSprite(*sprite);
-}
-
-void GameModeColorSwitcher::Describe(TypeBuilder<GameModeColorSwitcher>& type)
-{
-    type.Base<AGameModeElementSwitcher>()
-        .Field("id", &GameModeColorSwitcher::ColorID, Field::Main)
-        .Field("graphic", &GameModeColorSwitcher::_targetGraphic);
-}
-
-void GameModeColorSwitcher::SwitchByGameMode(const AGameModeSkin& skin)
-{
-    if (!_targetGraphic)
-        _targetGraphic = Get<Graphic>();
-    if (const Color* color = ColorID ? skin.GameModeColors.Find(ColorID) : nullptr)
-        _targetGraphic->SetColor(*color);
 }
 
 // ---- Button -----------------------------------------------------------------------------------------

@@ -2,28 +2,13 @@
 
 #include "engine/core/Signal.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
-#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "framework/view/state/StatePreset.h"
+#include "game/track/skins/elements/AGameModeElementSwitcher.h"
 #include "game/track/skins/elements/GameModeElements.h"
 
 namespace game
 {
-
-class AGameModeSkin;
-
-// A part of the screen that follows the theme: again each time it is shown and when the mode changes. Where
-// the theme says nothing it stays as it is.
-class AGameModeElementSwitcher : public AViewBehaviour
-{
-public:
-    static void Describe(TypeBuilder<AGameModeElementSwitcher>& type) { type.Base<AViewBehaviour>(); }
-
-    void Refresh();
-    virtual void SwitchByGameMode(const AGameModeSkin& skin) = 0;
-    void OnShow() override;
-    void OnHide() override;
-};
 
 class GameModeSpriteSwitcher : public AGameModeElementSwitcher
 {
@@ -33,18 +18,18 @@ public:
     void SwitchByGameMode(const AGameModeSkin& skin) override;
 
 private:
-    Ref<Image> _targetImage; // none: that of its own object
+    Ref<Image> _targetImage;
 };
 
-class GameModeColorSwitcher : public AGameModeElementSwitcher
+// A state in which a switcher shows another picture.
+struct GameModeSpriteSwitcherSpriteIDPreset : AStateValuePreset<GameModeSpriteSwitcher, Ref<GameModeSpriteID>>
 {
-public:
-    static void Describe(TypeBuilder<GameModeColorSwitcher>& type);
-    Ref<GameModeColorID> ColorID;
-    void SwitchByGameMode(const AGameModeSkin& skin) override;
-
-private:
-    Ref<Graphic> _targetGraphic; // none: that of its own object
+    using AStateValuePreset::AStateValuePreset;
+    void Write(GameModeSpriteSwitcher& target) const override
+    {
+        target.SpriteID = PresetState();
+        target.Refresh();
+    }
 };
 
 // A button with two pictures, each by theme, on its child "Icon".

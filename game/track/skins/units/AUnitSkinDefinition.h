@@ -19,10 +19,11 @@ public:
     std::string DisplayName;                           // in the shop and when it is discovered
     Sprite* NameSprite() const { return _nameSprite; } // a picture of the name; may be none
 
-    virtual Sprite* SpriteFront() const = 0;                      // in slots, lists and pop-ups
-    virtual Sprite* SpriteLarge() const { return SpriteFront(); } // alone on the screen
-    virtual Sprite* SpriteTop() const = 0;                        // on the track, nose down
-    virtual Sprite* SpriteGhost() const { return SpriteFront(); } // in the slot of one that is away
+    virtual Sprite* SpriteFront() const = 0; // in slots, lists and pop-ups
+    virtual Sprite* SpriteTop() const = 0;   // on the track, nose down
+    // Alone on the screen, and in the slot of one that is away. Without pictures of their own, the front.
+    Sprite* SpriteLarge() const { return _spriteLarge ? _spriteLarge.Get() : SpriteFront(); }
+    Sprite* SpriteGhost() const { return _spriteGhost ? _spriteGhost.Get() : SpriteFront(); }
     // For pictures that are made from the unit's parts. Themes with drawn pictures keep theirs.
     virtual void SetSpriteFront(Sprite*) {}
     virtual void SetSpriteTop(Sprite*) {}
@@ -30,7 +31,7 @@ public:
     virtual Color GetTurboTrailColor() const { return {}; }
 
 private:
-    Ref<Sprite> _nameSprite;
+    Ref<Sprite> _nameSprite, _spriteLarge, _spriteGhost;
 };
 
 // Drawn large or small beside others.

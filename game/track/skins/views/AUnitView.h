@@ -1,35 +1,37 @@
 #pragma once
 
-#include "engine/ui/Image.h"
+#include "game/board/pools/Pools.h"
 #include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/track/skins/views/AColorableView.h"
 
 namespace game
 {
 
-// Shows a unit large, the way its theme puts units together.
-class AUnitView : public Component
+// One unit, the way its theme puts units together. Views are used again: a skin replaces all that the one
+// before it did. A skin of another theme is ignored.
+class AUnitView : public AColorableView
 {
 public:
-    static void Describe(TypeBuilder<AUnitView>& type) { type.Base<Component>(); }
+    static void Describe(TypeBuilder<AUnitView>& type) { type.Base<AColorableView>(); }
+
     // `roofNumber` may be none.
     virtual void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) = 0;
-};
+    // Shows the final look at once.
+    virtual void SkipAllAnimations();
 
-// One drawn picture.
-class SpriteUnitView : public AUnitView
-{
-public:
-    static void Describe(TypeBuilder<SpriteUnitView>& type)
+protected:
+    // Puts another part in the place of the one that `instance` holds. Null takes it away.
+    template <class T>
+    static void SetTemplateInstance(Ref<T>& instance, const SceneObject* original, SceneObject& parent)
     {
-        type.Base<AUnitView>().Field("image", &SpriteUnitView::_image, Field::Main);
-    }
-    void ApplySkin(const AUnitSkinDefinition& skin, Sprite*) override
-    {
-        _image->SetSprite(skin.SpriteLarge());
+        if (instance)
+            TakeAway(instance->Owner());
+        instance = original ? Place(*original, parent).template Get<T>() : nullptr;
     }
 
 private:
-    Ref<Image> _image;
+    static void TakeAway(SceneObject& part);
+    static SceneObject& Place(const SceneObject& original, SceneObject& parent);
 };
 
 } // namespace game

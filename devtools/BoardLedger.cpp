@@ -1,0 +1,310 @@
+#include "devtools/BoardLedger.h"
+
+#include <algorithm>
+
+#include <fmt/format.h>
+
+#include "framework/data/currency/Currency.h"
+#include "game/board/UnitStore.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/SpeedEvents.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace devtools
+{
+namespace
+{
+
+constexpr double RefundOfPrice = 0.01;
+constexpr double LongestDelay = 3; // seconds between a change and its reason
+constexpr int PartsOfNightsPay = 3;
+
+bool IsSame(double one, double other)
+{
+    return std::abs(one - other) <= 1e-6 * std::max({1.0, std::abs(one), std::abs(other)});
+}
+
+// Takes the first such item out of the list; false when there is none.
+template <class Item, class Is>
+bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
+{
+    const auto found = std::ranges::find_if(items, is);
+    if (found == items.end())
+        return false;
+    if (taken)
+        *taken = *found;
+    items.erase(found);
+    return true;
+}
+
+} // namespace
+
+BoardLedger::BoardLedger() : _mode(GameMode::Current())
+{
+    Economy& economy = _mode->Economy();
+    SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
+    _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
+    EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
+    economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
+    economy.SignalOnShopUpgradePurchased.Add({this, &BoardLedger::OnUpgrade});
+    _mode->UnitStore()->OnFreeUnitGranted.Add({this, &BoardLedger::OnGift});
+    auto events = MergerGame::EventAggregator();
+    events->Register<EventFreeUpgradeResult>({this, &BoardLedger::OnUpgradeOffer});
+    events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
+    events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
+    Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
+    _before = ReadBoard();
+    NotePrices();
+}
+
+// ---- What the game reports --------------------------------------------------------------------------------
+
+void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why)
+{
+    if (difference != 0)
+        _expected.push_back({currency, difference, why, Time::UnscaledNow()});
+}
+
+void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
+{
+    _purchases.push_back(level);
+    _arePricesOld = true;
+    const bool isForCoins = price.ID == _mode->PrimaryCurrency();
+    Expect(price.ID, -(isForCoins ? _coinPrices : _diamondPrices)[level], "unit bought");
+}
+
+void BoardLedger::OnLap(EarningUnit& unit)
+{
+    Economy& economy = _mode->Economy();
+    const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
+    const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
+    Expect(_mode->PrimaryCurrency(),
+           economy.GetUnitEarnings(unit.Level()) * double(economy.GetUnitSecPerLoop(unit.Level())) * factor,
+           "lap");
+}
+
+void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
+{
+    const Economy& economy = _mode->Economy();
+    Expect(_mode->PrimaryCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Coins), "level");
+    Expect(_mode->RareCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Diamonds), "level");
+}
+
+void BoardLedger::OnUpgrade(UpgradeType type, int level)
+{
+    const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
+    Expect(price.ID, -price.Value, "upgrade");
+    _arePricesOld = true;
+}
+
+void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
+{
+    if (difference != 0)
+        _changes.push_back({currency, difference, {}, Time::UnscaledNow()});
+}
+
+// ---- The books
+// ----------------------------------------------------------------------------------------------
+
+void BoardLedger::Fault(const std::string& what)
+{
+    _faults.push_back(what);
+}
+
+void BoardLedger::GoAway(double seconds)
+{
+    _away = seconds;
+    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
+}
+
+void BoardLedger::CheckFrame()
+{
+    if (_away > 0)
+        BookAbsence(_away);
+    CheckPlaces();
+    CheckUnits();
+    CheckMoney();
+    if (_arePricesOld)
+        NotePrices();
+    _merges.clear();
+    _purchases.clear();
+    _gifts.clear();
+    _away = 0;
+}
+
+// One record for each slot, one item for each record, one runner for each unit that is out.
+void BoardLedger::CheckPlaces()
+{
+    const auto& slots = _mode->SlotManager()->Slots();
+    const auto& saved = _mode->SaveData().Slots().Slots();
+    int unitsOut = 0;
+    for (size_t i = 0; i < slots.size(); ++i)
+    {
+        const ABaseSlotController& slot = *slots[i];
+        BaseSlotItemController* item = slot.Content();
+        if (&slot.Data() != saved[i].Get())
+            Fault(fmt::format("slot {} shows another record", i));
+        if ((item ? item->AData() : nullptr) != slot.Data().Content())
+            Fault(fmt::format("slot {} and its record hold different things", i));
+        if (item && (!item->IsSpawned() || !item->Owner().IsChildOf(slot.Owner())))
+            Fault(fmt::format("the item of slot {} stands elsewhere", i));
+        auto* unit = dynamic_cast<SlotUnitController*>(item);
+        const EarningUnit* runner = unit ? _mode->EarningArea()->GetEarningUnit(*unit) : nullptr;
+        if (unit && unit->IsEarning() != (runner != nullptr))
+            Fault(fmt::format("the unit of slot {} is {} the track", i, runner ? "still on" : "missing on"));
+        if (runner && runner->Level() != unit->Level())
+            Fault(fmt::format("the unit of slot {} earns as another level", i));
+        unitsOut += runner ? 1 : 0;
+    }
+    if (unitsOut != _mode->EarningArea()->GetNumberOfUnitsOnRoad())
+        Fault("a unit without a slot is on the track");
+    if (unitsOut > _mode->EarningArea()->Capacity() && !_mode->EarningArea()->DisableTrackInteraction())
+        Fault("more units than places on the track");
+}
+
+BoardLedger::Board BoardLedger::ReadBoard() const
+{
+    Board board;
+    for (const Ref<ABaseSlotController>& slot : _mode->SlotManager()->Slots())
+    {
+        ASlotItemSO* record = slot->Data().Content();
+        auto* unit = dynamic_cast<UnitSO*>(record);
+        auto* box = dynamic_cast<UnitBoxSO*>(record);
+        if (record)
+            board[record] = {record, unit ? unit->Level : box ? box->UnitLevel : 0, box != nullptr};
+    }
+    return board;
+}
+
+void BoardLedger::CheckUnits()
+{
+    Board now = ReadBoard();
+    _arePricesOld |= now.size() != _before.size(); // perhaps by a new level
+    std::vector<Item> came, gone;
+    for (const auto& [record, item] : now)
+        if (!_before.contains(record))
+            came.push_back(item);
+    for (const auto& [record, item] : _before)
+        if (!now.contains(record))
+            gone.push_back(item);
+    _before = std::move(now);
+
+    auto unitOf = [](int level)
+    {
+        return [level](const Item& i)
+        {
+            return !i.IsBox && i.Level == level;
+        };
+    };
+    auto levelOf = [](int level)
+    {
+        return [level](const Item& i)
+        {
+            return i.Level == level;
+        };
+    };
+    std::erase_if(gone, [&](const Item& box)
+                  { return box.IsBox && Take(came, unitOf(box.Level)) && ++_entries["crate opened"]; });
+    for (int level : _merges)
+    {
+        ++_entries["merge"];
+        if (!Take(came, unitOf(level)) || !Take(gone, levelOf(level - 1)) || !Take(gone, levelOf(level - 1)))
+            Fault(fmt::format("two units didn't become one of level {}", level));
+    }
+    for (int level : _purchases)
+    {
+        ++_entries["purchase"];
+        if (!Take(came, levelOf(level)))
+            Fault(fmt::format("a unit of level {} was paid and didn't come", level));
+        // On a full board the least useful one gives way to a unit for diamonds.
+        if (Take(gone, [level](const Item& item) { return item.Level < level; }))
+            ++_entries["gave way"];
+    }
+    // A gift may take the place of what stood there.
+    for (int level : _gifts)
+    {
+        ++_entries["gift"];
+        if (!Take(came, levelOf(level)))
+            Fault(fmt::format("a unit of level {} was given and didn't come", level));
+        Take(gone, [level](const Item& item) { return item.Level < level; });
+    }
+    // Units that fell too far behind are raised in their slots.
+    const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
+    std::erase_if(gone, [&](const Item& old)
+                  { return old.Level < lowest && Take(came, levelOf(lowest)) && ++_entries["raised"]; });
+    // One at a time, after an absence all that were due.
+    do
+    {
+        if (!Take(came, [](const Item& item) { return item.IsBox; }))
+            break;
+        ++_entries["crate"];
+    } while (_away > 0);
+
+    for (const Item& sold : gone)
+        Expect(_mode->PrimaryCurrency(), RefundOfPrice * _coinPrices[sold.Level], "sale");
+    for (const Item& item : came)
+        Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
+}
+
+void BoardLedger::CheckMoney()
+{
+    std::erase_if(_expected,
+                  [&](const Booking& expected)
+                  {
+                      auto isIt = [&](const Booking& change)
+                      {
+                          return change.Currency == expected.Currency &&
+                                 IsSame(change.Difference, expected.Difference);
+                      };
+                      return Take(_changes, isIt) && ++_entries[expected.Why];
+                  });
+    auto isOverdue = [](const Booking& b)
+    {
+        return Time::UnscaledNow() - b.Since > LongestDelay;
+    };
+    Booking late;
+    while (Take(_expected, isOverdue, &late))
+        Fault(fmt::format("{} of {} is not in the wallet", late.Why, late.Difference));
+    while (Take(_changes, isOverdue, &late))
+        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
+}
+
+// A short absence is paid at once, a long one is offered in a window.
+void BoardLedger::BookAbsence(double seconds)
+{
+    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
+    {
+        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence");
+        return;
+    }
+    _offers.push_back({seconds, OfflineEarnings::Evaluate(*_mode, seconds)});
+}
+
+void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
+{
+    Offer offer;
+    if (!Take(
+            _offers, [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds); }, &offer))
+        Fault("the pay for an absence was claimed twice");
+    for (int i = 0; i < PartsOfNightsPay; ++i)
+        Expect(_mode->PrimaryCurrency(), offer.Amount * double(claim.RewardMultiplier) / PartsOfNightsPay,
+               "night");
+    if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
+        ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
+}
+
+void BoardLedger::NotePrices()
+{
+    _arePricesOld = false;
+    const Economy& economy = _mode->Economy();
+    for (int level = 1; level <= economy.CurrentLastUnitLevelDiscovered(); ++level)
+    {
+        _coinPrices[level] = economy.GetUnitCoinPrice(level).Value;
+        _diamondPrices[level] = economy.GetUnitDiamondPrice(level).Value;
+    }
+}
+
+} // namespace devtools

@@ -1,0 +1,91 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/events/SpeedEvents.h"
+#include "game/shell/events/UnitEvents.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace devtools
+{
+
+using namespace game;
+
+// Keeps the books of the board and the wallet beside the game. Every unit that came or went and every coin
+// must have a reason, and after each frame records, slots and track must tell the same.
+class BoardLedger : public Tracked
+{
+public:
+    BoardLedger(); // of the current mode
+
+    void CheckFrame();
+    // Before the player leaves the game for so long.
+    void GoAway(double seconds);
+    // What was wrong, in order; it goes on from what it finds.
+    const std::vector<std::string>& Faults() const { return _faults; }
+    // How often each kind of entry was booked: a run that never sold anything proves nothing about sales.
+    const std::map<std::string, int>& Entries() const { return _entries; }
+
+private:
+    struct Item
+    {
+        Ref<ASlotItemSO> Record; // kept, so that its address isn't used again
+        int Level;
+        bool IsBox;
+    };
+    using Board = std::map<const ASlotItemSO*, Item>;
+
+    void OnMerge(int newLevel) { _merges.push_back(newLevel); }
+    void OnPurchase(int level, int boxType, CurrencyAmount price);
+    void OnGift(int level, int) { _gifts.push_back(level); }
+    void OnLap(EarningUnit& unit);
+    void OnLevelReward(int level, OrderedMap<std::string, double>);
+    void OnUpgrade(UpgradeType type, int level);
+    void OnUpgradeOffer(EventFreeUpgradeResult& offer) { ExpectDiamondsSpent(offer.GemsSpent.value_or(0)); }
+    void OnSpeedUp(EventSpeedUpActivated& bought) { ExpectDiamondsSpent(bought.GemsSpent); }
+    void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
+
+    void CheckPlaces();
+    void CheckUnits();
+    void CheckMoney();
+    void BookAbsence(double seconds);
+    Board ReadBoard() const;
+    void NotePrices();
+    void Expect(CurrencyID currency, double difference, const std::string& why);
+    void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
+    void Fault(const std::string& what);
+
+    // Reasons and changes come in any order, at most a moment apart.
+    struct Booking
+    {
+        CurrencyID Currency;
+        double Difference;
+        std::string Why;
+        double Since; // on the clock of Time::UnscaledNow
+    };
+
+    Ref<GameMode> _mode;
+    Board _before;
+    std::map<int, double> _coinPrices, _diamondPrices; // before this frame, by level
+    bool _arePricesOld = false;
+    std::vector<int> _merges;            // the new levels
+    std::vector<int> _purchases, _gifts; // levels
+    std::vector<Booking> _expected, _changes;
+    struct Offer
+    {
+        double Seconds = 0, Amount = 0;
+    };
+    double _away = 0; // seconds
+    double _perSecondBeforeAway = 0;
+    std::vector<Offer> _offers; // for long absences, in windows
+    std::vector<std::string> _faults;
+    std::map<std::string, int> _entries;
+};
+
+} // namespace devtools

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Material.h"
+
+namespace velk
+{
+
+// Leaves of its picture only the outline, filled with the picture's colour.
+class Silhouette : public Component
+{
+public:
+    static void Describe(TypeBuilder<Silhouette>& type) { type.Base<Component>(); }
+
+    void OnCreate() override
+    {
+        Component::OnCreate();
+        Get<Image>()->SetMaterial(Make<Material>("Materials/Default/Fill"));
+    }
+};
+
+} // namespace velk

@@ -1,0 +1,67 @@
+#include "game/board/boxes/ABaseBoxController.h"
+
+#include "game/board/pools/Pools.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/GameModeSkinIDs.h"
+
+namespace game
+{
+
+void ABoxController::Describe(TypeBuilder<ABoxController>& type)
+{
+    type.Base<BaseSlotItemController>()
+        .Field("boxImage", &ABoxController::_boxImage)
+        .Field("coverImage", &ABoxController::_coverImage)
+        .Field("animator", &ABoxController::_animator)
+        .Field("opacityDuringDrag", &ABoxController::_opacityDuringDrag)
+        .Operation("PlayArrivalSound", &ABoxController::PlayArrivalSound)
+        .Operation("PlayWindupSound", &ABoxController::PlayWindupSound)
+        .Operation("PlayOpenSound", &ABoxController::PlayOpenSound)
+        .Operation("Despawn", &ABoxController::Despawn);
+}
+
+void ABoxController::OnInitialize(bool)
+{
+    if (Ref<Sprite> sprite;
+        Mode->GameModeSkin()->GetBoxSkinByQuality(GetBoxQuality()).TryGetClosedSprite(sprite))
+        _boxImage->SetSprite(sprite);
+}
+
+void ABoxController::SetAnimatorSpeed(float speed)
+{
+    _animatorSpeed = speed;
+    if (_animator)
+        _animator->SetSpeed(speed);
+}
+
+void ABoxController::PlayOpening(bool immediately)
+{
+    if (!_animator)
+        return;
+    if (immediately)
+        _animator->ResetTrigger("Open");
+    _animator->SetTrigger(immediately ? "OpenImmediately" : "Open");
+}
+
+void ABoxController::PlayArrivalSound()
+{
+    SoundModel::Play(&SoundModel::BoxArrival);
+}
+
+void ABoxController::PlayWindupSound()
+{
+    SoundModel::Play(&SoundModel::OpenBoxWindup);
+}
+
+void ABoxController::PlayOpenSound()
+{
+    SoundModel::Play(&SoundModel::OpenBox);
+}
+
+void ABoxController::Despawn()
+{
+    Pools::SlotItems().Despawn(Owner());
+}
+
+} // namespace game

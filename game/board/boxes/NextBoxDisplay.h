@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
+#include "game/board/slots/ABaseSlotController.h"
+
+namespace game
+{
+
+// On the first free slot of the board: how soon the next free crate falls there. Each tap makes it a little
+// sooner.
+class NextBoxDisplay : public AViewBehaviour, public IPointerDownHandler
+{
+public:
+    static void Describe(TypeBuilder<NextBoxDisplay>& type);
+
+    void OnCreate() override;
+    void OnShow() override;
+    void OnHide() override;
+    void OnFrame() override { Refresh(); }
+    void OnPointerDown(PointerRecord& pointer) override;
+
+private:
+    void Refresh();
+
+    Ref<ABaseSlotController> _slot; // above it
+    Ref<Image> _fill;
+    Ref<CanvasGroup> _canvasGroup;
+};
+
+} // namespace game

@@ -1,0 +1,82 @@
+#include "game/board/items/FadingLevelText.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/motion/UiTweens.h"
+#include "game/board/drag/SlotDragEvents.h"
+
+namespace game
+{
+namespace
+{
+
+RunStatic<Signal<FadingLevelText&>> LevelShowTriggered;
+
+} // namespace
+
+void FadingLevelText::Describe(TypeBuilder<FadingLevelText>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("canvasGroup", &FadingLevelText::_canvasGroup)
+        .Field("unit", &FadingLevelText::_parentSlotContent)
+        .Field("hold", &FadingLevelText::_holdDuration)
+        .Field("fadeIn", &FadingLevelText::_fadeInDuration)
+        .Field("fadeOut", &FadingLevelText::_fadeOutDuration);
+}
+
+Signal<FadingLevelText&>& FadingLevelText::SignalOnLevelShowTriggered()
+{
+    return *LevelShowTriggered;
+}
+
+void FadingLevelText::OnCreate()
+{
+    AViewBehaviour::OnCreate();
+    SlotDragEvents::OnPreDragEnd().Add({this, &FadingLevelText::OnSlotReleased});
+    SignalOnLevelShowTriggered().Add({this, &FadingLevelText::OnAnyLabelShown});
+    _parentSlotContent->SignalOnSkinLinked.Add({this, &FadingLevelText::PlayFadeSequence});
+}
+
+void FadingLevelText::OnDestroy()
+{
+    SlotDragEvents::OnPreDragEnd().Remove({this, &FadingLevelText::OnSlotReleased});
+    SignalOnLevelShowTriggered().Remove({this, &FadingLevelText::OnAnyLabelShown});
+    if (_parentSlotContent)
+        _parentSlotContent->SignalOnSkinLinked.Remove({this, &FadingLevelText::PlayFadeSequence});
+    AViewBehaviour::OnDestroy();
+}
+
+void FadingLevelText::PlayFadeSequence()
+{
+    SignalOnLevelShowTriggered().Dispatch(*this);
+    Tween::KillOf(_canvasGroup.Get());
+    Tween::Sequence()
+        .Append(FadeAlpha(1, _fadeInDuration))
+        .Interval(_holdDuration)
+        .Append(FadeAlpha(0, _fadeOutDuration))
+        .Target(_canvasGroup.Get());
+}
+
+void FadingLevelText::FadeOutImmediately()
+{
+    Tween::KillOf(_canvasGroup.Get());
+    FadeAlpha(0, _fadeOutDuration);
+}
+
+void FadingLevelText::OnAnyLabelShown(FadingLevelText& label)
+{
+    if (&label != this)
+        FadeOutImmediately();
+}
+
+void FadingLevelText::OnSlotReleased(ABaseSlotController& slot, PointerRecord&)
+{
+    if (slot.Content() == _parentSlotContent.Get())
+        PlayFadeSequence();
+}
+
+Tween FadingLevelText::FadeAlpha(float alpha, float seconds)
+{
+    return TweenFade(*_canvasGroup, alpha, seconds).Ease(Ease::InOutCubic);
+}
+
+} // namespace game

@@ -1,0 +1,129 @@
+#include "game/board/slots/SlotHitAreas.h"
+
+#include "engine/ui/Camera.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Sprite.h"
+#include "game/board/drag/SlotDragEvents.h"
+
+namespace game
+{
+namespace
+{
+
+// Counts the edges that a ray to the right crosses.
+bool IsInside(std::span<const glm::vec2> polygon, glm::vec2 point)
+{
+    bool inside = false;
+    for (size_t i = 0, last = polygon.size() - 1; i < polygon.size(); last = i++)
+    {
+        const glm::vec2 a = polygon[i], b = polygon[last];
+        if ((a.y > point.y) != (b.y > point.y) && point.x < (b.x - a.x) * (point.y - a.y) / (b.y - a.y) + a.x)
+            inside = !inside;
+    }
+    return inside;
+}
+
+} // namespace
+
+// ---- Outlines -------------------------------------------------------------------------------------
+
+bool APreciseRaycastCatcher::IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const
+{
+    const Image* image = IsActive() ? GetImage() : nullptr;
+    const Sprite* sprite = image ? image->GetSprite() : nullptr;
+    const auto local = sprite ? ScreenToLocalPoint(image->Owner(), screen, camera) : std::nullopt;
+    if (!local)
+        return false;
+    const Rect drawn = image->DrawingRect(), art = sprite->Bounds();
+    return IsInside(sprite->Outline(), art.Lerp((*local - drawn.Min) / drawn.Size));
+}
+
+bool SlotPreciseRaycastCatcher::IsActive() const
+{
+    return _slot && _slot->Content() &&
+           !(SlotDragEvents::IsActualDragInProgress() &&
+             SlotDragEvents::CurrentlyDraggedSlot() == _slot.Get());
+}
+
+const Image* SlotPreciseRaycastCatcher::GetImage() const
+{
+    return _slot->Content()->ColliderImage();
+}
+
+// ---- A wider area ---------------------------------------------------------------------------------
+
+void SlotRaycastExtender::Describe(TypeBuilder<SlotRaycastExtender>& type)
+{
+    type.Base<RaycastExtension>().Field("canvasGroup", &SlotRaycastExtender::_canvasGroup);
+}
+
+void SlotRaycastExtender::OnCreate()
+{
+    _parentSlot = Owner().GetInParents<ABaseSlotController>(true);
+    if (_parentSlot)
+        TargetSceneObject = &_parentSlot->Owner();
+}
+
+void SlotRaycastExtender::OnEnable()
+{
+    RaycastExtension::OnEnable();
+    if (!_parentSlot || !_canvasGroup)
+        return;
+    SlotDragEvents::OnPreDragStart().Add({this, &SlotRaycastExtender::Refresh});
+    SlotDragEvents::OnPreDragEnd().Add({this, &SlotRaycastExtender::Refresh});
+    ABaseSlotController::SignalOnContentChanged().Add({this, &SlotRaycastExtender::OnContentChanged});
+    Refresh();
+}
+
+void SlotRaycastExtender::OnDisable()
+{
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotRaycastExtender::Refresh});
+    SlotDragEvents::OnPreDragEnd().Remove({this, &SlotRaycastExtender::Refresh});
+    ABaseSlotController::SignalOnContentChanged().Remove({this, &SlotRaycastExtender::OnContentChanged});
+    RaycastExtension::OnDisable();
+}
+
+void SlotRaycastExtender::OnContentChanged(ABaseSlotController& slot)
+{
+    if (&slot == _parentSlot.Get())
+        Refresh();
+}
+
+void SlotRaycastExtender::Refresh()
+{
+    const ABaseSlotController* dragged = SlotDragEvents::CurrentlyDraggedSlot();
+    const bool isBlocking =
+        _parentSlot->IsOccupied() && (!dragged || _parentSlot->IsCompatibleWith(*dragged));
+    _canvasGroup->SetBlocksRaycasts(isBlocking);
+    _canvasGroup->SetAlpha(isBlocking ? 1 : 0);
+}
+
+// ---- Decoration -----------------------------------------------------------------------------------
+
+void DisableWhenSlotEmpty::OnCreate()
+{
+    _slot = Owner().GetInParents<ABaseSlotController>(true);
+    AViewBehaviour::OnCreate();
+}
+
+void DisableWhenSlotEmpty::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    AViewBehaviour::OnShowView(parentView);
+    ABaseSlotController::SignalOnContentChanged().Add({this, &DisableWhenSlotEmpty::OnContentChanged});
+    if (_slot)
+        OnContentChanged(*_slot);
+}
+
+void DisableWhenSlotEmpty::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    ABaseSlotController::SignalOnContentChanged().Remove({this, &DisableWhenSlotEmpty::OnContentChanged});
+    AViewBehaviour::OnHideView(parentView);
+}
+
+void DisableWhenSlotEmpty::OnContentChanged(ABaseSlotController& slot)
+{
+    if (&slot == _slot.Get())
+        Owner().SetActive(slot.IsOccupied());
+}
+
+} // namespace game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "framework/core/sequence/Actions.h"
+#include "game/economy_ui/level/LevelUpContext.h"
+
+namespace game
+{
+
+// Celebrates a level when its turn comes among the pop-ups. The callback runs once the player has seen it,
+// and not at all when the game mode has changed meanwhile.
+class ProfileLevelUpSequenceAction : public ARoutineSequenceAction
+{
+public:
+    static constexpr const char* Track = "pop_ups";
+
+    ProfileLevelUpSequenceAction(LevelUpContext context, Action<> callbackOnFinished)
+        : _context(std::move(context)), _callbackOnFinished(std::move(callbackOnFinished))
+    {
+    }
+
+protected:
+    Routine RoutineMethod() override;
+
+private:
+    void OnWindowClosed();
+
+    LevelUpContext _context;
+    Action<> _callbackOnFinished;
+    bool _isFinished = false;
+};
+
+} // namespace game

@@ -1,0 +1,29 @@
+#include "game/track/skins/elements/AGameModeElementSwitcher.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/track/skins/AGameModeSkin.h"
+
+namespace game
+{
+
+void AGameModeElementSwitcher::Refresh()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (mode && IsEnabled())
+        SwitchByGameMode(*mode->GameModeSkin());
+}
+
+void AGameModeElementSwitcher::OnShow()
+{
+    AViewBehaviour::OnShow();
+    GameMode::OnGameModeChanged().Add({this, &AGameModeElementSwitcher::Refresh});
+    Refresh();
+}
+
+void AGameModeElementSwitcher::OnHide()
+{
+    AViewBehaviour::OnHide();
+    GameMode::OnGameModeChanged().Remove({this, &AGameModeElementSwitcher::Refresh});
+}
+
+} // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Material.h"
+#include "framework/view/paint/UnitMaterial.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Keeps one picture in a paint, with a material of its own.
+class UnitMaterialComponent : public Component
+{
+public:
+    static void Describe(TypeBuilder<UnitMaterialComponent>& type);
+
+    Ref<Image> TargetImage; // none: that of its own object
+    velk::UnitMaterial UnitMaterial;
+
+    void OnCreate() override;
+    void OnFrame() override;
+
+private:
+    Ref<Material> _sourceMaterial, _materialInstance;
+};
+
+// Keeps several pictures in one paint. They share a copy of the first one's material.
+class UnitMaterialComponentMulti : public Component
+{
+public:
+    static void Describe(TypeBuilder<UnitMaterialComponentMulti>& type);
+
+    std::vector<Ref<Image>> TargetImages;
+    velk::UnitMaterial UnitMaterial;
+
+    void OnFrame() override;
+
+private:
+    Ref<Material> _materialInstance;
+};
+
+} // namespace game
