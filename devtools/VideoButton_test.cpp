@@ -59,6 +59,16 @@ TEST_F(RewardedVideo, RewardsWhoWatchesToTheEnd)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
+TEST_F(RewardedVideo, IsNotLostByADoubleTap)
+{
+    Button->GetButton()->OnClick.Dispatch();
+    Button->GetButton()->OnClick.Dispatch();
+    Do("run 6");
+    EXPECT_EQ(Story, "started watched ");
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
 TEST_F(RewardedVideo, SaysWhyThereIsNone)
 {
     LocalSettings::Set("ads", "ready", false);

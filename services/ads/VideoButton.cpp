@@ -91,6 +91,8 @@ void VideoButton::StopListening()
 
 void VideoButton::OnClick()
 {
+    if (IsVideoRunning())
+        return;
     Ref<IAds> ads = AGame::Service<IAds>();
     ads->OnRewardedVideoVisibleChangeSignal.Add({this, &VideoButton::OnRewardedVideoVisibleChange});
     ads->OnRewardedVideoCompletedSignal.Add({this, &VideoButton::OnRewardedVideoCompleted});
@@ -103,6 +105,7 @@ void VideoButton::OnClick()
 void VideoButton::OnVideoStarted()
 {
     _videoInstanceWatched = false;
+    _isVideoRunning = true;
     SignalVideoStarted.Dispatch();
     UpdateState(false);
 }
@@ -136,8 +139,9 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         return;
     AGame::Service<IAds>()->OnRewardedVideoVisibleChangeSignal.Remove(
         {this, &VideoButton::OnRewardedVideoVisibleChange});
+    _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
-        Start(DispatchClosedLater());
+        _closing = Start(DispatchClosedLater());
     else
         DispatchClosed();
 }

@@ -64,6 +64,10 @@ public:
     virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
     virtual void OnVideoWatched();
 
+protected:
+    // From the click that started it until the owner knows how it ended. Meanwhile a click changes nothing.
+    bool IsVideoRunning() const { return _isVideoRunning || _closing.IsRunning(); }
+
 private:
     void StopListening();
     Routine DispatchClosedLater();
@@ -71,6 +75,8 @@ private:
 
     Ref<Button> _button; // none: the one on its own object
     bool _videoInstanceWatched = false;
+    bool _isVideoRunning = false;
+    RoutineHandle _closing;
 };
 
 } // namespace velk

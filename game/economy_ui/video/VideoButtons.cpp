@@ -44,6 +44,8 @@ void VideoButton::ResetSuppression()
 
 void VideoButton::OnClick()
 {
+    if (IsVideoRunning())
+        return;
     if (_isBypassed || IsTutorialActive())
         OnVideoWatched();
     else if (IsDisabledWithMessage)
