@@ -15,6 +15,7 @@ namespace game
 namespace
 {
 
+constexpr float AmountHeight = 36; // canvas units
 constexpr float LowestPitch = 0.9f, HighestPitch = 1.5f;
 
 } // namespace
@@ -44,7 +45,17 @@ void CoinEmitter::DisplayEarnings(const CurrencyAmount& amount)
         Start(EmitParticlesOverTime(ParticleSystem, ParticleEmitCount, ParticleEmitDuration));
     Start(PlayCoinSounds(SoundEmitCount, ParticleEmitDuration));
     if (IsVisible())
+    {
+        MakeRoomForAmount();
         CurrencyAddDisplay::Spawn(amount, *CurrencyAddDisplayParent, {});
+    }
+}
+
+// What still rises from payouts just before moves up, so that each can be read.
+void CoinEmitter::MakeRoomForAmount()
+{
+    for (const CurrencyAddDisplay* earlier : CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>())
+        earlier->Owner().SetLocalPosition(earlier->Owner().LocalPosition() + glm::vec3(0, AmountHeight, 0));
 }
 
 Routine PlayCoinSounds(int count, float duration)

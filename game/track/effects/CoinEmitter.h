@@ -23,6 +23,9 @@ public:
     int SoundEmitCount = 3;
     float ParticleEmitDuration = 0.5f;         // seconds, for coins and sounds
     Ref<SceneObject> CurrencyAddDisplayParent; // none in content: its own object
+
+private:
+    void MakeRoomForAmount();
 };
 
 // `count` coins ring in `duration` seconds of game time, while the main screen is open. For the caller to
