@@ -50,6 +50,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
     }
+    static bool IsSeen(const char* path) { return Scenes::FindObject(std::string("MainCanvas/") + path); }
     std::string Windows() { return Do("state")["windows"].Write(); }
 };
 
@@ -141,6 +142,50 @@ TEST_F(Track, SkippedTimeIsWorthTheBestBoardEver)
     const double coins = Coins();
     skip.Apply();
     EXPECT_DOUBLE_EQ(Coins(), coins + best * 300);
+}
+
+TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
+{
+    for (int i = 0; i < 2; ++i)
+    {
+        EXPECT_FALSE(IsSeen("EarningArea/CarsTrack/Rush") || IsSeen("Upgrades/Speed"));
+        Area().DoubleSpeed()->AddTimeOrStart(10);
+        Run(1);
+        EXPECT_TRUE(IsSeen("EarningArea/CarsTrack/Rush") && IsSeen("Upgrades/Speed"));
+        Run(12);
+    }
+}
+
+TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
+{
+    SpeedMultiplier& speed = *Area().DoubleSpeed();
+    for (int i = 1; i <= 20; ++i)
+    {
+        speed.AddTimeOrStart(SpeedMultiplier::SecondsPerActivation());
+        EXPECT_EQ(speed.MultiplierValue(), i < 6 ? 2 : 3) << i << " activations";
+    }
+    EXPECT_NEAR(speed.GetRemainingTimeInSeconds(), 1802, 0.1);
+
+    Send(3);
+    Run(902 - 1);
+    const double nitro = Area().GetEarningsPerSec(true);
+    Run(2);
+    EXPECT_DOUBLE_EQ(Area().GetEarningsPerSec(true), nitro * 2 / 3);
+}
+
+TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    Send(2);
+    const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // he takes his time
+    const double pay = lap * Numbers().GetUnitEarnings(2);
+    const auto purse = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
+    Run(lap); // shot, finish
+    EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
+    Run(lap);
+    EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
 }
 
 // ---- Time away ------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 #include "game/track/AEarningArea.h"
 
+#include "framework/core/random/RandomHelper.h"
 #include "game/board/pools/Pools.h"
 #include "game/track/UnitOnTrack.h"
 
@@ -45,6 +46,11 @@ EarningUnit& AEarningArea::SpawnUnit(SlotUnitController& unit, float startingPos
 void AEarningArea::AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner)
 {
     unit.TweenFrom(runner.Owner().Position(), ReturnToSlotTweenDuration);
+}
+
+float EarningAreaPuppets::GenerateRandomStartPosition() const
+{
+    return RandomHelper::GlobalRng().NextFloat(-0.25f, 0.35f);
 }
 
 EarningUnit& DummyEarningArea::SpawnUnit(SlotUnitController& unit, float startingPosition, bool isOnLoad)

@@ -33,6 +33,16 @@ public:
     static void Describe(TypeBuilder<EarningAreaCars>& type) { type.Base<AEarningArea>(); }
 };
 
+// Soccer players, who may stand before the first finish line when the game begins.
+class EarningAreaPuppets : public AEarningArea
+{
+public:
+    static void Describe(TypeBuilder<EarningAreaPuppets>& type) { type.Base<AEarningArea>(); }
+
+protected:
+    float GenerateRandomStartPosition() const override;
+};
+
 // Without a road: every unit earns where it stands.
 class DummyEarningArea : public ABaseEarningArea
 {

@@ -12,6 +12,8 @@
 #include "game/track/effects/UpgradesDisplayController.h"
 #include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/SkinTypes.h"
+#include "game/track/soccer/GoalShootingController.h"
+#include "game/track/soccer/PuppetOnTrack.h"
 
 namespace game
 {
@@ -19,8 +21,9 @@ namespace game
 void RegisterTrackTypes(engine::TypeRegistry& types)
 {
     types.Module("game.track")
-        .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, OfflineEarnings>()
+        .Add<TrackSplineResizer, EarningAreaCars, EarningAreaPuppets, DummyEarningArea, OfflineEarnings>()
         .Add<EarningUnit, UnitOnTrack, CarUnitOnTrack, TruckUnitOnTrack, AnimalUnitOnTrack>()
+        .Add<PuppetOnTrack, SoccerGoal, GoalShootingController, ShotOnGoal, BallRotator, BallShadowController>()
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
         .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
         .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
