@@ -193,7 +193,10 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     Send(2);
     const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // he takes his time
     const double pay = lap * Numbers().GetUnitEarnings(2);
-    const auto purse = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
+    const auto purse = [this]
+    {
+        return Do("state")["currencies"]["EventCoins"].As<double>();
+    };
     Run(lap); // shot, finish
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
