@@ -238,8 +238,8 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
         factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
     if (auto claimed = _unpaid.find(offer); claimed != _unpaid.end())
     {
-        claimed->second.Amount =
-            double(factor) * claimed->second.Amount; // leaving before it is paid must not lose it
+        // Leaving before it is paid must not lose it.
+        claimed->second.Amount = double(factor) * claimed->second.Amount;
         Start(DisplayCurrencyAdd(offer));
     }
     EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
