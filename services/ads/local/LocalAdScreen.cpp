@@ -45,13 +45,13 @@ void LocalAdScreen::OnFrame()
 
 void LocalAdScreen::ShowState()
 {
-    const std::string seconds = std::to_string(int(std::ceil(_left)));
     _close->Owner().SetActive(CanClose());
-    if (!IsWatched())
-        _countdown->SetText(_isRewarded ? "Reward in " + seconds : seconds);
-    else
-        _countdown->SetText("Reward granted");
     _countdown->Owner().Parent()->SetActive(_isRewarded || !IsWatched());
+    const std::string seconds = std::to_string(int(std::ceil(_left)));
+    if (IsWatched())
+        _countdown->SetText("Reward granted");
+    else
+        _countdown->SetText((_isRewarded ? "Reward in " : "Close in ") + seconds);
 }
 
 void LocalAdScreen::Close()
