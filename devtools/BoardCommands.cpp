@@ -4,7 +4,7 @@
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeDefinition.h"
-#include "game/track/ABaseEarningArea.h"
+#include "game/track/AEarningArea.h"
 
 // What the board and the track tell and let happen.
 namespace devtools
@@ -92,6 +92,18 @@ void AddBoardCommands(Driver& driver)
                           if (!mode || !mode->SlotContentManager()->AddUnit(level, {}))
                               throw Error("there is no free slot");
                           answer.Set("level", level);
+                      });
+    driver.AddCommand("turbo", "turbo SECONDS",
+                      [](CommandWords& words, Json& answer)
+                      {
+                          const double seconds = words.Number("SECONDS");
+                          words.End();
+                          Ref<GameMode> mode = PlayedMode();
+                          if (!mode)
+                              throw Error("no game mode is played");
+                          SpeedMultiplier& speed = *mode->EarningArea()->DoubleSpeed();
+                          speed.AddTimeOrStart(seconds);
+                          answer.Set("factor", speed.MultiplierValue());
                       });
 }
 

@@ -118,9 +118,9 @@ void GameRun::Kill()
     Runtime::Kill();
 }
 
-void GameRun::Frame()
+void GameRun::Frame(double seconds)
 {
-    PassTime(1.0 / FramesPerSecond);
+    PassTime(seconds);
     Runtime::Frame();
     if (AfterFrame)
         AfterFrame();

@@ -30,15 +30,15 @@ public:
     bool IsRunning() const { return _running; }
     glm::ivec2 WindowSize() const { return _arguments.Size; }
 
+    static constexpr int FramesPerSecond = 60;
     // Only while driven: time stands still between frames.
-    void Frame();
+    void Frame(double seconds = 1.0 / FramesPerSecond);
     std::function<void()> AfterFrame; // may be none
     // Time goes by without a frame.
     void PassTime(double seconds);
     // A game that asked to quit does so.
     void QuitWhenAsked();
 
-    static constexpr int FramesPerSecond = 60;
     static engine::draw::Graphics::Options ArtFolders();
 
 private:

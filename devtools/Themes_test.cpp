@@ -2,7 +2,7 @@
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/values/UnitRelativeSizeHelper.h"
-#include "game/track/ABaseEarningArea.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/GameModeSkins.h"
 #include "game/track/skins/GameModeTermOverrides.h"

@@ -428,6 +428,9 @@ def racing_pictures():
         + ball(0, 0, 43, INK, 74, opacity='.4', filter='url(#soft)'), 130, 190, '-65 -95 130 190')
     yield 'racer_streaks', document(
         line('M-26-52V14M0-88V12M26-42V14', '#FFFFFF', 8.4, stroke_opacity='.4'), 64, 116, '-32 -96 64 116')
+    chevron = 'M-22-11L0 11L22-11'
+    yield 'turbo_arrow', document(
+        line(chevron, '#FFC629', 24, stroke_opacity='.28') + line(chevron, '#FFF3B0', 10), 72, 50, '-36 -25 72 50')
 
 
 def stage_pictures(layers, front=('props',)):

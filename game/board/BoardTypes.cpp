@@ -1,14 +1,15 @@
 #include "game/board/BoardTypes.h"
 
 #include "game/board/UnitStore.h"
+#include "game/board/boxes/NextBoxDisplay.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/board/boxes/NextBoxDisplay.h"
 #include "game/board/boxes/UnitBoxView.h"
 #include "game/board/drag/DragCursor.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
+#include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
@@ -26,7 +27,8 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
         .Add<MultiViewSlotController, SlotView, SlotPreciseRaycastCatcher, SlotRaycastExtender,
              RaycastExtension>()
-        .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, UnitBoxView, NextBoxDisplay>()
+        .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
+             NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
         .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()

@@ -8,11 +8,13 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/board/slots/SlotManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/events/OfferEvents.h"
 #include "game/shell/events/SpeedEvents.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/track/effects/FinishLine.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
@@ -20,24 +22,12 @@ namespace game
 namespace
 {
 
-constexpr float ReturnToSlotTweenDuration = 0.15f; // seconds
-constexpr float PositionWhenSent = 0.5f;           // half a lap before the first payout
+constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
 
 // A gain without a place on the screen: nothing flies to the counter.
 constexpr glm::vec3 NoFlight(-std::numeric_limits<float>::infinity());
 
 } // namespace
-
-void FinishLine::Describe(TypeBuilder<FinishLine>& type)
-{
-    type.Base<Component>();
-}
-
-void FinishLine::FinishReached(const CurrencyAmount& amount)
-{
-    if (Owner().IsActive())
-        CurrencyAddDisplay::Spawn(amount, Owner(), {});
-}
 
 void ABaseEarningArea::Describe(TypeBuilder<ABaseEarningArea>& type)
 {
@@ -87,7 +77,7 @@ void ABaseEarningArea::ResetState()
     GameMode->Economy().SignalOnUpdateSpeed.Remove({this, &ABaseEarningArea::UpdateSpeedValue});
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))
         if (runner.OnTrack)
-            Pools::UnitsOnTrack().Despawn(runner.OnTrack->Owner());
+            DespawnUnit(*runner.OnTrack);
     _speedPermanentMultiplier = 1;
 }
 
@@ -97,9 +87,7 @@ void ABaseEarningArea::OnFrame()
 {
     if (!GameMode || _unitsOnTrack.empty())
         return;
-    float seconds = Time::DeltaTime() * _speedPermanentMultiplier;
-    if (IsDoubleSpeedRunning())
-        seconds *= _doubleSpeed->MultiplierValue();
+    const float seconds = Time::DeltaTime() * GetSpeedFactor();
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->Simulate(seconds);
 }
@@ -114,7 +102,7 @@ void ABaseEarningArea::PayLap(EarningUnit& unit)
     wallet.AddCurrency(amount, NoFlight, false);
     wallet.Save(DirtyFlag::OnApplicationPause);
     if (_finishLine)
-        _finishLine->FinishReached(amount);
+        _finishLine->FinishReached(&unit, amount);
     OnFinishReached.Dispatch(amount.Value);
     unit.OnFinishReachedByThisUnit.Dispatch(amount);
 }
@@ -124,7 +112,7 @@ void ABaseEarningArea::OnIsEarningStateChanged(SlotUnitController& unit, bool is
     auto found = std::ranges::find_if(_unitsOnTrack, [&](const Runner& r) { return r.Unit.Get() == &unit; });
     if (isEarning && found == _unitsOnTrack.end())
     {
-        const float start = isOnLoad ? RandomHelper::GlobalRng().NextFloat(0.25f, 0.5f) : PositionWhenSent;
+        const float start = isOnLoad ? GenerateRandomStartPosition() : PositionWhenSent;
         _unitsOnTrack.push_back({&unit, &SpawnUnit(unit, start, isOnLoad)});
     }
     else if (!isEarning && found != _unitsOnTrack.end())
@@ -132,14 +120,24 @@ void ABaseEarningArea::OnIsEarningStateChanged(SlotUnitController& unit, bool is
         Ref<EarningUnit> runner = found->OnTrack;
         _unitsOnTrack.erase(found);
         AnimateUnitReturnToSlot(unit, *runner);
-        Pools::UnitsOnTrack().Despawn(runner->Owner());
+        DespawnUnit(*runner);
     }
     TellEarningsPerSecond();
 }
 
-SceneObject& ABaseEarningArea::SpawnRunner(SceneObject& parent)
+float ABaseEarningArea::GenerateRandomStartPosition() const
 {
-    return Pools::UnitsOnTrack().Spawn(*GameMode->GameModeSkin()->UnitOnTrackTemplate, &parent);
+    return RandomHelper::GlobalRng().NextFloat(0.25f, 0.5f);
+}
+
+const SceneObject& ABaseEarningArea::GetUnitOnTrackTemplate(int) const
+{
+    return *GameMode->GameModeSkin()->UnitOnTrackTemplate;
+}
+
+void ABaseEarningArea::DespawnUnit(EarningUnit& unit)
+{
+    Pools::UnitsOnTrack().Despawn(unit.Owner());
 }
 
 EarningUnit* ABaseEarningArea::GetEarningUnit(const SlotUnitController& unit) const
@@ -159,6 +157,17 @@ void ABaseEarningArea::UpdateSpeedValue()
     if (economy.GetShopUpgradeCurrentLevel(UpgradeType::Speed) > 0)
         _speedPermanentMultiplier += economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType::Speed);
     OnSpeedMultiplierUpdated.Dispatch(_speedPermanentMultiplier);
+}
+
+float ABaseEarningArea::GetSpeedFactor() const
+{
+    return _speedPermanentMultiplier * (IsDoubleSpeedRunning() ? _doubleSpeed->MultiplierValue() : 1.f);
+}
+
+void ABaseEarningArea::ActivateEarningsMultiplier(double seconds)
+{
+    _earningsMultiplier->AddTimeOrStart(seconds);
+    MergerGame::EventAggregator()->Trigger(EventEarningMultiplierGained());
 }
 
 void ABaseEarningArea::OnDoubleSpeedStateChanged()
@@ -199,6 +208,15 @@ void ABaseEarningArea::UpdateMusic()
     Audio::PlayMusic(playlist);
 }
 
+// ---- Earnings -------------------------------------------------------------------------------------
+
+void ABaseEarningArea::TellEarningsPerSecond()
+{
+    if (GameMode->IsInitializationComplete())
+        GameMode->Economy().SetHighestLifetimeSlotsEarnings(GetCurrentEarningsSumFromAllSlots());
+    OnEarningsPerSecondChanged.Dispatch();
+}
+
 double ABaseEarningArea::GetRawEarningsPerSec() const
 {
     double sum = 0;
@@ -212,51 +230,33 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
     double earnings = GetRawEarningsPerSec();
     if (!includeMultipliers)
         return earnings;
-    if (IsDoubleSpeedRunning())
-        earnings *= double(_doubleSpeed->MultiplierValue());
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         earnings *= double(_earningsMultiplier->MultiplierValue());
-    return earnings * double(std::max(1.f, _speedPermanentMultiplier));
+    return earnings * double(GetSpeedFactor());
 }
 
-// ---- The road -------------------------------------------------------------------------------------
-
-void AEarningArea::Describe(TypeBuilder<AEarningArea>& type)
+double ABaseEarningArea::GetCurrentEarningsSumFromAllSlots() const
 {
-    type.Base<ABaseEarningArea>()
-        .Field("spline", &AEarningArea::_trackSpline)
-        .Field("zones", &AEarningArea::_interactableZones);
+    double sum = 0;
+    for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
+        if (const auto* unit = slot->ContentAs<SlotUnitController>())
+            sum += GameMode->Economy().GetUnitEarnings(unit->Level());
+    return sum;
 }
 
-const SceneObject* AEarningArea::FirstInteractableZone() const
+ABaseEarningArea::TimeSkipComputationResult
+ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
-    return _interactableZones.empty() ? nullptr : _interactableZones.front().Get();
+    constexpr double SecondsPerMinute = 60;
+    const double best =
+        std::max(GameMode->Economy().HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots());
+    return {{GameMode->PrimaryCurrency(), best * double(minutesToSkip) * SecondsPerMinute}, minutesToSkip};
 }
 
-bool AEarningArea::IsInteractableZone(const SceneObject& object) const
+void ABaseEarningArea::TimeSkipComputationResult::Apply() const
 {
-    return std::ranges::any_of(_interactableZones,
-                               [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
-}
-
-EarningUnit& AEarningArea::SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad)
-{
-    auto& runner = *SpawnRunner(_trackSpline->Owner()).Get<UnitOnTrack>();
-    runner.Initialize(*GameMode, unit.Level(), startPosition, IsDoubleSpeedRunning(), isOnLoad);
-    runner.Show(*_trackSpline, unit);
-    return runner;
-}
-
-EarningUnit& DummyEarningArea::SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad)
-{
-    auto& runner = *SpawnRunner(Owner()).Get<EarningUnit>();
-    runner.Initialize(*GameMode, unit.Level(), startPosition, IsDoubleSpeedRunning(), isOnLoad);
-    return runner;
-}
-
-void AEarningArea::AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner)
-{
-    unit.TweenFrom(runner.Owner().Position(), ReturnToSlotTweenDuration);
+    velk::Currency::Instance()->AddCurrency(Currency, true);
+    MergerGame::EventAggregator()->Trigger(EventTimePotionClaimed(Minutes, Currency));
 }
 
 } // namespace game

@@ -1,9 +1,5 @@
 #pragma once
 
-#include "engine/core/SpawnPool.h"
-#include "engine/motion/AnimationPlayer.h"
-#include "engine/motion/Spline.h"
-#include "engine/ui/Text.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 #include "game/track/EarningUnit.h"
@@ -12,13 +8,7 @@
 namespace game
 {
 
-// Shows what a lap earned, at the finish line.
-class FinishLine : public Component
-{
-public:
-    static void Describe(TypeBuilder<FinishLine>& type);
-    void FinishReached(const CurrencyAmount& amount);
-};
+class FinishLine;
 
 // The idle income of one game mode: every unit that was sent to the track drives its laps here, and each lap
 // pays.
@@ -28,8 +18,8 @@ public:
     static void Describe(TypeBuilder<ABaseEarningArea>& type);
 
     Signal<> OnEarningsPerSecondChanged;
-    Signal<float> OnSpeedMultiplierUpdated;
-    Signal<double> OnFinishReached; // what a lap paid
+    Signal<float> OnSpeedMultiplierUpdated; // the permanent one
+    Signal<double> OnFinishReached;         // what a lap paid
 
     // Units can't be called back, and all on the board count as earning.
     bool DisableTrackInteraction() const
@@ -46,11 +36,31 @@ public:
     }
     EarningUnit* GetEarningUnit(const SlotUnitController& unit) const;
 
+    // ---- Earnings ------------------------------------------------------------------------------------
     double GetRawEarningsPerSec() const;
     double GetEarningsPerSec(bool includeMultipliers) const;
+    // Of every unit on the board, whether it is on the track or not.
+    double GetCurrentEarningsSumFromAllSlots() const;
 
+    // What skipping some minutes is worth. Nothing is paid before `Apply`.
+    struct TimeSkipComputationResult
+    {
+        CurrencyAmount Currency;
+        float Minutes = 0;
+
+        void Apply() const;
+    };
+    TimeSkipComputationResult ComputeEarningsAfterTimeSkip(float minutesToSkip) const;
+
+    // ---- Speed ---------------------------------------------------------------------------------------
     const Ref<SpeedMultiplier>& DoubleSpeed() const { return _doubleSpeed; }
     const Ref<TemporaryMultiplier>& EarningsMultiplier() const { return _earningsMultiplier; }
+    bool IsDoubleSpeedRunning() const { return _doubleSpeed && _doubleSpeed->IsActive(); }
+    float SpeedPermanentMultiplier() const { return _speedPermanentMultiplier; } // by the shop's upgrade
+    // How fast time passes on the track: the upgrade, and double speed while it runs.
+    float GetSpeedFactor() const;
+
+    void ActivateEarningsMultiplier(double seconds);
     void OpenSpeedUpWindow();
 
     void OnFrame() override;
@@ -58,10 +68,12 @@ public:
 protected:
     void Initialize() override;
     void ResetState() override;
-    virtual EarningUnit& SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad) = 0;
-    virtual void AnimateUnitReturnToSlot(SlotUnitController&, EarningUnit&) {}
-    bool IsDoubleSpeedRunning() const { return _doubleSpeed && _doubleSpeed->IsActive(); }
-    SceneObject& SpawnRunner(SceneObject& parent);
+
+    virtual EarningUnit& SpawnUnit(SlotUnitController& unit, float startingPosition, bool isOnLoad) = 0;
+    void DespawnUnit(EarningUnit& unit);
+    virtual const SceneObject& GetUnitOnTrackTemplate(int unitLevel) const;
+    virtual void AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner) = 0;
+    virtual float GenerateRandomStartPosition() const; // for units of a saved board
 
 private:
     struct Runner
@@ -75,49 +87,14 @@ private:
     void UpdateSpeedValue();
     void OnDoubleSpeedStateChanged();
     void UpdateMusic();
-    void TellEarningsPerSecond() { OnEarningsPerSecondChanged.Dispatch(); }
+    void TellEarningsPerSecond();
 
     std::vector<Runner> _unitsOnTrack; // in the order they were sent
     Ref<SpeedMultiplier> _doubleSpeed;
     Ref<TemporaryMultiplier> _earningsMultiplier;
-    Ref<FinishLine> _finishLine;
+    Ref<FinishLine> _finishLine;                // may be none
     bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;
-};
-
-// With a road that the units drive on.
-class AEarningArea : public ABaseEarningArea
-{
-public:
-    static void Describe(TypeBuilder<AEarningArea>& type);
-
-    // Where the track is, for those who aim at it.
-    const SceneObject* FirstInteractableZone() const;
-    bool IsInteractableZone(const SceneObject& object) const;
-
-protected:
-    EarningUnit& SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad) override;
-    void AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner) override;
-
-private:
-    Ref<Spline> _trackSpline;
-    std::vector<Ref<SceneObject>> _interactableZones;
-};
-
-// Without a road: every unit earns where it stands.
-class DummyEarningArea : public ABaseEarningArea
-{
-public:
-    static void Describe(TypeBuilder<DummyEarningArea>& type) { type.Base<ABaseEarningArea>(); }
-
-protected:
-    EarningUnit& SpawnUnit(SlotUnitController& unit, float startPosition, bool isOnLoad) override;
-};
-
-class EarningAreaCars : public AEarningArea
-{
-public:
-    static void Describe(TypeBuilder<EarningAreaCars>& type) { type.Base<AEarningArea>(); }
 };
 
 } // namespace game

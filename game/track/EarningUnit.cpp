@@ -1,13 +1,9 @@
 #include "game/track/EarningUnit.h"
 
-#include <cmath>
-
 #include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
-#include "engine/ui/Pointer.h"
-#include "game/board/items/SlotUnitController.h"
+#include "framework/core/scene/ParticleExtensions.h"
 #include "game/shell/economy/Economy.h"
-#include "game/shell/feedback/Vibrations.h"
 
 namespace game
 {
@@ -20,7 +16,8 @@ RunStatic<Signal<EarningUnit&>> FinishReached;
 
 void EarningUnit::Describe(TypeBuilder<EarningUnit>& type)
 {
-    type.Base<Component>().Implements<ISpawnable>();
+    type.Base<Component>().Implements<ISpawnable>().Field("boostParticles",
+                                                          &EarningUnit::_startBoostParticles);
 }
 
 Signal<EarningUnit&>& EarningUnit::OnFinishReachedByAnyUnit()
@@ -28,33 +25,39 @@ Signal<EarningUnit&>& EarningUnit::OnFinishReachedByAnyUnit()
     return *FinishReached;
 }
 
-void EarningUnit::Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboActive,
+void EarningUnit::Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
                              bool isOnLoad)
 {
     Mode = &mode;
     _level = level;
-    _secPerLoop = mode.Economy().GetUnitSecPerLoop(level);
+    _secPerLoop = GetUnitSecPerLoop(mode, level);
     if (_secPerLoop <= 0)
         log::Error("[EarningUnit] Initialize() - level {} needs {} s for a lap; it stands still", level,
                    _secPerLoop);
-    _currentPosition = startPosition;
-    _isTurboActive = isTurboActive;
+    _currentPosition = double(startPosition);
+    _isTurboActive = isTurboTrailActive;
     _isManualTapBoostActive = false;
-    SetStartBoostActive(!isTurboActive && !isOnLoad);
+    SetStartBoostActive(!isTurboTrailActive && !isOnLoad);
     Simulate(0);
 }
+
+float EarningUnit::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+{
+    return mode.Economy().GetUnitSecPerLoop(level);
+}
+
+// ---- Laps -----------------------------------------------------------------------------------------
 
 void EarningUnit::Simulate(float timeDelta)
 {
     if (_secPerLoop <= 0)
         return;
-    _currentPosition += GetSpeedBoostMultiplier() * timeDelta / _secPerLoop;
+    _currentPosition += double(GetSpeedBoostMultiplier()) * double(timeDelta) / double(_secPerLoop);
     while (_currentPosition > 1)
     {
         _currentPosition -= 1;
         OnRoundFinished();
     }
-    OnMoved();
 }
 
 void EarningUnit::OnRoundFinished()
@@ -63,6 +66,8 @@ void EarningUnit::OnRoundFinished()
     SetManualBoostActive(false);
     OnFinishReachedByAnyUnit().Dispatch(*this);
 }
+
+// ---- Boosts ---------------------------------------------------------------------------------------
 
 float EarningUnit::GetSpeedBoostMultiplier() const
 {
@@ -85,52 +90,20 @@ void EarningUnit::SetTurboActive(bool active)
 void EarningUnit::SetStartBoostActive(bool active)
 {
     _isStartBoostActive = active;
-    SetTurboVisualsActive(IsTurboVisualActive());
+    ShowBoost();
 }
 
 void EarningUnit::SetManualBoostActive(bool active)
 {
     _isManualTapBoostActive = active;
+    ShowBoost();
+}
+
+void EarningUnit::ShowBoost()
+{
+    if (_startBoostParticles)
+        SetPlaying(*_startBoostParticles, IsSpeedBoostActive());
     SetTurboVisualsActive(IsTurboVisualActive());
-}
-
-// ---- On the road ----------------------------------------------------------------------------------
-
-void UnitOnTrack::Describe(TypeBuilder<UnitOnTrack>& type)
-{
-    type.Base<EarningUnit>()
-        .Implements<IPointerClickHandler>()
-        .Field("image", &UnitOnTrack::_image)
-        .Field("turboTrail", &UnitOnTrack::_turboTrail);
-}
-
-void UnitOnTrack::Show(Spline& track, const SlotUnitController& unit)
-{
-    _track = &track;
-    _image->SetSprite(unit.LinkedSkin()->SpriteTop());
-    OnMoved();
-}
-
-void UnitOnTrack::OnPointerClick(PointerRecord&)
-{
-    Vibrations::Vibrate(VibrationIntensity::Light);
-    SetManualBoostActive(true);
-}
-
-void UnitOnTrack::OnMoved()
-{
-    if (!_track)
-        return;
-    const Spline::Sample sample = _track->SampleAtDistance(CurrentPosition() * _track->Length());
-    const glm::vec3 forward = sample.Rotation * glm::vec3(0.f, 0.f, 1.f);
-    Owner().SetLocalPosition(sample.Location);
-    Owner().SetLocalRotation(glm::angleAxis(std::atan2(forward.x, -forward.y), glm::vec3(0.f, 0.f, 1.f)));
-}
-
-void UnitOnTrack::SetTurboVisualsActive(bool active)
-{
-    if (_turboTrail)
-        _turboTrail->SetActive(active);
 }
 
 } // namespace game

@@ -5,10 +5,12 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/guidance/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/save/SaveData.h"
+#include "game/shell/screen/IIntroTutorial.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -26,7 +28,15 @@ RunStatic<std::optional<OfflineEarningsSettings>> TheSettings;
 // A clock that was set back pays nothing, and takes nothing.
 double SecondsSince(DateTime start)
 {
-    return std::max(0.0, (Time::UtcNow() - start).TotalSeconds());
+    return start == DateTime::Max() ? 0 : std::max(0.0, (Time::UtcNow() - start).TotalSeconds());
+}
+
+// Nothing may cover what a tutorial shows.
+bool IsTutorialInTheWay()
+{
+    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    Ref<IIntroTutorial> intro = AGame::Service<IIntroTutorial>();
+    return (tutorials && tutorials->IsTutorialActive()) || (intro && intro->IsIntroTutorialReady());
 }
 
 } // namespace
@@ -55,12 +65,16 @@ OfflineEarningsSettings OfflineEarningsSettings::BuiltIn()
 
 const OfflineEarningsSettings& OfflineEarnings::Settings()
 {
+    static const OfflineEarningsSettings WithoutServer = OfflineEarningsSettings::BuiltIn();
     if (!*TheSettings)
     {
+        const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately("offline_earnings_settings");
+        if (!value.HasValue()) // it may still come
+            return WithoutServer;
         OfflineEarningsSettings remote;
-        const bool isGiven =
-            RemoteConfigFetcher::GetValueImmediately("offline_earnings_settings").TryGetTypedValue(remote);
-        *TheSettings = isGiven ? remote : OfflineEarningsSettings::BuiltIn();
+        *TheSettings = value.TryGetTypedValue(remote) ? remote : WithoutServer;
+        if ((*TheSettings)->LimitSeconds <= 0)
+            (*TheSettings)->LimitSeconds = WithoutServer.LimitSeconds;
     }
     return **TheSettings;
 }
@@ -80,6 +94,7 @@ void OfflineEarnings::Initialize()
 
 void OfflineEarnings::ResetState()
 {
+    CloseWindows();
     PayWhatIsOpen();
     SaveTimeForOfflineEarnings();
     _linkedEarningArea = nullptr;
@@ -107,9 +122,23 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
 {
     if (!_linkedEarningArea || !GameMode)
         return;
+    // Phones end games without a word. Time that is still on offer then counts as part of the next absence.
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    record.StartOffline = Time::UtcNow();
+    record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
     record.Save();
+}
+
+double OfflineEarnings::UnpaidSeconds() const
+{
+    double seconds = 0;
+    for (const auto& [number, offer] : _unpaid)
+        seconds += offer.Seconds;
+    return seconds;
+}
+
+double OfflineEarnings::SecondsAway() const
+{
+    return std::max(0.0, SecondsSince(GameMode->SaveData().Earnings().StartOffline) - UnpaidSeconds());
 }
 
 bool OfflineEarnings::IsEligible()
@@ -157,13 +186,13 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
 
 void OfflineEarnings::ComputeOfflineEarnings()
 {
-    const DateTime start = GameMode->SaveData().Earnings().StartOffline;
-    const double seconds = start == DateTime::Max() ? 0 : SecondsSince(start);
+    const double seconds = SecondsAway();
     SaveTimeForOfflineEarnings(); // so that the same absence is never paid twice
     GameMode->UnitBoxManager()->MakeUpLostTime(float(seconds));
 
     if (seconds >= GameMode->Economy().OfflineEarningsRewardThreshold())
-        if (const double amount = Evaluate(*GameMode, seconds); amount > SmallestOfferedAmount)
+        if (const double amount = Evaluate(*GameMode, seconds);
+            amount > SmallestOfferedAmount && !IsTutorialInTheWay())
         {
             Ref<AppDataSO> app = SaveData::AppData();
             app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;
@@ -180,8 +209,10 @@ void OfflineEarnings::ComputeOfflineEarnings()
 void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
 {
     const int offer = ++_lastOffer;
-    _unpaid[offer] = {GameMode->PrimaryCurrency(), amount};
-    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, _unpaid[offer], GameMode,
+    const CurrencyAmount base{GameMode->PrimaryCurrency(), amount};
+    _unpaid[offer] = {base, seconds};
+    SaveTimeForOfflineEarnings();
+    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, base, GameMode,
                                          Settings().AllowInterstitialOnClose.value_or(true)};
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
                                           {this,
@@ -207,7 +238,8 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
         factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
     if (auto claimed = _unpaid.find(offer); claimed != _unpaid.end())
     {
-        claimed->second = double(factor) * claimed->second; // leaving before it is paid must not lose it
+        claimed->second.Amount =
+            double(factor) * claimed->second.Amount; // leaving before it is paid must not lose it
         Start(DisplayCurrencyAdd(offer));
     }
     EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
@@ -222,16 +254,24 @@ Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
     const auto claimed = _unpaid.extract(offer);
     if (!claimed)
         co_return;
-    const CurrencyAmount amount = claimed.mapped();
+    SaveTimeForOfflineEarnings();
+    const CurrencyAmount amount = claimed.mapped().Amount;
     for (int i = 0; i < PayoutParts; ++i)
         Currency::Instance()->AddCurrency(1.0 / PayoutParts * amount, true);
     OnOfflineEarningsClaimed.Dispatch(amount.Value);
 }
 
+// The next mode has nothing to do with these offers.
+void OfflineEarnings::CloseWindows()
+{
+    MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
+}
+
 void OfflineEarnings::PayWhatIsOpen()
 {
-    for (const auto& [offer, amount] : std::exchange(_unpaid, {}))
-        Currency::Instance()->AddCurrency(amount, true);
+    for (const auto& [number, offer] : std::exchange(_unpaid, {}))
+        Currency::Instance()->AddCurrency(offer.Amount, true);
 }
 
 } // namespace game

@@ -91,13 +91,22 @@ private:
     void OnApplicationQuit();
     void SaveTimeForOfflineEarnings();
     void ComputeOfflineEarnings();
+    double SecondsAway() const;
+    double UnpaidSeconds() const;
     void OpenOfflineEarningsWindow(double amount, double seconds);
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
+    void CloseWindows();
     void PayWhatIsOpen();
     Routine DisplayCurrencyAdd(int offer);
 
+    struct Offer
+    {
+        CurrencyAmount Amount; // once it is claimed, with the factor
+        double Seconds = 0;
+    };
+
     Ref<ABaseEarningArea> _linkedEarningArea;
-    std::map<int, CurrencyAmount> _unpaid; // on offer or claimed, by the number of the offer
+    std::map<int, Offer> _unpaid; // by the number of the offer
     int _lastOffer = 0;
 };
 

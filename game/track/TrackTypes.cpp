@@ -1,9 +1,19 @@
 #include "game/track/TrackTypes.h"
 
+#include "game/track/AEarningArea.h"
+#include "game/track/AnimalUnitOnTrack.h"
 #include "game/track/OfflineEarnings.h"
+#include "game/track/TrackSpeeds.h"
 #include "game/track/TrackSplineResizer.h"
+#include "game/track/effects/ConveyorBeltHelper.h"
+#include "game/track/effects/FakeTerrainBumpsAnimator.h"
+#include "game/track/effects/FinishLine.h"
+#include "game/track/effects/ShowDuringSpeedUp.h"
+#include "game/track/effects/UpgradesDisplayController.h"
 #include "game/track/skins/MultiTemplates.h"
 #include "game/track/skins/SkinTypes.h"
+#include "game/track/soccer/GoalShootingController.h"
+#include "game/track/soccer/PuppetOnTrack.h"
 
 namespace game
 {
@@ -11,8 +21,13 @@ namespace game
 void RegisterTrackTypes(engine::TypeRegistry& types)
 {
     types.Module("game.track")
-        .Add<TrackSplineResizer, EarningAreaCars, DummyEarningArea, FinishLine>()
-        .Add<EarningUnit, UnitOnTrack, SpeedMultiplier, TemporaryMultiplier, OfflineEarnings>()
+        .Add<TrackSplineResizer, EarningAreaCars, EarningAreaPuppets, DummyEarningArea, OfflineEarnings>()
+        .Add<EarningUnit, UnitOnTrack, CarUnitOnTrack, TruckUnitOnTrack, AnimalUnitOnTrack>()
+        .Add<PuppetOnTrack, SoccerGoal, GoalShootingController, ShotOnGoal, BallRotator, BallShadowController>()
+        .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
+        .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
+        .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
+             UpgradesDisplayController>()
         .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
     RegisterSkinTypes(types);
 }

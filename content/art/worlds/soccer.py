@@ -404,6 +404,7 @@ def write(album):
             save(album, f'{name}_{pose}', standing(parts, pose, False))
         for part in ('head', 'hand', 'boot'):
             piece(f'{name}_{part}', parts[part])
+        save(album, f'{name}_face', inked(parts['head']), box, view)
         levels.append(dict(name=who['name'], shirt=who['shirt'], pattern=who['pattern'], pattern_colour=who['detail'],
                            cuff=who['pattern'] != 'plain', number=who['number'], glove=who['glove']))
     for name, drawing in dict(shirt=shirt(white), sleeve=sleeve(white), cuff=cuff(white), glove=glove(white),

@@ -27,7 +27,7 @@
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowID.h"
-#include "game/track/ABaseEarningArea.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "game/track/ABaseEarningArea.h"
+#include "game/track/effects/FinishLine.h"
 
 namespace game
 {
@@ -48,7 +49,7 @@ void SlotUnitControllerAlwaysEarning::LinkEarningUnit(EarningUnit* unit)
 void SlotUnitControllerAlwaysEarning::OnFinishReached(CurrencyAmount earnings)
 {
     if (_earningDisplay)
-        _earningDisplay->FinishReached(earnings);
+        _earningDisplay->FinishReached(_linkedEarningUnit, earnings);
 }
 
 void SlotUnitControllerAlwaysEarning::OnAnySlotDragEnd()

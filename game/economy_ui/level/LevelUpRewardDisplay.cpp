@@ -1,7 +1,7 @@
 #include "game/economy_ui/level/LevelUpRewardDisplay.h"
 
 #include "game/shell/economy/Economy.h"
-#include "game/track/ABaseEarningArea.h"
+#include "game/track/AEarningArea.h"
 
 namespace game
 {

@@ -27,6 +27,7 @@ void NewUnitDiscoveredWindowController::Describe(TypeBuilder<NewUnitDiscoveredWi
         .Field("titleTerm", &Self::_titleTerm)
         .Field("close", &Self::_closeButton)
         .Field("celebration", &Self::_celebration)
+        .Field("closeHint", &Self::_closeHint)
         .Field("themed", &Self::_themedParts);
 }
 
@@ -44,8 +45,7 @@ void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
         _titleLocalize->SetTerm(_titleTerm.Term());
     const auto* typed = context.TryGet<NewUnitContext>();
     _context = typed ? *typed : ContextOfCurrentMode();
-    if (_celebration)
-        _celebration->SetActive(false);
+    ShowBuilt(false);
     ShowUnits();
     SoundModel::Play(&SoundModel::MergeEffectInWindow);
 }
@@ -112,8 +112,14 @@ void NewUnitDiscoveredWindowController::OnBuilt()
         _buildAnim->MergeAnim->SetTrigger("Complete");
     SoundModel::Play(&SoundModel::SuccessCelebration);
     SetClosable(true);
-    if (_celebration)
-        _celebration->SetActive(true);
+    ShowBuilt(true);
+}
+
+void NewUnitDiscoveredWindowController::ShowBuilt(bool built)
+{
+    for (const Ref<SceneObject>& part : {_celebration, _closeHint})
+        if (part)
+            part->SetActive(built);
 }
 
 void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)

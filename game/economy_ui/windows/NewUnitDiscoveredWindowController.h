@@ -28,6 +28,7 @@ private:
     static NewUnitContext ContextOfCurrentMode();
     void ShowUnits();
     void OnBuilt();
+    void ShowBuilt(bool built);
     void SetClosable(bool closable);
     void OnCloseClicked() { CloseWindow(); }
 
@@ -36,6 +37,7 @@ private:
     GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
     Ref<SceneObject> _celebration; // switched on when the unit is built
+    Ref<SceneObject> _closeHint;   // shows where to tap next; may be none
     NewUnitWindowParts _themedParts;
 
     NewUnitContext _context;

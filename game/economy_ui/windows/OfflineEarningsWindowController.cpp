@@ -152,7 +152,7 @@ void OfflineEarningsLimitDisplay::OnShow()
     _offlineDurationText->SetText(DateTimeHelper::TimeToStringHighest2(used, " ") +
                                   (used >= limit ? " (MAX)" : ""));
     if (_limitHintText)
-        _limitHintText->SetParameterValue("PARAM1", DateTimeHelper::TimeToStringHighest2(limit, " "));
+        _limitHintText->SetParameterValue("PARAM1", DateTimeHelper::TimeToStringRelevantValues(limit, " "));
 }
 
 } // namespace game

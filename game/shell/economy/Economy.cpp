@@ -70,7 +70,8 @@ void Economy::SetLifetimeLastUnitLevelDiscovered(int level)
 
 void Economy::SetHighestLifetimeSlotsEarnings(double earnings)
 {
-    _state->HighestLifetimeSlotsEarnings = std::max(earnings, HighestLifetimeSlotsEarnings());
+    if (earnings > HighestLifetimeSlotsEarnings())
+        _state->HighestLifetimeSlotsEarnings = earnings;
 }
 
 // ---- Prices -------------------------------------------------------------------------------------

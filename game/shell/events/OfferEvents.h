@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/base/OrderedMap.h"
-#include "framework/core/EventAggregator.h"
+#include "framework/data/rewards/CurrencyReward.h"
 #include "game/Framework.h"
 
 namespace game
@@ -46,6 +46,17 @@ struct EventTimePotionBought : IEvent
     }
     double GemsSpent;
     double TimeSkipSeconds;
+};
+
+// Time was skipped: bought here, or won as a reward.
+struct EventTimePotionClaimed : AEventRewardReceived
+{
+    EventTimePotionClaimed(float minutes, CurrencyAmount currency, Action<> callbackOnClaimed = {})
+        : AEventRewardReceived(std::move(callbackOnClaimed)), Minutes(minutes), Currency(currency)
+    {
+    }
+    float Minutes;
+    CurrencyAmount Currency;
 };
 
 struct EventLiveOpsFinished : IEvent

@@ -8,17 +8,27 @@ namespace game
 void AAutoGameModeBehaviour::OnShow()
 {
     AViewBehaviour::OnShow();
+    FollowGameMode();
+}
+
+void AAutoGameModeBehaviour::OnHide()
+{
+    LeaveGameMode();
+    AViewBehaviour::OnHide();
+}
+
+void AAutoGameModeBehaviour::FollowGameMode()
+{
     game::GameMode::OnGameModeStartChanging().Add({this, &AAutoGameModeBehaviour::Unlink});
     game::GameMode::OnGameModeChanged().Add({this, &AAutoGameModeBehaviour::Relink});
     Relink();
 }
 
-void AAutoGameModeBehaviour::OnHide()
+void AAutoGameModeBehaviour::LeaveGameMode()
 {
     Unlink();
     game::GameMode::OnGameModeStartChanging().Remove({this, &AAutoGameModeBehaviour::Unlink});
     game::GameMode::OnGameModeChanged().Remove({this, &AAutoGameModeBehaviour::Relink});
-    AViewBehaviour::OnHide();
 }
 
 void AAutoGameModeBehaviour::Relink()

@@ -23,6 +23,10 @@ public:
     void OnHide() override;
 
 protected:
+    // Between these two it is linked whenever there is a mode. Showing and hiding call them.
+    void FollowGameMode();
+    void LeaveGameMode();
+
     virtual void OnGameModeLinked() {}
     virtual void OnGameModeWillUnlink() {}
 

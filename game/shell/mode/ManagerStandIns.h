@@ -37,9 +37,6 @@ public:
 class RateAppManager : public AEmptyManager
 {
 };
-class UpgradesDisplayController : public AEmptyManager
-{
-};
 
 // ---- Economy and HUD
 class FreeUnitOfferManager : public AEmptyManager

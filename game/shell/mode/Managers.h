@@ -10,4 +10,6 @@
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/shell/mode/ManagerStandIns.h"
 #include "game/shell/statistics/StatisticsManager.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/OfflineEarnings.h"
+#include "game/track/effects/UpgradesDisplayController.h"

@@ -48,11 +48,11 @@ void SoundModel::Describe(TypeBuilder<SoundModel>& type)
         .Field("BallHitBar", &Self::BallHitBar);
 }
 
-void SoundModel::Play(Ref<AudioClip> SoundModel::*sound)
+void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch)
 {
     Ref<GameMode> mode = GameMode::Current();
     if (Ref<SoundModel> sounds = mode ? mode->GameModeSkin()->SoundModel : nullptr)
-        Audio::PlayOnce((*sounds).*sound);
+        Audio::PlayOnce((*sounds).*sound, 1, pitch);
 }
 
 } // namespace game

@@ -110,6 +110,13 @@ void WindowExtensions::EnqueuePopUp(const std::string& windowId, Any context, Wi
                  std::move(onClosed), std::move(onOpened));
 }
 
+void WindowExtensions::RemovePopUps(const std::string& windowId)
+{
+    const WindowDefinition* definition = MergerGame::WindowMgr()->GetWindowDefinitionFromID(windowId);
+    std::erase_if(_popUpQueue,
+                  [&](const PopUpWindowArgs& next) { return next.WindowDefinition == definition; });
+}
+
 Routine WindowExtensions::OpenPopUps()
 {
     while (!_popUpQueue.empty())

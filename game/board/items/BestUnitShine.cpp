@@ -1,0 +1,42 @@
+#include "game/board/items/BestUnitShine.h"
+
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void BestUnitShine::Describe(TypeBuilder<BestUnitShine>& type)
+{
+    type.Base<Component>()
+        .Field("unit", &BestUnitShine::_unit)
+        .Field("sparkles", &BestUnitShine::_sparkles, Field::Main);
+}
+
+void BestUnitShine::OnEnable()
+{
+    Component::OnEnable();
+    _unit->SignalOnSkinLinked.Add({this, &BestUnitShine::Refresh});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &BestUnitShine::OnNewUnitDiscovered});
+    Refresh();
+}
+
+void BestUnitShine::OnDisable()
+{
+    if (_unit)
+        _unit->SignalOnSkinLinked.Remove({this, &BestUnitShine::Refresh});
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &BestUnitShine::OnNewUnitDiscovered});
+    Component::OnDisable();
+}
+
+void BestUnitShine::Refresh()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    const int level = _unit->LinkedData() ? _unit->Level() : 0;
+    _sparkles->SetActive(mode && level > 1 && level == mode->Economy().CurrentLastUnitLevelDiscovered());
+}
+
+} // namespace game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/motion/Spline.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+
+// With a road that everybody sees the units drive on.
+class AEarningArea : public ABaseEarningArea
+{
+public:
+    static void Describe(TypeBuilder<AEarningArea>& type);
+
+    const Ref<Spline>& TrackSpline() const { return _trackSpline; }
+    // Where the track is, for those who aim at it.
+    const SceneObject* FirstInteractableZone() const;
+    bool IsInteractableZone(const SceneObject& object) const;
+
+protected:
+    EarningUnit& SpawnUnit(SlotUnitController& unit, float startingPosition, bool isOnLoad) override;
+    void AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner) override;
+
+private:
+    Ref<Spline> _trackSpline;
+    std::vector<Ref<SceneObject>> _interactableZones;
+    bool _tweenNewUnitsToTrack = true;
+};
+
+class EarningAreaCars : public AEarningArea
+{
+public:
+    static void Describe(TypeBuilder<EarningAreaCars>& type) { type.Base<AEarningArea>(); }
+};
+
+// Soccer players, who may stand before the first finish line when the game begins.
+class EarningAreaPuppets : public AEarningArea
+{
+public:
+    static void Describe(TypeBuilder<EarningAreaPuppets>& type) { type.Base<AEarningArea>(); }
+
+protected:
+    float GenerateRandomStartPosition() const override;
+};
+
+// Without a road: every unit earns where it stands.
+class DummyEarningArea : public ABaseEarningArea
+{
+public:
+    static void Describe(TypeBuilder<DummyEarningArea>& type) { type.Base<ABaseEarningArea>(); }
+
+protected:
+    EarningUnit& SpawnUnit(SlotUnitController& unit, float startingPosition, bool isOnLoad) override;
+    void AnimateUnitReturnToSlot(SlotUnitController&, EarningUnit&) override {}
+};
+
+} // namespace game

@@ -1,0 +1,68 @@
+#include "game/track/AnimalUnitOnTrack.h"
+
+#include "engine/base/Euler.h"
+#include "game/board/pools/Pools.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/skins/units/AnimalSkins.h"
+
+namespace game
+{
+
+void AnimalUnitOnTrack::Describe(TypeBuilder<AnimalUnitOnTrack>& type)
+{
+    type.Base<UnitOnTrack>()
+        .Field("templateParent", &AnimalUnitOnTrack::_templateParent)
+        .Field("rotationOffset", &AnimalUnitOnTrack::_rotationOffset);
+}
+
+void AnimalUnitOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+                                   float startPosition, bool isTurboTrailActive, bool isOnLoad,
+                                   bool tweenUnitsOnSpawn)
+{
+    UnitOnTrack::Initialize(track, mode, unit, startPosition, isTurboTrailActive, isOnLoad,
+                            tweenUnitsOnSpawn);
+    _earningArea = mode.EarningArea();
+    if (_earningArea)
+        _earningArea->OnEarningsPerSecondChanged.Add({this, &AnimalUnitOnTrack::UpdateRunSpeed});
+    UpdateRunSpeed();
+}
+
+void AnimalUnitOnTrack::OnDespawned()
+{
+    if (_earningArea)
+        _earningArea->OnEarningsPerSecondChanged.Remove({this, &AnimalUnitOnTrack::UpdateRunSpeed});
+    _earningArea = nullptr;
+    UnitOnTrack::OnDespawned();
+}
+
+void AnimalUnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
+{
+    UnitOnTrack::ApplySkin(skin);
+    if (_currentInstance)
+        Pools::UnitsOnTrack().Despawn(*_currentInstance);
+    _currentInstance = nullptr;
+    _currentInstanceAnimator = nullptr;
+    const auto* animal = dynamic_cast<const AnimalSkinDefinitionOld*>(&skin);
+    if (!animal || !animal->TrackRunTemplate)
+        return;
+    _currentInstance = &Pools::UnitsOnTrack().Spawn(*animal->TrackRunTemplate, _templateParent);
+    _currentInstanceAnimator = _currentInstance->GetInChildren<Animator>();
+}
+
+float AnimalUnitOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+{
+    return 2 * UnitOnTrack::GetUnitSecPerLoop(mode, level);
+}
+
+glm::quat AnimalUnitOnTrack::RotationOn(const Spline::Sample& sample) const
+{
+    return sample.Rotation * FromEuler(_rotationOffset);
+}
+
+void AnimalUnitOnTrack::UpdateRunSpeed()
+{
+    if (_currentInstanceAnimator && _earningArea)
+        _currentInstanceAnimator->SetFloat("SpeedMultiplier", _earningArea->GetSpeedFactor());
+}
+
+} // namespace game

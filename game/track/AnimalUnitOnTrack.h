@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "game/track/UnitOnTrack.h"
+
+namespace game
+{
+
+class ABaseEarningArea;
+
+// An animal that really runs, faster while double speed does. It takes its time: a lap lasts twice as long
+// and pays twice as much.
+class AnimalUnitOnTrack : public UnitOnTrack
+{
+public:
+    static void Describe(TypeBuilder<AnimalUnitOnTrack>& type);
+
+    void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
+                    bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
+    void OnDespawned() override;
+
+protected:
+    void ApplySkin(const AUnitSkinDefinition& skin) override;
+    float GetUnitSecPerLoop(game::GameMode& mode, int level) const override;
+    glm::quat RotationOn(const Spline::Sample& sample) const override;
+
+private:
+    void UpdateRunSpeed();
+
+    Ref<SceneObject> _templateParent;
+    glm::vec3 _rotationOffset{90, 0, 180}; // degrees, from the track's direction
+    Ref<SceneObject> _currentInstance;     // the running animal
+    Ref<Animator> _currentInstanceAnimator;
+    Ref<ABaseEarningArea> _earningArea; // listened to
+};
+
+} // namespace game

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "game/shell/values/ReferencedFloat.h"
+
+namespace game
+{
+
+// Speeds of scenery and animations, as assets. They follow another speed and what hurries the track.
+
+class ADerivedFloat : public AReferencedFloat
+{
+public:
+    static void Describe(TypeBuilder<ADerivedFloat>& type)
+    {
+        type.Base<AReferencedFloat>().Field("base", &ADerivedFloat::_baseSpeed);
+    }
+
+protected:
+    float BaseSpeed() const { return _baseSpeed ? _baseSpeed->Value() : 0; }
+
+private:
+    Ref<AReferencedFloat> _baseSpeed;
+};
+
+class DerivedSpeed : public ADerivedFloat
+{
+public:
+    static void Describe(TypeBuilder<DerivedSpeed>& type)
+    {
+        type.Base<ADerivedFloat>().Field("multiplier", &DerivedSpeed::_multiplier);
+    }
+    float Value() const override { return BaseSpeed() * _multiplier; }
+
+private:
+    float _multiplier = 1;
+};
+
+// As fast as the current mode's track.
+class TanksSpeed : public ADerivedFloat
+{
+public:
+    static void Describe(TypeBuilder<TanksSpeed>& type) { type.Base<ADerivedFloat>(); }
+    float Value() const override;
+};
+
+// Exaggerates what hurries the track.
+class SharksSpeed : public ADerivedFloat
+{
+public:
+    static void Describe(TypeBuilder<SharksSpeed>& type)
+    {
+        type.Base<ADerivedFloat>().Field("superSpeedMultiplier", &SharksSpeed::SuperSpeedMultiplier);
+    }
+    float Value() const override;
+    float ApplySuperSpeedMultiplier(float factor) const { return (factor - 1) * SuperSpeedMultiplier + 1; }
+
+    float SuperSpeedMultiplier = 5;
+};
+
+} // namespace game

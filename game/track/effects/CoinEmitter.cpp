@@ -1,0 +1,75 @@
+#include "game/track/effects/CoinEmitter.h"
+
+#include <cmath>
+
+#include "framework/core/random/RandomHelper.h"
+#include "framework/core/scene/ParticleExtensions.h"
+#include "framework/view/screen/ScreenManager.h"
+#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/screen/ScreenIDs.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float AmountHeight = 36; // canvas units
+constexpr float LowestPitch = 0.9f, HighestPitch = 1.5f;
+
+} // namespace
+
+void CoinEmitter::Describe(TypeBuilder<CoinEmitter>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("coins", &CoinEmitter::ParticleSystem)
+        .Field("coinCount", &CoinEmitter::ParticleEmitCount)
+        .Field("soundCount", &CoinEmitter::SoundEmitCount)
+        .Field("duration", &CoinEmitter::ParticleEmitDuration)
+        .Field("amountParent", &CoinEmitter::CurrencyAddDisplayParent);
+}
+
+void CoinEmitter::OnCreate()
+{
+    AViewBehaviour::OnCreate();
+    if (!CurrencyAddDisplayParent)
+        CurrencyAddDisplayParent = &Owner();
+}
+
+void CoinEmitter::DisplayEarnings(const CurrencyAmount& amount)
+{
+    if (!IsActiveAndEnabled())
+        return;
+    if (ParticleSystem)
+        Start(EmitParticlesOverTime(ParticleSystem, ParticleEmitCount, ParticleEmitDuration));
+    Start(PlayCoinSounds(SoundEmitCount, ParticleEmitDuration));
+    if (IsVisible())
+    {
+        MakeRoomForAmount();
+        CurrencyAddDisplay::Spawn(amount, *CurrencyAddDisplayParent, {});
+    }
+}
+
+// What still rises from payouts just before moves up, so that each can be read.
+void CoinEmitter::MakeRoomForAmount()
+{
+    for (const CurrencyAddDisplay* earlier : CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>())
+        earlier->Owner().SetLocalPosition(earlier->Owner().LocalPosition() + glm::vec3(0, AmountHeight, 0));
+}
+
+Routine PlayCoinSounds(int count, float duration)
+{
+    int emitted = 0;
+    for (float time = 0; time < 1; time += Time::DeltaTime() / duration)
+    {
+        const auto due = int(std::nearbyint(time * float(count)));
+        for (; emitted < due; ++emitted)
+            if (MergerGame::ScreenMgr()->CurrentScreenID() == ScreenIDs::MAIN_SCREEN)
+                SoundModel::Play(&SoundModel::CoinSplash,
+                                 RandomHelper::GlobalRng().NextFloat(LowestPitch, HighestPitch));
+        co_await NextFrame();
+    }
+}
+
+} // namespace game

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/core/SceneObject.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Moves markers along the current mode's track like those of a conveyor belt, faster during double speed.
+class ConveyorBeltHelper : public Component
+{
+public:
+    static void Describe(TypeBuilder<ConveyorBeltHelper>& type);
+
+    void OnFrame() override;
+
+    std::vector<Ref<SceneObject>> Arrows; // drawn pointing down
+    float TimeParam = 0;                  // part of the way to the next marker's place
+};
+
+} // namespace game

@@ -1,0 +1,62 @@
+#include "game/track/soccer/GoalShootingController.h"
+
+#include <glm/gtx/rotate_vector.hpp>
+
+#include "framework/core/random/RandomHelper.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/track/soccer/PuppetOnTrack.h"
+
+namespace game
+{
+
+void GoalShootingController::Describe(TypeBuilder<GoalShootingController>& type)
+{
+    using Self = GoalShootingController;
+    type.Base<Component>()
+        .Field("goal", &Self::_goal)
+        .Field("animator", &Self::_goalAnimator)
+        .Field("shaken", &Self::_goalGraphicTransforms)
+        .Field("punchDuration", &Self::_punchPositionDuration)
+        .Field("punchStrength", &Self::_punchPositionStrength)
+        .Field("punchVibrato", &Self::_punchPositionVibrato)
+        .Field("punchElasticity", &Self::_punchPositionElasticity)
+        .Field("punchAngle", &Self::_punchPositionAngle)
+        .Field("pool", &Self::_spawnPool)
+        .Field("shot", &Self::_shotOnGoalTemplate);
+}
+
+void GoalShootingController::OnStart()
+{
+    PuppetOnTrack::SignalShootAtGoal().Add({this, &GoalShootingController::OnShootAtGoal});
+}
+
+void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 start)
+{
+    auto& shot = *_spawnPool->Spawn(*_shotOnGoalTemplate, &Owner()).Get<ShotOnGoal>();
+    shot.Shoot(start, _goal->GetRandomTarget(),
+               {this, [this, shooter = Weak<PuppetOnTrack>(&shooter)](bool isBarHit) { OnHit(shooter, isBarHit); }},
+               {this, [this](ShotOnGoal& ball) { _spawnPool->Despawn(ball.Owner()); }});
+}
+
+void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, bool isBarHit)
+{
+    if (!shooter.Get())
+        return;
+    if (_goalAnimator)
+        _goalAnimator->SetTrigger("Impact");
+    SoundModel::Play(isBarHit ? &SoundModel::BallHitBar : &SoundModel::BallHitGoal);
+    ShakeGoal();
+    EarningUnit::OnFinishReachedByAnyUnit().Dispatch(*shooter.Get()); // pays like a lap
+}
+
+void GoalShootingController::ShakeGoal()
+{
+    const float angle = RandomHelper::GlobalRng().NextFloat(_punchPositionAngle.Min, _punchPositionAngle.Max);
+    const glm::vec3 direction = glm::rotateZ(glm::vec3(0, 1, 0), -glm::radians(angle));
+    for (const Ref<SceneObject>& graphic : _goalGraphicTransforms)
+        BlendablePunchPosition(*graphic, direction * _punchPositionStrength, _punchPositionDuration,
+                               _punchPositionVibrato, _punchPositionElasticity);
+}
+
+} // namespace game

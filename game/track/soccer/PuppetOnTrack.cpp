@@ -1,0 +1,134 @@
+#include "game/track/soccer/PuppetOnTrack.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/core/random/RandomHelper.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/skins/views/SpriteUnitViews.h"
+
+namespace game
+{
+namespace
+{
+
+// Parts of the lap.
+constexpr float CatchBallPos = 0.35f;
+constexpr float EarliestKick = 0.7f, LatestKick = 0.72f;
+constexpr float SpeedOfSteps = 1.25f; // on the track, at which the steps are as drawn
+
+RunStatic<Signal<PuppetOnTrack&, glm::vec3>> ShootAtGoal;
+
+void Flip(SceneObject& object, bool flipped)
+{
+    const glm::vec3 scale = object.LocalScale();
+    object.SetLocalScale({flipped ? -std::abs(scale.x) : std::abs(scale.x), scale.y, scale.z});
+}
+
+} // namespace
+
+void PuppetOnTrack::Describe(TypeBuilder<PuppetOnTrack>& type)
+{
+    type.Base<UnitOnTrack>()
+        .Field("animator", &PuppetOnTrack::_puppetAnimator)
+        .Field("view", &PuppetOnTrack::_puppetView)
+        .Field("puppet", &PuppetOnTrack::_puppetTransform)
+        .Field("ball", &PuppetOnTrack::_ballTransform);
+}
+
+Signal<PuppetOnTrack&, glm::vec3>& PuppetOnTrack::SignalShootAtGoal()
+{
+    return *ShootAtGoal;
+}
+
+void PuppetOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+                               float startPosition, bool isTurboTrailActive, bool isOnLoad,
+                               bool tweenUnitsOnSpawn)
+{
+    PlanLap();
+    if (startPosition < 0) // at the end of a lap in which he has shot
+    {
+        _caughtBall = _kickedBall = true;
+        startPosition += 1;
+    }
+    _puppetAnimator->SetBool("Running", true);
+    _puppetAnimator->SetBool("HasBall", false);
+    _puppetAnimator->ResetTrigger("Kick");
+    UnitOnTrack::Initialize(track, mode, unit, startPosition, isTurboTrailActive, isOnLoad,
+                            tweenUnitsOnSpawn);
+    _earningArea = mode.EarningArea();
+    _earningArea->OnEarningsPerSecondChanged.Add({this, &PuppetOnTrack::UpdateRunSpeed});
+    UpdateRunSpeed();
+}
+
+void PuppetOnTrack::OnDespawned()
+{
+    if (_earningArea)
+        _earningArea->OnEarningsPerSecondChanged.Remove({this, &PuppetOnTrack::UpdateRunSpeed});
+    _earningArea = nullptr;
+    UnitOnTrack::OnDespawned();
+}
+
+void PuppetOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
+{
+    _puppetView->ApplySkin(skin, nullptr);
+}
+
+float PuppetOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+{
+    return 2 * UnitOnTrack::GetUnitSecPerLoop(mode, level);
+}
+
+void PuppetOnTrack::UpdateRunSpeed()
+{
+    _puppetAnimator->SetFloat("RunSpeed", _earningArea->GetSpeedFactor() / SpeedOfSteps);
+}
+
+// ---- A lap ----------------------------------------------------------------------------------------
+
+void PuppetOnTrack::PlanLap()
+{
+    _kickBallPos = RandomHelper::GlobalRng().NextFloat(EarliestKick, LatestKick);
+    _caughtBall = _kickedBall = false;
+}
+
+void PuppetOnTrack::OnRoundFinished()
+{
+    UnitOnTrack::OnRoundFinished();
+    PlanLap();
+}
+
+void PuppetOnTrack::Simulate(float timeDelta)
+{
+    UnitOnTrack::Simulate(timeDelta);
+    Turn(CurrentPosition() < CatchBallPos);
+    if (_kickedBall)
+        return;
+    if (_caughtBall && CurrentPosition() >= _kickBallPos)
+        Shoot();
+    else if (!_caughtBall && CurrentPosition() >= CatchBallPos)
+    {
+        _puppetAnimator->SetBool("HasBall", true);
+        _caughtBall = true;
+    }
+}
+
+void PuppetOnTrack::Turn(bool flipped)
+{
+    if (flipped == _isFlipped)
+        return;
+    _isFlipped = flipped;
+    Flip(*_puppetTransform, flipped);
+    Flip(_puppetView->LevelNumber->Owner(), flipped); // stays readable
+}
+
+void PuppetOnTrack::Shoot()
+{
+    _puppetAnimator->SetBool("HasBall", false);
+    _puppetAnimator->SetTrigger("Kick");
+    _kickedBall = true;
+    SoundModel::Play(&SoundModel::BallKick);
+    SignalShootAtGoal().Dispatch(*this, _ballTransform->Position());
+    SetStartBoostActive(false);
+}
+
+} // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "game/track/UnitOnTrack.h"
+
+namespace game
+{
+
+class ABaseEarningArea;
+class PuppetView;
+
+// A soccer player. In every lap he picks up the ball and kicks it at the goal.
+class PuppetOnTrack : public UnitOnTrack
+{
+public:
+    static void Describe(TypeBuilder<PuppetOnTrack>& type);
+
+    // (player, where the ball is in the world)
+    static Signal<PuppetOnTrack&, glm::vec3>& SignalShootAtGoal();
+
+    void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
+                    bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
+    void Simulate(float timeDelta) override;
+    void OnDespawned() override;
+
+protected:
+    void ApplySkin(const AUnitSkinDefinition& skin) override;
+    float GetUnitSecPerLoop(game::GameMode& mode, int level) const override;
+    void OnRoundFinished() override;
+
+private:
+    void PlanLap();
+    void Turn(bool flipped);
+    void Shoot();
+    void UpdateRunSpeed();
+
+    Ref<Animator> _puppetAnimator;
+    Ref<PuppetView> _puppetView;
+    Ref<SceneObject> _puppetTransform, _ballTransform;
+    bool _isFlipped = false; // runs to the left
+    float _kickBallPos = 0;  // part of the lap
+    bool _caughtBall = false, _kickedBall = false;
+    Ref<ABaseEarningArea> _earningArea; // listened to
+};
+
+} // namespace game
