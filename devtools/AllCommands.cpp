@@ -10,6 +10,7 @@ void AddAllCommands(Driver& driver)
     AddTouchCommands(driver);
     AddModeCommands(driver);
     AddBoardCommands(driver);
+    AddAdsCommands(driver);
 }
 
 } // namespace devtools

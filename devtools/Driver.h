@@ -85,6 +85,7 @@ void AddSceneCommands(Driver& driver); // looking at objects
 void AddTouchCommands(Driver& driver);
 void AddModeCommands(Driver& driver); // the game mode, money, progress, screens, windows, timers
 void AddBoardCommands(Driver& driver); // slots, units, the track
+void AddAdsCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

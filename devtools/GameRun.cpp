@@ -7,9 +7,11 @@
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
 #include "engine/draw/Renderer.h"
+#include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Presentation.h"
 #include "engine/ui/Screen.h"
+#include "services/ads/local/LocalAdNetwork.h"
 
 namespace devtools
 {
@@ -96,6 +98,7 @@ void GameRun::StartEmpty()
     else if (_arguments.Utc)
         options.Clock = std::make_unique<ShiftedClock>(_utc);
     Runtime::Start(std::move(options));
+    UseDevice<IAdNetwork>(std::make_shared<velk::LocalAdNetwork>());
     if (_arguments.Drive) // else the window tells
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())

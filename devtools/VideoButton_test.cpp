@@ -71,12 +71,31 @@ TEST_F(RewardedVideo, IsNotLostByADoubleTap)
 
 TEST_F(RewardedVideo, SaysWhyThereIsNone)
 {
-    LocalSettings::Set("ads", "ready", false);
-    Do("run 0.1");
+    Do("ads none");
     EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
     Tap("Reward", 0.5);
     EXPECT_EQ(Story, "none ");
     EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+}
+
+TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
+{
+    Do("ads fail");
+    Tap("Reward", 1);
+    EXPECT_EQ(Story, "started canceled closed ");
+
+    Story.clear();
+    Do("ads watch");
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    Do("ads watch");
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched closed ");
 }
 
 TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)

@@ -11,6 +11,7 @@ void AnimationPlayer::Describe(TypeBuilder<AnimationPlayer>& type)
         .Field("clip", &AnimationPlayer::_clip, Field::Main)
         .Field("clips", &AnimationPlayer::_clips)
         .Field("playsAutomatically", &AnimationPlayer::_playsAutomatically)
+        .Field("unscaled", &AnimationPlayer::_unscaled)
         .Operation("Play", static_cast<bool (AnimationPlayer::*)()>(&AnimationPlayer::Play))
         .Operation("Stop", &AnimationPlayer::Stop);
 }

@@ -60,6 +60,7 @@ public:
 
 protected:
     bool Move(float seconds) override;
+    bool IsUnscaled() const override { return _unscaled; }
 
 private:
     ClipState& StateOf(AnimationClip& clip, const std::string& name);
@@ -67,6 +68,7 @@ private:
     Ref<AnimationClip> _clip;
     std::vector<Ref<AnimationClip>> _clips; // of content files, by their own names
     bool _playsAutomatically = true;
+    bool _unscaled = false; // ignores Time::TimeScale
     std::vector<std::unique_ptr<ClipState>> _states;
     ClipState* _playing = nullptr;
 };

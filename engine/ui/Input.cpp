@@ -167,6 +167,12 @@ bool Input::KeyWentUp(int key)
 {
     return Holds(State->KeysUp, key);
 }
+bool Input::TakeKey(int key)
+{
+    std::erase(State->KeysDown, key);
+    std::erase(State->PressedKeys, key);
+    return std::erase(State->KeysUp, key) > 0;
+}
 const std::string& Input::TypedCharacters()
 {
     return State->Typed;

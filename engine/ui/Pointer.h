@@ -191,6 +191,8 @@ public:
     static bool KeyWentDown(int key);
     static bool IsKeyDown(int key);
     static bool KeyWentUp(int key);
+    // Did it go up? For what lies over the game, such as an ad: nobody hears of the key after this.
+    static bool TakeKey(int key);
 
     // What happened, in screen pixels: from the window, the driver or a test. Acts in the next frame, in
     // order.

@@ -1,6 +1,7 @@
 #include "game/shell/ShellTypes.h"
 
 #include "game/meta/events/EventManager.h"
+#include "game/shell/ads/MergerAdsManager.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
@@ -55,7 +56,7 @@ void RegisterShellTypes(TypeRegistry& types)
 {
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
-             WaitForDataToLoad, OfflineDromUserIDProvider>()
+             WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
         .Add<MergerCurrency, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, ShopUpgradeDefinition, GameModeDefinition, SlotItemTemplates, SoundModel,

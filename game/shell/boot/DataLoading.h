@@ -3,6 +3,7 @@
 #include "engine/core/Component.h"
 #include "framework/view/boot/ALoadableServiceManager.h"
 #include "game/Framework.h"
+#include "services/IDromUserIDProvider.h"
 
 namespace game
 {
@@ -26,14 +27,6 @@ public:
     }
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override;
-};
-
-class IDromUserIDProvider
-{
-public:
-    virtual ~IDromUserIDProvider() = default;
-    // Stays the same for ever.
-    virtual std::string GetDromUserID() = 0;
 };
 
 // Makes up the player's id and keeps it in the app's record.

@@ -1,0 +1,49 @@
+#include <limits>
+
+#include "devtools/Driver.h"
+#include "engine/base/Errors.h"
+#include "engine/services/LocalAnswers.h"
+#include "framework/core/AGame.h"
+#include "services/ads/IAds.h"
+
+// How the next videos go.
+namespace devtools
+{
+namespace
+{
+
+using namespace engine;
+
+// Buttons tell at once whether there is a video.
+void SetAds(bool areThere, bool areBroken, const std::string& viewer)
+{
+    LocalSettings::Set("ads", "fill", areThere);
+    LocalSettings::Set("ads", "failNextDisplay", areBroken ? std::numeric_limits<int>::max() : 0);
+    LocalSettings::Set("ads", "viewer", viewer);
+    if (Ref<velk::IAds> ads = velk::AGame::Service<velk::IAds>())
+        ads->UpdateRewardedVideoAvailability();
+}
+
+} // namespace
+
+void AddAdsCommands(Driver& driver)
+{
+    driver.AddCommand("ads", "ads watch|cancel|fail|none|play",
+                      [](CommandWords& words, Json&)
+                      {
+                          const std::string how = words.Word("watch, cancel, fail, none or play");
+                          words.End();
+                          if (how == "watch" || how == "cancel")
+                              SetAds(true, false, how);
+                          else if (how == "play") // the script closes them itself
+                              SetAds(true, false, "");
+                          else if (how == "fail")
+                              SetAds(true, true, "");
+                          else if (how == "none")
+                              SetAds(false, false, "");
+                          else
+                              throw ArgumentError("ads are watch, cancel, fail, none or play");
+                      });
+}
+
+} // namespace devtools

@@ -1,0 +1,66 @@
+#include "devtools/PlayedGame.h"
+#include "engine/core/Scene.h"
+#include "engine/sound/Audio.h"
+#include "framework/core/AGame.h"
+#include "game/shell/save/SaveData.h"
+#include "services/ads/IAds.h"
+
+namespace devtools
+{
+
+class ShownAds : public PlayedGame
+{
+protected:
+    static velk::IAds& Ads() { return *velk::AGame::Service<velk::IAds>(); }
+};
+
+TEST_F(ShownAds, InterstitialsSilenceTheGameAndMustBeWaitedFor)
+{
+    game::SaveData::AppData()->MusicEnabled = false;
+    ASSERT_TRUE(Ads().ShowInterstitialIfReady("Shop"));
+    EXPECT_FALSE(Ads().ShowInterstitialIfReady("Shop"));
+    Do("run 2");
+    EXPECT_TRUE(Ads().IsInterstitialVisible());
+    EXPECT_TRUE(Audio::Device().AreEffectsMuted());
+    EXPECT_FALSE(Do("tree LocalAd/Close")["active"].As<bool>());
+
+    Do("run 4");
+    Do("tap LocalAd/Close");
+    EXPECT_FALSE(Ads().IsInterstitialVisible());
+    EXPECT_FALSE(Audio::Device().AreEffectsMuted());
+    EXPECT_TRUE(Audio::Device().IsMusicMuted()); // as the player wants it
+    Do("run 1");
+    EXPECT_TRUE(Ads().IsInterstitialReady());
+}
+
+TEST_F(ShownAds, TheBackKeyClosesTheAdAndNotWhatLiesBelow)
+{
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    ASSERT_TRUE(Ads().ShowAppOpenIfReady("Start"));
+    Do("run 1");
+    Do("back"); // too early
+    EXPECT_TRUE(Ads().IsAppOpenVisible());
+    Do("run 5");
+    Do("back");
+    EXPECT_FALSE(Ads().IsAppOpenVisible());
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["SpeedUp"])");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)
+{
+    const auto isShown = []
+    {
+        return Scenes::FindObject("BannerAd") != nullptr;
+    };
+    EXPECT_FALSE(isShown());
+    EXPECT_TRUE(Ads().ShowBannerIfReady(velk::BannerPosition::Bottom, velk::BannerSize::Normal));
+    EXPECT_TRUE(isShown());
+    Ads().HideBanner(velk::BannerPosition::Bottom);
+    EXPECT_FALSE(isShown());
+}
+
+} // namespace devtools

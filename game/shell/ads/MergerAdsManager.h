@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/Framework.h"
+#include "services/ads/managers/SingleAdsManager.h"
+
+namespace game
+{
+
+// The game's ads service. Sounds and music are off while an ad is on the screen, and come back as the player
+// has them in the settings. The banner is loaded as soon as the network can.
+class MergerAdsManager : public SingleAdsManager
+{
+public:
+    static void Describe(TypeBuilder<MergerAdsManager>& type);
+
+    velk::BannerPosition BannerPosition = velk::BannerPosition::Bottom;
+    velk::BannerSize BannerSize = velk::BannerSize::Normal;
+
+    void OnStart() override;
+    void MuteSoundsAndMusic() override;
+    void UnmuteSoundsAndMusic() override;
+
+private:
+    Routine PreloadOnceInitialized();
+    void Preload() { PreloadBanner(BannerPosition, BannerSize); }
+};
+
+} // namespace game

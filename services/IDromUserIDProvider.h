@@ -1,0 +1,17 @@
+#pragma once
+
+#include <string>
+
+namespace velk
+{
+
+// Who the player is to the outside world. Registered once the player's record is loaded.
+class IDromUserIDProvider
+{
+public:
+    virtual ~IDromUserIDProvider() = default;
+    // Stays the same for ever.
+    virtual std::string GetDromUserID() = 0;
+};
+
+} // namespace velk

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "services/ads/IAds.h"
+
+namespace velk
+{
+
+// The ads service as networks see it: they tell what happens, from any thread, and the signals follow on the
+// main one.
+class AAdsManager : public AServiceManager<IAds>, public IAds
+{
+public:
+    static void Describe(TypeBuilder<AAdsManager>& type);
+    AAdsManager();
+
+    // A banner was really shown or hidden.
+    Signal<bool> OnBannerVisibilityChangeSignal;
+
+    virtual bool PreloadBanner(BannerPosition position, BannerSize size) = 0;
+    virtual void DestroyBanner() = 0;
+    void UpdateRewardedInterstitialAvailability()
+    {
+        OnRewardedInterstitialAvailabilityChangeSignal.Dispatch(IsRewardedInterstitialReady());
+    }
+
+    bool IsRewardedVideoTurnedOff() const override { return false; }
+    virtual bool IsRewardedInterstitialTurnedOff() const { return false; }
+    bool IsOfferWallTurnedOff() const override { return false; }
+
+    // ---- Told by the networks -----------------------------------------------------------------------
+    void OnRewardedVideoAvailabilityChange(bool loaded);
+    virtual void OnRewardedVideoCompleted(const std::string& locationId);
+    virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
+    void OnRewardedVideoFailedToDisplay(const std::string& locationId, AdInfoRef info);
+
+    void OnRewardedInterstitialAvailabilityChange(bool loaded);
+    virtual void OnRewardedInterstitialCompleted(const std::string& locationId);
+    virtual void OnRewardedInterstitialVisibleChange(const std::string& locationId, bool visible);
+    void OnRewardedInterstitialFailedToDisplay(const std::string& locationId, AdInfoRef info);
+
+    void OnInterstitialLoaded(bool loaded);
+    virtual void OnInterstitialVisibleChange(bool visible);
+    void OnInterstitialFailedToDisplay(AdInfoRef info);
+
+    void OnAppOpenLoaded(bool loaded);
+    virtual void OnAppOpenVisibleChange(bool visible);
+    void OnAppOpenFailedToDisplay(AdInfoRef info);
+
+    void OnPopupLoaded(bool loaded);
+    void OnPopupClosed();
+
+    void OnOfferWallLoadedChange(bool loaded);
+    virtual void OnOfferWallVisibleChange(bool visible);
+    void OnOfferWallCurrencyChange(OfferWallCurrencyUpdates updates, const std::string& walletId);
+
+    // The banner's are told at once: the screen makes room before it appears.
+    void OnBannerSetToVisibleChange(bool visible) { OnBannerSetToVisibleChangeSignal.Dispatch(visible); }
+    void OnBannerVisibilityChange(bool visible) { OnBannerVisibilityChangeSignal.Dispatch(visible); }
+    void OnBannerBeforeVisibilityChanged(bool visible)
+    {
+        OnBannerBeforeVisibilityChangedSignal.Dispatch(visible);
+    }
+
+    void OnDestroy() override;
+
+private:
+    template <class... Args>
+    void DispatchLater(Signal<Args...> IAds::*signal, std::type_identity_t<Args>... args);
+
+    // Whom the dispatches that still wait will find: none once the service is gone. Only the main thread
+    // looks inside, references don't travel between threads.
+    std::shared_ptr<IAds*> _self;
+};
+
+} // namespace velk

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <any>
+#include <memory>
+#include <string>
+
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// What any network can tell about one ad.
+class IAdInfo
+{
+public:
+    virtual ~IAdInfo() = default;
+    virtual const std::string& AdUnitIdentifier() const = 0;
+    virtual const std::string& AdFormat() const = 0;
+    virtual const std::string& NetworkName() const = 0;
+    virtual double Revenue() const = 0; // dollars
+    virtual const std::string& RevenuePrecision() const = 0;
+    // Everything as text, each line followed by the divider, after what the builder holds already.
+    virtual std::string PrintInfo(const std::string& divider, std::string* builder = nullptr) const = 0;
+};
+
+// Passed from the network's thread to the main one. May be none.
+using AdInfoRef = std::shared_ptr<const IAdInfo>;
+
+// The same as a plain record.
+struct AdInfo
+{
+    std::any OriginalInfo; // the network's own
+    std::string AdUnitIdentifier;
+    std::string AdFormat;
+    std::string NetworkName;
+    std::string CreativeIdentifier;
+    double Revenue = 0;
+    std::string RevenuePrecision;
+};
+
+} // namespace velk

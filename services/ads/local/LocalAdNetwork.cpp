@@ -1,0 +1,270 @@
+#include "services/ads/local/LocalAdNetwork.h"
+
+#include <array>
+
+#include "engine/core/Runtime.h"
+#include "engine/core/Scene.h"
+#include "engine/services/Device.h"
+#include "engine/services/INetwork.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Pointer.h"
+#include "services/ads/BannerUtil.h"
+#include "services/ads/local/LocalAdScreen.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr double LateReward = 0.1; // seconds after the ad has closed
+constexpr double Revenue = 0.01;   // dollars
+constexpr float Duration = 5;      // seconds
+constexpr double Patience = 1;     // seconds, of a viewer who doesn't watch to the end
+
+// Shown in turn. A new ad is a template that extends "LocalAd", and a name here.
+constexpr std::array FullScreenAds{"SodaAd", "PondAd", "RobotAd"};
+constexpr const char* BannerAd = "BannerAd";
+
+const Json& Setting(const char* name)
+{
+    return LocalSettings::Of("ads")[name];
+}
+
+bool HasAds()
+{
+    return Device<INetwork>().IsReachable() && Setting("fill").Or(true);
+}
+
+bool IsRewarded(AdFormat format)
+{
+    return format == AdFormat::RewardedVideo || format == AdFormat::RewardedInterstitial;
+}
+
+const char* NameOf(AdFormat format)
+{
+    constexpr std::array names{"APPOPEN", "INTER", "REWARDED_INTER", "REWARDED"};
+    return names[size_t(format)];
+}
+
+// Else by the player.
+bool IsWatchedBySomebody()
+{
+    return !Setting("viewer").Or(std::string()).empty();
+}
+
+// Counts the setting down. True while it lasted.
+bool TakeFailure(const char* setting)
+{
+    const int left = Setting(setting).Or(0);
+    if (left > 0)
+        LocalSettings::Set("ads", setting, left - 1);
+    return left > 0;
+}
+
+} // namespace
+
+// Before the game looks at the keys.
+LocalAdNetwork::LocalAdNetwork()
+{
+    Runtime::OnStep(FrameStep::Pointer, [this] { HandleBackKey(); });
+}
+
+void LocalAdNetwork::Start(const std::string& key, const std::string& userId)
+{
+    Key = key;
+    UserId = userId;
+    CallLater(0, [this] { OnStarted.Dispatch(); });
+}
+
+// ---- Full-screen ads ----------------------------------------------------------------------------
+
+void LocalAdNetwork::Load(AdFormat format, const std::string& unit)
+{
+    AnswerLater("ads",
+                [this, format, unit](bool ok)
+                {
+                    if (ok && HasAds())
+                    {
+                        _loaded.insert({format, unit});
+                        On(format).Loaded.Dispatch(unit);
+                    }
+                    else
+                        On(format).LoadFailed.Dispatch(unit, "No fill");
+                });
+}
+
+bool LocalAdNetwork::IsReady(AdFormat format, const std::string& unit)
+{
+    return _loaded.contains({format, unit}) && Setting("fill").Or(true);
+}
+
+void LocalAdNetwork::Show(AdFormat format, const std::string& unit)
+{
+    _loaded.erase({format, unit});
+    CallLater(0, [this, format, unit] { Display(format, unit); });
+}
+
+AdRecord LocalAdNetwork::RecordOf(AdFormat format, const std::string& unit) const
+{
+    AdRecord ad;
+    ad.AdUnitIdentifier = unit;
+    ad.AdFormat = NameOf(format);
+    ad.NetworkName = "Local";
+    ad.CreativeIdentifier = FullScreenAds[size_t(_adsShown) % FullScreenAds.size()];
+    ad.Revenue = Setting("revenue").Or(Revenue);
+    ad.RevenuePrecision = "exact";
+    return ad;
+}
+
+void LocalAdNetwork::Display(AdFormat format, const std::string& unit)
+{
+    const AdRecord ad = RecordOf(format, unit);
+    if (_screen || TakeFailure("failNextDisplay"))
+    {
+        On(format).DisplayFailed.Dispatch(unit, _screen ? "Another ad is on the screen" : "Broken ad", ad);
+        return;
+    }
+    ++_adsShown;
+    _format = format;
+    _ad = ad;
+    SceneObject& object = Instantiate(*FindTemplate(ad.CreativeIdentifier));
+    object.SetName("LocalAd");
+    object.KeepAcrossSceneLoads();
+    object.SetActive(true);
+    _screen = object.Get<LocalAdScreen>();
+    _screen->OnClicked.Add([this] { On(_format).Clicked.Dispatch(_ad.AdUnitIdentifier); });
+    _screen->OnWatched.Add([this] { OnWatched(); });
+    _screen->OnClosed.Add([this](bool watched) { OnClosed(watched); });
+    _screen->Play(Setting("duration").Or(Duration), IsRewarded(format));
+    if (Setting("viewer").Or(std::string()) == "cancel")
+        CloseIn(Patience);
+    On(format).Displayed.Dispatch(unit);
+    On(format).RevenuePaid.Dispatch(unit, ad);
+}
+
+void LocalAdNetwork::OnWatched()
+{
+    if (IsWatchedBySomebody())
+        CloseIn(0);
+    if (!Setting("rewardAfterClose").Or(false))
+        Reward(_format, _ad);
+}
+
+void LocalAdNetwork::CloseIn(double seconds)
+{
+    CallLater(seconds,
+              [screen = _screen]
+              {
+                  if (screen)
+                      screen->Close();
+              });
+}
+
+void LocalAdNetwork::OnClosed(bool watched)
+{
+    Destroy(&_screen->Owner());
+    _screen = nullptr;
+    if (watched && Setting("rewardAfterClose").Or(false))
+        CallLater(LateReward, [this, format = _format, ad = _ad] { Reward(format, ad); });
+    On(_format).Hidden.Dispatch(_ad.AdUnitIdentifier);
+}
+
+void LocalAdNetwork::Reward(AdFormat format, const AdRecord& ad)
+{
+    if (IsRewarded(format))
+        On(format).RewardReceived.Dispatch(ad.AdUnitIdentifier, {"Reward", 1}, ad);
+}
+
+void LocalAdNetwork::HandleBackKey()
+{
+    if (_screen && Input::TakeKey(Input::BackKey))
+        _screen->Close();
+}
+
+// ---- The banner ---------------------------------------------------------------------------------
+
+void LocalAdNetwork::CreateBanner(const std::string& unit, AdBannerPosition position)
+{
+    _banners[unit].Position = position;
+}
+
+void LocalAdNetwork::MoveBanner(const std::string& unit, AdBannerPosition position)
+{
+    _banners[unit].Position = position;
+    Update(_banners[unit]);
+}
+
+void LocalAdNetwork::SetBannerBackground(const std::string& unit, const Color& color)
+{
+    _banners[unit].Background = color;
+    Update(_banners[unit]);
+}
+
+void LocalAdNetwork::LoadBanner(const std::string& unit)
+{
+    AnswerLater("ads",
+                [this, unit](bool ok)
+                {
+                    if (!ok || !HasAds())
+                    {
+                        OnBanner.LoadFailed.Dispatch(unit, "No fill");
+                        return;
+                    }
+                    _banners[unit].IsLoaded = true;
+                    OnBanner.Loaded.Dispatch(unit); // who doesn't want it hides it now
+                    Update(_banners[unit]);
+                });
+}
+
+void LocalAdNetwork::ShowBanner(const std::string& unit)
+{
+    _banners[unit].IsHidden = false;
+    Update(_banners[unit]);
+}
+
+void LocalAdNetwork::HideBanner(const std::string& unit)
+{
+    _banners[unit].IsHidden = true;
+    Update(_banners[unit]);
+}
+
+void LocalAdNetwork::DestroyBanner(const std::string& unit)
+{
+    if (Banner& banner = _banners[unit]; banner.Picture)
+        Destroy(banner.Picture);
+    _banners.erase(unit);
+}
+
+void LocalAdNetwork::Update(Banner& banner)
+{
+    const bool isShown = banner.IsLoaded && !banner.IsHidden;
+    if (!banner.Picture && !isShown)
+        return;
+    if (!banner.Picture)
+    {
+        banner.Picture = &Instantiate(*FindTemplate(BannerAd));
+        banner.Picture->KeepAcrossSceneLoads();
+    }
+    banner.Picture->SetActive(isShown);
+
+    const float side = banner.Position == AdBannerPosition::TopCenter ? 1 : 0;
+    SceneObject& strip = banner.Picture->Child(0);
+    strip.SetAnchors({0, side}, {1, side});
+    strip.SetPivot({0.5f, side});
+    strip.Get<Graphic>()->SetColor(banner.Background);
+}
+
+float LocalAdNetwork::AdaptiveBannerHeight(float)
+{
+    return BannerUtil::GetBannerHeightInDensityPixels(BannerSize::Smart);
+}
+
+// ---- Consent ------------------------------------------------------------------------------------
+
+void LocalAdNetwork::ShowConsentFlow(Action<std::string> done)
+{
+    CallLater(0, [done = std::move(done)] { done(""); });
+}
+
+} // namespace velk

@@ -1,0 +1,63 @@
+#include "services/ads/local/LocalAdScreen.h"
+
+#include <cmath>
+
+#include "engine/core/Time.h"
+
+namespace velk
+{
+
+void LocalAdScreen::Describe(TypeBuilder<LocalAdScreen>& type)
+{
+    type.Base<Component>()
+        .Field("close", &LocalAdScreen::_close)
+        .Field("action", &LocalAdScreen::_action)
+        .Field("countdown", &LocalAdScreen::_countdown);
+}
+
+void LocalAdScreen::OnCreate()
+{
+    Component::OnCreate();
+    _close->OnClick.Add({this, &LocalAdScreen::Close});
+    _action->OnClick.Add({this, [this]
+                          {
+                              OnClicked.Dispatch();
+                          }});
+}
+
+void LocalAdScreen::Play(float duration, bool isRewarded)
+{
+    _left = duration;
+    _isRewarded = isRewarded;
+    _isPlaying = true;
+    ShowState();
+}
+
+void LocalAdScreen::OnFrame()
+{
+    if (!_isPlaying || IsWatched())
+        return;
+    _left -= Time::UnscaledDeltaTime();
+    ShowState();
+    if (IsWatched())
+        OnWatched.Dispatch();
+}
+
+void LocalAdScreen::ShowState()
+{
+    _close->Owner().SetActive(CanClose());
+    _countdown->Owner().Parent()->SetActive(_isRewarded || !IsWatched());
+    const std::string seconds = std::to_string(int(std::ceil(_left)));
+    if (IsWatched())
+        _countdown->SetText("Reward granted");
+    else
+        _countdown->SetText((_isRewarded ? "Reward in " : "Close in ") + seconds);
+}
+
+void LocalAdScreen::Close()
+{
+    if (CanClose() && std::exchange(_isPlaying, false))
+        OnClosed.Dispatch(IsWatched());
+}
+
+} // namespace velk

@@ -1,0 +1,83 @@
+#pragma once
+
+#include "services/ads/managers/BaseAdsManager.h"
+
+namespace velk
+{
+
+// Networks in three tiers: the first one with a loaded ad serves it. One network has the offer wall.
+// It knows neither app-open ads nor rewarded interstitials, nor what is on the screen: asking for these
+// throws.
+class PriorityAdsManager : public BaseAdsManager
+{
+public:
+    static void Describe(TypeBuilder<PriorityAdsManager>& type);
+
+    std::vector<Ref<AAdverts>> FirstPriority;
+    std::vector<Ref<AAdverts>> MiddleRoundRobin;
+    std::vector<Ref<AAdverts>> BackFill;
+    Ref<AAdverts> AdvertsWithOfferWall;
+
+    bool IsInitialized() const override; // all of them
+    bool IsDeveloper() const override { throw NotImplemented(); }
+    void SetDeveloper(bool) override { throw NotImplemented(); }
+    using BaseAdsManager::GetAdverts;
+    std::vector<Ref<AAdverts>> GetAdverts() const override;
+
+    bool IsLiveInterstitialReady() const override;
+    bool IsPopupReady() const override;
+    bool IsLiveRewardedVideoReady() const override;
+    bool IsLiveOfferWallReady() const override;
+    bool IsLiveAppOpenReady() const override { throw NotImplemented(); }
+    bool IsLiveRewardedInterstitialReady() const override { throw NotImplemented(); }
+    bool IsLiveBannerReady(BannerPosition, BannerSize) const override { throw NotImplemented(); }
+
+    bool IsLiveAppOpenVisible() const override { throw NotImplemented(); }
+    bool IsLiveInterstitialVisible() const override { throw NotImplemented(); }
+    bool IsLiveRewardedInterstitialVisible() const override { throw NotImplemented(); }
+    bool IsLiveRewardedVideoVisible() const override { throw NotImplemented(); }
+    bool IsLiveOfferWallVisible() const override { throw NotImplemented(); }
+    bool IsLiveBannerSetToVisible() const override { throw NotImplemented(); }
+
+    // All networks hear of an ad that was shown.
+    bool ShowInterstitialIfReady(const std::string& placementID) override;
+    bool ShowRewardedVideoIfReady(const std::string& placementID) override;
+    bool ShowPopupIfReady(const std::string& placementID) override;
+    bool ShowOfferWallIfReady(const std::string& placementID) override;
+
+    bool ShowLiveInterstitialIfReady(const std::string& placementID) override;
+    bool ShowLiveRewardedVideoIfReady(const std::string& placementID) override;
+    bool ShowLiveOfferWallIfReady(const std::string& placementID) override;
+    bool ShowLiveAppOpenIfReady(const std::string&) override { throw NotImplemented(); }
+    bool ShowLiveRewardedInterstitialIfReady(const std::string&) override { throw NotImplemented(); }
+    Ref<OfferWallCurrencyPromise> GetLiveOfferWallCurrencyUpdate() override;
+
+    // The network chosen at the first request keeps the banner.
+    bool PreloadBanner(BannerPosition position, BannerSize size) override;
+    bool ShowLiveBannerIfReady(BannerPosition position, BannerSize size) override;
+    void HideLiveBanner(BannerPosition position) override;
+    void DestroyLiveBanner() override;
+
+    void OnStart() override;
+
+private:
+    template <class T, class Question>
+    T* Highest(T* (AAdverts::*format)() const, int middleStart, Question qualifies) const;
+    bool TellAll(bool isShown, AdType adType, const std::string& placementID);
+    IOfferWallAds* OfferWall() const
+    {
+        return AdvertsWithOfferWall ? AdvertsWithOfferWall->OfferWall() : nullptr;
+    }
+    std::vector<Ref<AAdverts>> Tiers() const;
+
+    // Where the search of the middle tier begins.
+    int _roundRobinInterstitialIndex = 0;
+    int _roundRobinVideoIndex = 0;
+    int _roundRobinBannerIndex = 0;
+    int _roundRobinPopupIndex = 0;
+
+    Ref<IBannerAds> _currentBannerAds;
+    bool _bannerVisible = false;
+};
+
+} // namespace velk

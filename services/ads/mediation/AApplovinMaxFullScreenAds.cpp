@@ -1,0 +1,165 @@
+#include "services/ads/mediation/AApplovinMaxFullScreenAds.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/services/Device.h"
+#include "services/ads/mediation/ApplovinMaxAdInfo.h"
+
+namespace velk
+{
+namespace
+{
+
+constexpr int LastRetryThatWaitsLonger = 6; // 2^6 seconds
+
+} // namespace
+
+void AApplovinMaxFullScreenAds::Describe(TypeBuilder<Self>& type)
+{
+    type.Base<Component>()
+        .Field("initDelay", &Self::_InitDelay)
+        .Field("autoLoad", &Self::_AutoLoad)
+        .Field("tryLoadOnFailedShowRequest", &Self::_TryLoadOnFailedShowRequest);
+}
+
+IAdNetwork::FullScreenSignals& AApplovinMaxFullScreenAds::Network() const
+{
+    return Device<IAdNetwork>().On(_format);
+}
+
+// ---- Start and end ------------------------------------------------------------------------------
+
+void AApplovinMaxFullScreenAds::Initialize()
+{
+    if (_InitDelay > 0)
+        Start(InitializeLater());
+    else
+        InitializeNow();
+}
+
+Routine AApplovinMaxFullScreenAds::InitializeLater()
+{
+    co_await Seconds(_InitDelay);
+    InitializeNow();
+}
+
+void AApplovinMaxFullScreenAds::InitializeNow()
+{
+    _unitId = GlobalData::Get<ApplovinMaxGlobalData>()->CurrentPlatformUnitIDs().*_unit;
+    IAdNetwork::FullScreenSignals& network = Network();
+    network.Loaded.Add({this, &Self::OnNetworkLoaded});
+    network.LoadFailed.Add({this, &Self::OnNetworkLoadFailed});
+    network.Displayed.Add({this, &Self::OnNetworkDisplayed});
+    network.DisplayFailed.Add({this, &Self::OnNetworkDisplayFailed});
+    network.Hidden.Add({this, &Self::OnNetworkHidden});
+    network.RevenuePaid.Add({this, &Self::OnNetworkRevenuePaid});
+    network.RewardReceived.Add({this, &Self::OnNetworkReward});
+    _initialized = true;
+    AutoLoad();
+}
+
+void AApplovinMaxFullScreenAds::OnDestroy()
+{
+    if (std::exchange(_initialized, false))
+    {
+        IAdNetwork::FullScreenSignals& network = Network();
+        network.Loaded.Remove({this, &Self::OnNetworkLoaded});
+        network.LoadFailed.Remove({this, &Self::OnNetworkLoadFailed});
+        network.Displayed.Remove({this, &Self::OnNetworkDisplayed});
+        network.DisplayFailed.Remove({this, &Self::OnNetworkDisplayFailed});
+        network.Hidden.Remove({this, &Self::OnNetworkHidden});
+        network.RevenuePaid.Remove({this, &Self::OnNetworkRevenuePaid});
+        network.RewardReceived.Remove({this, &Self::OnNetworkReward});
+    }
+    Component::OnDestroy();
+}
+
+// ---- Loading and showing ------------------------------------------------------------------------
+
+bool AApplovinMaxFullScreenAds::HasLoadedAd() const
+{
+    return _initialized && Device<IAdNetwork>().IsReady(_format, _unitId);
+}
+
+void AApplovinMaxFullScreenAds::LoadAd()
+{
+    if (!_initialized || IsLoading() || HasLoadedAd() || _isVisible)
+        return;
+    _delayedAutoLoadRoutine.Stop();
+    _loadingAd = true;
+    Device<IAdNetwork>().Load(_format, _unitId);
+}
+
+void AApplovinMaxFullScreenAds::AutoLoad()
+{
+    if (_AutoLoad)
+        LoadAd();
+}
+
+void AApplovinMaxFullScreenAds::ShowAd()
+{
+    Device<IAdNetwork>().Show(_format, _unitId);
+}
+
+void AApplovinMaxFullScreenAds::SetVisible(bool visible)
+{
+    _isVisible = visible;
+    TellVisible(visible);
+}
+
+Routine AApplovinMaxFullScreenAds::RetryAfter(float seconds)
+{
+    co_await Seconds(seconds);
+    _delayedAutoLoadRoutine = {}; // loading stops a retry that waits, and this one goes on
+    LoadAd();
+}
+
+// ---- What the network tells ---------------------------------------------------------------------
+
+void AApplovinMaxFullScreenAds::OnNetworkLoaded()
+{
+    _loadingAd = false;
+    TellLoaded(HasLoadedAd());
+    _retryAttempt = 0;
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkLoadFailed()
+{
+    _loadingAd = false;
+    ++_retryAttempt;
+    if (_TryLoadOnFailedShowRequest)
+        _delayedAutoLoadRoutine =
+            Start(RetryAfter(std::exp2(float(std::min(LastRetryThatWaitsLonger, _retryAttempt)))));
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkDisplayed()
+{
+    SetVisible(true);
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkDisplayFailed(const std::string&, const std::string&,
+                                                       const AdRecord& ad)
+{
+    OnDisplayFailed(std::make_shared<ApplovinMaxAdInfo>(ad));
+    AutoLoad();
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkHidden()
+{
+    OnHidden();
+    TellLoaded(HasLoadedAd());
+    AutoLoad();
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkRevenuePaid(const std::string&, const AdRecord& ad)
+{
+    OnRevenuePayedSignal.Dispatch(std::make_shared<ApplovinMaxAdInfo>(ad));
+}
+
+void AApplovinMaxFullScreenAds::OnNetworkReward()
+{
+    OnRewardReceived();
+}
+
+} // namespace velk
