@@ -3,6 +3,7 @@
 #include "devtools/PlayedGame.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/values/ReferencedFloat.h"
 #include "game/track/AEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
@@ -156,6 +157,17 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
     }
 }
 
+TEST_F(Track, SceneryKeepsUpWithTheTrack)
+{
+    const auto tanks = Assets::Require<AReferencedFloat>("tanksSpeed");
+    const auto sharks = Assets::Require<AReferencedFloat>("sharksSpeed");
+    EXPECT_EQ(tanks->Value(), 1);
+    EXPECT_EQ(sharks->Value(), 1);
+    Area().DoubleSpeed()->AddTimeOrStart(10);
+    EXPECT_EQ(tanks->Value(), 2);
+    EXPECT_EQ(sharks->Value(), 6) << "they exaggerate";
+}
+
 TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
 {
     SpeedMultiplier& speed = *Area().DoubleSpeed();
@@ -181,7 +193,10 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     Send(2);
     const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // he takes his time
     const double pay = lap * Numbers().GetUnitEarnings(2);
-    const auto purse = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
+    const auto purse = [this]
+    {
+        return Do("state")["currencies"]["EventCoins"].As<double>();
+    };
     Run(lap); // shot, finish
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
@@ -228,6 +243,25 @@ TEST_F(Track, AClockThatJumpsPaysNothingWrong)
     Run(0.5);
     EXPECT_NEAR(Coins(), coins, lap);
     EXPECT_EQ(Windows(), "[]");
+}
+
+TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
+{
+    Do(R"(remote offline_earnings_settings {"UseFailsafe": true, "LimitSeconds": 7200})");
+    Place(3);
+    Place(6);
+    Restart(3 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    EXPECT_THAT(Board(), testing::StartsWith("3 6* "));
+    Run(1);
+    const double coins = Coins();
+    Do("tap OfflineEarnings/Frame/VideoRewardButton");
+    Run(6);
+    Do("tap LocalAd/Close");
+    Run(4);
+    const double perSecond = Numbers().GetUnitEarnings(6);
+    const double factor = 5; // of a record that doesn't name one
+    EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
 
 TEST_F(Track, AnUnansweredOfferIsPaidOnce)

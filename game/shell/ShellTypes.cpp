@@ -86,7 +86,7 @@ void RegisterShellTypes(TypeRegistry& types)
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher, ReferencedFloat, SpriteList>();
+        .Add<NextUnitProgressBarSwitcher, AReferencedFloat, ReferencedFloat, SpriteList>();
 
     // Stand-ins, until their own rooms have them
     types.Add<EventManager, EventDefinitions>()

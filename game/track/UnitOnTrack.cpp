@@ -1,6 +1,7 @@
 #include "game/track/UnitOnTrack.h"
 
 #include "engine/base/Euler.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/scene/ParticleExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/items/SlotUnitController.h"
@@ -53,7 +54,7 @@ void UnitOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnit
     if (isOnLoad || !tweenUnitsOnSpawn)
         _tweenOverride = 1;
     else
-        TweenToTrack();
+        TweenToTrack(*mode.OverlayCanvas());
     EarningUnit::Initialize(mode, unit.Level(), startPosition, isTurboTrailActive, isOnLoad);
 }
 
@@ -65,19 +66,22 @@ void UnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
 
 // ---- Place ----------------------------------------------------------------------------------------
 
-void UnitOnTrack::TweenToTrack()
+void UnitOnTrack::TweenToTrack(const Canvas& sky)
 {
+    Owner().SetParent(&sky.Owner()); // the board would hide it
     if (_turboTrail)
         _turboTrail->SetEnabled(false); // no stripe across the board
     _tweenOverride = 0;
     _tween = Tween::To([this] { return _tweenOverride; }, [this](float part) { _tweenOverride = part; }, 1.f,
                        _trackTweenDuration);
-    _tween.Ease(_trackTweenEase).Target(this);
+    _tween.Ease(_trackTweenEase).Target(this).OnComplete({this, &UnitOnTrack::Land});
+}
+
+void UnitOnTrack::Land()
+{
+    Owner().SetParent(&_track->Owner());
     if (_turboTrail)
-        _tween.OnComplete({this, [this]
-                           {
-                               _turboTrail->SetEnabled(true);
-                           }});
+        _turboTrail->SetEnabled(true);
 }
 
 void UnitOnTrack::Simulate(float timeDelta)

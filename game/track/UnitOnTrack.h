@@ -7,6 +7,11 @@
 #include "engine/world/TrailRenderer.h"
 #include "game/track/EarningUnit.h"
 
+namespace engine
+{
+class Canvas;
+}
+
 namespace game
 {
 
@@ -39,7 +44,8 @@ protected:
 
 private:
     void SetPositionBySample(const Spline::Sample& sample);
-    void TweenToTrack();
+    void TweenToTrack(const Canvas& sky);
+    void Land();
 
     Ref<Image> _image;
     Ref<SceneObject> _ground;       // shadow and trails, below all other units; may be none
