@@ -1,5 +1,8 @@
+#include <set>
+
 #include "devtools/PlayedGame.h"
 #include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/sound/Audio.h"
 #include "framework/core/AGame.h"
 #include "game/shell/save/SaveData.h"
@@ -48,6 +51,21 @@ TEST_F(ShownAds, TheBackKeyClosesTheAdAndNotWhatLiesBelow)
     Do("back");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(ShownAds, EveryAdOfTheNetworkComesInTurn)
+{
+    LocalSettings::Set("ads", "duration", 1);
+    std::set<std::string> headlines;
+    for (int ad = 0; ad < 3; ++ad)
+    {
+        ASSERT_TRUE(Ads().ShowInterstitialIfReady("Shop"));
+        Do("run 2");
+        headlines.insert(Do("text LocalAd/Headline")["text"].AsText());
+        Do("tap LocalAd/Close");
+        Do("run 1");
+    }
+    EXPECT_EQ(headlines.size(), 3u);
 }
 
 TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)

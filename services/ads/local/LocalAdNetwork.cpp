@@ -105,13 +105,13 @@ void LocalAdNetwork::Show(AdFormat format, const std::string& unit)
     CallLater(0, [this, format, unit] { Display(format, unit); });
 }
 
-AdRecord LocalAdNetwork::RecordOf(AdFormat format, const std::string& unit) const
+AdRecord LocalAdNetwork::RecordOf(const char* format, const char* creative, const std::string& unit)
 {
     AdRecord ad;
     ad.AdUnitIdentifier = unit;
-    ad.AdFormat = NameOf(format);
+    ad.AdFormat = format;
     ad.NetworkName = "Local";
-    ad.CreativeIdentifier = FullScreenAds[size_t(_adsShown) % FullScreenAds.size()];
+    ad.CreativeIdentifier = creative;
     ad.Revenue = Setting("revenue").Or(Revenue);
     ad.RevenuePrecision = "exact";
     return ad;
@@ -119,13 +119,15 @@ AdRecord LocalAdNetwork::RecordOf(AdFormat format, const std::string& unit) cons
 
 void LocalAdNetwork::Display(AdFormat format, const std::string& unit)
 {
-    const AdRecord ad = RecordOf(format, unit);
+    const AdRecord ad =
+        RecordOf(NameOf(format), FullScreenAds[size_t(_adsShown) % FullScreenAds.size()], unit);
     if (_screen || TakeFailure("failNextDisplay"))
     {
         On(format).DisplayFailed.Dispatch(unit, _screen ? "Another ad is on the screen" : "Broken ad", ad);
         return;
     }
     ++_adsShown;
+    Input::LosePointer(); // a finger on the game below no longer counts
     _format = format;
     _ad = ad;
     SceneObject& object = Instantiate(*FindTemplate(ad.CreativeIdentifier));
@@ -192,13 +194,13 @@ void LocalAdNetwork::CreateBanner(const std::string& unit, AdBannerPosition posi
 void LocalAdNetwork::MoveBanner(const std::string& unit, AdBannerPosition position)
 {
     _banners[unit].Position = position;
-    Update(_banners[unit]);
+    Update(unit);
 }
 
 void LocalAdNetwork::SetBannerBackground(const std::string& unit, const Color& color)
 {
     _banners[unit].Background = color;
-    Update(_banners[unit]);
+    Update(unit);
 }
 
 void LocalAdNetwork::LoadBanner(const std::string& unit)
@@ -213,31 +215,33 @@ void LocalAdNetwork::LoadBanner(const std::string& unit)
                     }
                     _banners[unit].IsLoaded = true;
                     OnBanner.Loaded.Dispatch(unit); // who doesn't want it hides it now
-                    Update(_banners[unit]);
+                    Update(unit);
                 });
 }
 
 void LocalAdNetwork::ShowBanner(const std::string& unit)
 {
     _banners[unit].IsHidden = false;
-    Update(_banners[unit]);
+    Update(unit);
 }
 
 void LocalAdNetwork::HideBanner(const std::string& unit)
 {
     _banners[unit].IsHidden = true;
-    Update(_banners[unit]);
+    Update(unit);
 }
 
 void LocalAdNetwork::DestroyBanner(const std::string& unit)
 {
-    if (Banner& banner = _banners[unit]; banner.Picture)
-        Destroy(banner.Picture);
-    _banners.erase(unit);
+    Banner& banner = _banners[unit];
+    banner.IsLoaded = false;
+    Destroy(banner.Picture);
+    banner.Picture = nullptr;
 }
 
-void LocalAdNetwork::Update(Banner& banner)
+void LocalAdNetwork::Update(const std::string& unit)
 {
+    Banner& banner = _banners[unit];
     const bool isShown = banner.IsLoaded && !banner.IsHidden;
     if (!banner.Picture && !isShown)
         return;
@@ -245,6 +249,10 @@ void LocalAdNetwork::Update(Banner& banner)
     {
         banner.Picture = &Instantiate(*FindTemplate(BannerAd));
         banner.Picture->KeepAcrossSceneLoads();
+        banner.Picture->GetInChildren<Button>(true)->OnClick.Add([this, unit]
+                                                                 { OnBanner.Clicked.Dispatch(unit); });
+        CallLater(0,
+                  [this, unit] { OnBanner.RevenuePaid.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
     }
     banner.Picture->SetActive(isShown);
 

@@ -71,14 +71,14 @@ private:
     };
 
     void Display(AdFormat format, const std::string& unit);
-    AdRecord RecordOf(AdFormat format, const std::string& unit) const;
+    static AdRecord RecordOf(const char* format, const char* creative, const std::string& unit);
     void OnWatched();
     void OnClosed(bool watched);
     void CloseIn(double seconds); // unless it is closed by then
     void Reward(AdFormat format, const AdRecord& ad);
     void HandleBackKey();
 
-    void Update(Banner& banner);
+    void Update(const std::string& bannerUnit);
 
     std::set<std::pair<AdFormat, std::string>> _loaded;
     std::map<std::string, Banner> _banners;
