@@ -19,7 +19,8 @@ namespace
 {
 
 constexpr double RefundOfPrice = 0.01;
-constexpr double LongestDelay = 3; // seconds between a change and its reason
+constexpr double LongestDelay =
+    60; // seconds between a change and its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
 
 bool IsSame(double one, double other)

@@ -74,7 +74,9 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     // The laps go on while the window is open: they are left out of the sum.
     const double beforeClaim = Coins();
     Tap("OfflineEarnings/Frame/VideoRewardButton", 6);
-    Tap("LocalAd/Close", 4);
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Windows(), R"(["ClaimCurrency"])");
+    Tap("ClaimCurrency/Hero/Continue", 3);
     EXPECT_EQ(Windows(), "[]");
     const double night = settings.VideoMultiplier * paidSeconds * economy->GetUnitEarnings(2);
     const double oneLap = lap * economy->GetUnitEarnings(2);

@@ -258,7 +258,9 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     Do("tap OfflineEarnings/Frame/VideoRewardButton");
     Run(6);
     Do("tap LocalAd/Close");
-    Run(4);
+    Run(1);
+    Do("tap ClaimCurrency/Hero/Continue");
+    Run(3);
     const double perSecond = Numbers().GetUnitEarnings(6);
     const double factor = 5; // of a record that doesn't name one
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);

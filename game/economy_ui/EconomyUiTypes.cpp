@@ -26,6 +26,7 @@
 #include "game/economy_ui/speedup/SpeedUpButton.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/VideoButtons.h"
+#include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
 
@@ -55,7 +56,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
     types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController,
-              OfflineEarningsWindowController, OfflineEarningsLimitDisplay>();
+              OfflineEarningsWindowController, OfflineEarningsLimitDisplay, ClaimCurrencyWindowController>();
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();

@@ -11,6 +11,7 @@
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/save/SaveData.h"
 #include "game/shell/screen/IIntroTutorial.h"
+#include "game/shell/windows/ClaimCurrencyContext.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -240,12 +241,26 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
     {
         // Leaving before it is paid must not lose it.
         claimed->second.Amount = double(factor) * claimed->second.Amount;
-        Start(DisplayCurrencyAdd(offer));
+        if (isVideo || result == OfflineEarningsResult::TutorialClaim)
+            ShowBeforePaying(offer);
+        else
+            Start(DisplayCurrencyAdd(offer));
     }
     EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
     if (result == OfflineEarningsResult::TutorialClaim)
         claimed.AdWatched.reset();
     MergerGame::EventAggregator()->Trigger(claimed);
+}
+
+void OfflineEarnings::ShowBeforePaying(int offer)
+{
+    auto pay = [this, offer]
+    {
+        Start(DisplayCurrencyAdd(offer));
+    };
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::ClaimCurrency,
+                                                   ClaimCurrencyContext{_unpaid[offer].Amount}, {this, pay}))
+        pay();
 }
 
 Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
@@ -266,6 +281,7 @@ void OfflineEarnings::CloseWindows()
 {
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
 }
 
 void OfflineEarnings::PayWhatIsOpen()

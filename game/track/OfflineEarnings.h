@@ -97,6 +97,7 @@ private:
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();
+    void ShowBeforePaying(int offer);
     Routine DisplayCurrencyAdd(int offer);
 
     struct Offer

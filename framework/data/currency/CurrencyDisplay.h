@@ -104,6 +104,7 @@ class CurrencyIconDisplay : public Component
 public:
     static void Describe(TypeBuilder<CurrencyIconDisplay>& type);
     void SetCurrency(CurrencyID currency);
+    void SetSpriteSize(velk::SpriteSize size) { _spriteSize = size; } // for the next currency
 
 private:
     velk::SpriteSize _spriteSize = velk::SpriteSize::Normal;

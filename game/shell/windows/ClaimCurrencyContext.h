@@ -1,0 +1,17 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyAmount.h"
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// What the window "ClaimCurrency" shows. Who opens it pays when it has closed.
+struct ClaimCurrencyContext
+{
+    velk::CurrencyAmount CurrencyAmount;
+    velk::SpriteSize SpriteSize = velk::SpriteSize::RewardMajor;
+};
+
+} // namespace game
