@@ -41,7 +41,7 @@ void BaseSlotItemController::OnSpawned()
 
 void BaseSlotItemController::OnDespawned()
 {
-    Tween::KillOf(&Owner());
+    CompleteAllTweens();
     _record = nullptr;
     _isSpawned = false;
     SignalOnDespawned.Dispatch();
@@ -49,9 +49,10 @@ void BaseSlotItemController::OnDespawned()
 
 void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
 {
+    _flight.Complete(); // or a point of the last flight would pass for home
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
-    TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
 }
 
 void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)
