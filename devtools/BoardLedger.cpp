@@ -23,9 +23,11 @@ constexpr double LongestDelay =
     60; // seconds between a change and its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
 
-bool IsSame(double one, double other)
+constexpr double ClockError = 0.002; // seconds: saved times are rounded
+
+bool IsSame(double one, double other, double error = 0)
 {
-    return std::abs(one - other) <= 1e-6 * std::max({1.0, std::abs(one), std::abs(other)});
+    return std::abs(one - other) <= std::max(error, 1e-6 * std::max({1.0, std::abs(one), std::abs(other)}));
 }
 
 // Takes the first such item out of the list; false when there is none.
@@ -63,10 +65,10 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
 
 // ---- What the game reports --------------------------------------------------------------------------------
 
-void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why)
+void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why, double error)
 {
     if (difference != 0)
-        _expected.push_back({currency, difference, why, Time::UnscaledNow()});
+        _expected.push_back({currency, difference, why, Time::UnscaledNow(), error});
 }
 
 void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
@@ -258,7 +260,7 @@ void BoardLedger::CheckMoney()
                       auto isIt = [&](const Booking& change)
                       {
                           return change.Currency == expected.Currency &&
-                                 IsSame(change.Difference, expected.Difference);
+                                 IsSame(change.Difference, expected.Difference, expected.Error);
                       };
                       return Take(_changes, isIt) && ++_entries[expected.Why];
                   });
@@ -278,7 +280,8 @@ void BoardLedger::BookAbsence(double seconds)
 {
     if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
     {
-        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence");
+        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
+               _perSecondBeforeAway * ClockError);
         return;
     }
     _offers.push_back({seconds, OfflineEarnings::Evaluate(*_mode, seconds)});
@@ -288,7 +291,9 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
 {
     Offer offer;
     if (!Take(
-            _offers, [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds); }, &offer))
+            _offers,
+            [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds, ClockError); },
+            &offer))
         Fault("the pay for an absence was claimed twice");
     for (int i = 0; i < PartsOfNightsPay; ++i)
         Expect(_mode->PrimaryCurrency(), offer.Amount * double(claim.RewardMultiplier) / PartsOfNightsPay,

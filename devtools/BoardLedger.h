@@ -57,7 +57,7 @@ private:
     void BookAbsence(double seconds);
     Board ReadBoard() const;
     void NotePrices();
-    void Expect(CurrencyID currency, double difference, const std::string& why);
+    void Expect(CurrencyID currency, double difference, const std::string& why, double error = 0);
     void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
     void Fault(const std::string& what);
 
@@ -68,6 +68,7 @@ private:
         double Difference;
         std::string Why;
         double Since; // on the clock of Time::UnscaledNow
+        double Error = 0;
     };
 
     Ref<GameMode> _mode;

@@ -83,6 +83,18 @@ TEST_F(Buying, TheShopSellsInCratesAndHidesWhatIsUnknown)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
+// Windows have a camera of their own, which shows nothing else.
+TEST_F(Buying, TheShopSaysWhyItDoesNotSell)
+{
+    for (int i = 0; i < 4; ++i)
+        Do("unit 1");
+    Buy("MainButtons/Shop");
+    Do("tap Content/1/PurchaseButton");
+    Do("run 0.2");
+    EXPECT_EQ(Text("Shop/HintMessage"), "No free place!");
+    EXPECT_EQ(_driver.FindObject("HintMessage/Line").Layer(), _driver.FindObject("MainUI/Shop").Layer());
+}
+
 TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 {
     Do("unit 8"); // 5 and 6 are sold for diamonds

@@ -46,6 +46,8 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     Drag("slot:0", "slot:1");
     EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
     Tap("NewUnitDiscovered/Hero/Continue", 1);
+    EXPECT_TRUE(Scenes::FindObject("Report")) << "somebody explains the road";
+    HearReport();
     EXPECT_EQ(Board(), "- 2 - - ");
 
     // The board grows when the new level's rewards are taken, not before.

@@ -5,6 +5,7 @@
 #include "devtools/Driver.h"
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
+#include "engine/core/Scene.h"
 
 namespace devtools
 {
@@ -41,6 +42,16 @@ protected:
         Json answer = Json::Parse(_driver.Answer(line));
         EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
         return answer;
+    }
+    // What the theme's character has to say after a new unit.
+    void HearReport()
+    {
+        while (engine::Scenes::FindObject("Report"))
+        {
+            Do("run 1.5");
+            Do("tap Report/Tutor/Continue");
+            Do("run 0.1");
+        }
     }
     // The slots as a player sees them: levels, * on the track, b a box, - empty.
     std::string Board()

@@ -14,6 +14,8 @@ struct Game
     std::string Mode; // and its theme
     double Seconds;
     int Seed;
+
+    friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
 
 // Does whatever a finger can do on the main screen.
@@ -22,6 +24,8 @@ class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 protected:
     void Act(BoardLedger& ledger)
     {
+        if (_random.Next(5) == 0)
+            Try("tap Report/Tutor/Continue"); // it may stand above a window
         const Json state = Do("state");
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();

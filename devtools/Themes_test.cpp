@@ -82,6 +82,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
         Do("run 3");
         Do("tap NewUnitDiscovered/Hero/Continue");
         Do("run 1");
+        HearReport();
         if (dynamic_cast<AEarningArea*>(GameMode::Current()->EarningArea().Get()))
             Do("drag slot:1 track");
         const double before = EventCoins();

@@ -12,6 +12,7 @@
 #include "framework/view/ViewTypes.h"
 #include "game/board/BoardTypes.h"
 #include "game/economy_ui/EconomyUiTypes.h"
+#include "game/guidance/GuidanceTypes.h"
 #include "game/shell/ShellTypes.h"
 #include "game/track/TrackTypes.h"
 #include "services/ServiceTypes.h"
@@ -33,6 +34,7 @@ void RegisterAllTypes()
     velk::RegisterServiceTypes(types);
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
+    game::RegisterGuidanceTypes(types);
     types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
     game::RegisterShellTypes(types);
     game::RegisterEconomyUiTypes(types);

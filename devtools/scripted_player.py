@@ -105,6 +105,9 @@ def main():
             close_window(game, state['windows'][-1])
             continue
         stuck = 0
+        if game.do('tap Report/Tutor/Continue')['ok']:  # the theme's character has something to say
+            game.run(1.5)
+            continue
         now = state['highestUnit'], state['playerLevel']
         if now != reached:
             reached = now

@@ -3,6 +3,7 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
+#include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {
@@ -42,10 +43,14 @@ void UnitPurchaseDisplay::SetUnitLevel(int level)
 
 void UnitPurchaseDisplay::SetUnitSprite(Sprite* sprite)
 {
+    std::vector<Ref<Image>> images = SecondaryItemImages;
     if (ItemImage)
-        ItemImage->SetSprite(sprite);
-    for (const Ref<Image>& image : SecondaryItemImages)
+        images.push_back(ItemImage);
+    for (const Ref<Image>& image : images)
+    {
         image->SetSprite(sprite);
+        _mode->GameModeSkin()->ApplyUnitCenterPivotOffset(*image);
+    }
 }
 
 } // namespace game

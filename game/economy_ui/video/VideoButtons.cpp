@@ -25,7 +25,9 @@ bool IsTutorialActive()
 
 void VideoButton::Describe(TypeBuilder<VideoButton>& type)
 {
-    type.Base<velk::VideoButton>().Field("isBypassed", &VideoButton::_isBypassed);
+    type.Base<velk::VideoButton>()
+        .Field("isBypassed", &VideoButton::_isBypassed)
+        .Field("graphic", &VideoButton::_graphic);
 }
 
 void VideoButton::SuppressWithMessage(const std::string& messageTerm)
@@ -56,8 +58,10 @@ void VideoButton::OnClick()
 
 void VideoButton::SetGraphicAlpha(bool ready)
 {
-    if (Graphic* graphic = GetButton() ? GetButton()->Get<Graphic>() : nullptr)
-        graphic->SetAlpha(ready ? 1.f : NotReadyAlpha);
+    if (!_graphic && GetButton())
+        _graphic = GetButton()->Get<Graphic>();
+    if (_graphic)
+        _graphic->SetAlpha(ready ? 1.f : NotReadyAlpha);
 }
 
 // ---- With a message -----------------------------------------------------------------------------

@@ -29,6 +29,7 @@ protected:
 
 private:
     bool _isBypassed = false;
+    Ref<Graphic> _graphic; // its face; none: the one on the button itself
 };
 
 // Says in a floating hint why there is no video now.

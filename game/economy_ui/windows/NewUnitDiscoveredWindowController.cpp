@@ -90,8 +90,9 @@ void NewUnitDiscoveredWindowController::ShowUnits()
         _buildAnim->UnitNameImage->SetEnabled(unit.NameSprite() != nullptr);
     }
     if (_buildAnim->EarningsPerSecond)
-        _buildAnim->EarningsPerSecond->SetCurrency(_context.Economy->PrimaryCurrency,
-                                                   _context.Economy->GetUnitEarnings(level));
+        _buildAnim->EarningsPerSecond->SetCurrency(
+            _context.Economy->PrimaryCurrency,
+            _context.Economy->GetMainEconomyDefinition().GetUnitDefinition(level).EarningsPerSec());
 }
 
 void NewUnitDiscoveredWindowController::OnShow()

@@ -71,6 +71,7 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
 {
     if (!display)
         return;
+    Tween::KillOf(display, true); // may still count for the last absence
     display->SetCurrency(amount.ID, _useEase ? 0 : amount.Value);
     if (!_useEase)
         return;

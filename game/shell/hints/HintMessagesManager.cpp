@@ -1,5 +1,6 @@
 #include "game/shell/hints/HintMessagesManager.h"
 
+#include "framework/core/scene/SceneObjectExtensions.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/sound/SoundModel.h"
 
@@ -31,6 +32,7 @@ void HintMessagesManager::SpawnMessage(const std::string& term, const Color& col
     if (self._latest && self._latest->IsActive() && self._latestTerm == term)
         Despawn(*self._latest);
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
+    SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);
     self._latest = &message;
     self._latestTerm = term;

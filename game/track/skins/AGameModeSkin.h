@@ -4,6 +4,7 @@
 
 #include "engine/core/SceneObject.h"
 #include "framework/data/currency/CurrencyDefinition.h"
+#include "game/guidance/reports/SoldierReport.h"
 #include "game/track/skins/AttributedSong.h"
 #include "game/track/skins/EventButtonSkin.h"
 #include "game/track/skins/elements/GameModeElements.h"
@@ -43,6 +44,7 @@ public:
     Ref<Sprite> IconSprite, SplashScreen;
     game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
+    std::vector<SoldierReportEntry> Reports;                    // what the theme's character has to say
     Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of who explains the game, and what he says
 
     // Templates; a game mode instantiates them when it begins.

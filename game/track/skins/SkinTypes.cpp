@@ -53,8 +53,8 @@ void RegisterElements(TypeRegistry& types)
     types
         .Add<GameModeSkinIDs, GameModeColorID, GameModeSpriteID, GameModeRectTransformID, GameModeTerm,
              GameModeTermOverrides, AttributionLicense>()
-        .Add<GameModeColorSwitcher, GameModeSpriteSwitcher, GameModeRectTransformSwitcher,
-             GameModeParticleColorSwitcher, GameModeParticleTrailColorSwitcher,
+        .Add<GameModeColorSwitcher, GameModeDynamicMaterialColorSwitcher, GameModeSpriteSwitcher,
+             GameModeRectTransformSwitcher, GameModeParticleColorSwitcher, GameModeParticleTrailColorSwitcher,
              GameModeUnitMaterialColorSwitcher, GameModeLocalizeTermSwitcher>()
         .Add<GameModeCurrencyColorSwitcher, GameModeCurrencyIconSwitcher, GameModeCurrrencyParticleSwitcher>()
         .Add<GameModeSpriteSwitcherSpriteIDPreset, ToggleGameModeSpriteIDButton>();

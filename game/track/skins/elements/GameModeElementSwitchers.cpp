@@ -13,6 +13,7 @@ const Color* AGameModeColorSwitcher<T>::FindColor(const AGameModeSkin& skin, con
 template class AGameModeColorSwitcher<Graphic>;
 template class AGameModeColorSwitcher<ParticleSystem>;
 template class AGameModeColorSwitcher<UnitMaterialComponent>;
+template class AGameModeColorSwitcher<DynamicMaterial>;
 
 void GameModeParticleTrailColorSwitcher::SetColor(ParticleSystem& target, const Color& color)
 {

@@ -2,6 +2,7 @@
 
 #include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Localise.h"
+#include "framework/view/paint/DynamicMaterial.h"
 #include "game/shell/terms/GameModeTermSelector.h"
 #include "game/track/skins/elements/AGameModeElementSwitcher.h"
 #include "game/track/skins/elements/GameModeElements.h"
@@ -66,6 +67,12 @@ protected:
     {
         target.UnitMaterial.Color = color;
     }
+};
+
+class GameModeDynamicMaterialColorSwitcher : public AGameModeColorSwitcher<DynamicMaterial>
+{
+protected:
+    void SetColor(DynamicMaterial& target, const Color& color) override { target.SetColor(color); }
 };
 
 // ---- Places and texts -----------------------------------------------------------------------------------

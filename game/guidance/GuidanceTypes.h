@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/core/Type.h"
+
+namespace game
+{
+
+void RegisterGuidanceTypes(engine::TypeRegistry& types);
+
+} // namespace game

@@ -1,0 +1,80 @@
+#include "game/guidance/reports/SoldierReportController.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float TypingDuration = 1; // seconds
+
+void SetPicture(Image* image, Sprite* sprite)
+{
+    if (!image)
+        return;
+    image->SetSprite(sprite);
+    image->SetEnabled(sprite);
+}
+
+} // namespace
+
+void SoldierReportController::Describe(TypeBuilder<SoldierReportController>& type)
+{
+    type.Base<Component>()
+        .Field("avatar", &SoldierReportController::_avatarDisplay)
+        .Field("icon", &SoldierReportController::_iconDisplay)
+        .Field("text", &SoldierReportController::_messageText)
+        .Field("continue", &SoldierReportController::_continueButton);
+}
+
+void SoldierReportController::OnEnable()
+{
+    Component::OnEnable();
+    _continueButton->OnClick.Add({this, &SoldierReportController::Continue});
+}
+
+void SoldierReportController::OnDisable()
+{
+    if (_continueButton)
+        _continueButton->OnClick.Remove({this, &SoldierReportController::Continue});
+    Component::OnDisable();
+}
+
+void SoldierReportController::Display(SoldierReportPreset& reportPreset, Action<> callbackOnClose)
+{
+    ResetState();
+    _currentPreset = &reportPreset;
+    _callbackOnClose = std::move(callbackOnClose);
+    Continue();
+}
+
+void SoldierReportController::Continue()
+{
+    if (_currentPreset && _currentMessageIndex < int(_currentPreset->Messages.size()))
+        Show(_currentPreset->Messages[size_t(_currentMessageIndex++)]);
+    else
+        Close();
+}
+
+void SoldierReportController::Show(const SoldierReportMessage& message)
+{
+    const SoldierReportPreset& report = *_currentPreset;
+    SetPicture(_avatarDisplay, message.AvatarOverride ? message.AvatarOverride : report.Avatar);
+    SetPicture(_iconDisplay, message.MessageIconOverride ? message.MessageIconOverride : report.MessageIcon);
+    _messageText->SetText("");
+    SceneObject& button = _continueButton->Owner();
+    button.SetActive(false);
+    TweenText(*_messageText, message.MessageTerm.GetTranslation(), TypingDuration, report.RichTextEnabled,
+              report.ScrambleMode, report.ScrambleChars)
+        .OnComplete({&button, [&button]
+                     {
+                         button.SetActive(true);
+                     }});
+}
+
+void SoldierReportController::Close()
+{
+    std::exchange(_callbackOnClose, {})();
+    Destroy(&Owner());
+}
+
+} // namespace game

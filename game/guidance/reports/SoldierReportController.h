@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/guidance/reports/SoldierReport.h"
+
+namespace game
+{
+
+// Types one message after the other; the player goes on with the button. After the last one it is gone.
+class SoldierReportController : public Component
+{
+public:
+    static void Describe(TypeBuilder<SoldierReportController>& type);
+
+    void Display(SoldierReportPreset& reportPreset, Action<> callbackOnClose);
+    void Continue();
+    void ResetState() { _currentMessageIndex = 0; }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void Show(const SoldierReportMessage& message);
+    void Close();
+
+    Ref<Image> _avatarDisplay, _iconDisplay;
+    Ref<AText> _messageText;
+    Ref<Button> _continueButton;
+    Ref<SoldierReportPreset> _currentPreset;
+    int _currentMessageIndex = 0;
+    Action<> _callbackOnClose;
+};
+
+} // namespace game
