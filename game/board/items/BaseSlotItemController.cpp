@@ -2,6 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/Canvas.h"
 
 namespace game
 {
@@ -53,6 +54,14 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
     _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    auto* canvas = object.Get<Canvas>();
+    if (!canvas)
+        return;
+    canvas->SetOverridesSorting(true); // above the slots on its way
+    _flight.OnComplete({canvas, [canvas]
+                        {
+                            canvas->SetOverridesSorting(false);
+                        }});
 }
 
 void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)
