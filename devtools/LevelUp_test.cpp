@@ -28,4 +28,34 @@ TEST_F(LevelUp, WaitsItsTurnAmongThePopUps)
     }
 }
 
+TEST_F(LevelUp, IsCelebratedInItsOwnModeOnlyAndPaidOnce)
+{
+    velk::AGame::Service<velk::ISequencer>()->Append([] {}, 12, "pop_ups");
+    Do("give XP 30"); // the second level
+    Do("run 2");      // its celebration waits
+    for (const char* mode : {"event", "cars"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 4");
+    }
+    Do(R"(until {"windows": ["LevelUp"]} 10)");
+    Do("run 1");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 5");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    EXPECT_EQ(Coins(), 1440);
+}
+
+TEST_F(LevelUp, ClosesWithItsMode)
+{
+    Do("give XP 30");
+    Do(R"(until {"windows": ["LevelUp"]} 4)");
+    Do("mode event");
+    Do("run 6");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    EXPECT_EQ(Coins(), 1000); // paid when it is celebrated again
+    Do("give XP 50");
+    Do(R"(until {"windows": ["LevelUp"]} 5)");
+}
+
 } // namespace devtools

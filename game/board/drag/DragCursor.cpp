@@ -4,10 +4,8 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/scene/TweenShortcuts.h"
-#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/drag/SlotDragEvents.h"
-#include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -18,7 +16,6 @@ namespace
 constexpr float GlideDuration = 0.3f; // seconds
 constexpr float SwitchFadeDuration = 0.35f;
 constexpr float SlotFadeDuration = 2;
-const Color RefundColor = Color::Hex(0xFFE169);
 
 } // namespace
 
@@ -186,7 +183,7 @@ void SwitchDuringDrag::SwitchBack()
 
 void TrashBin::Describe(TypeBuilder<TrashBin>& type)
 {
-    type.Base<AViewBehaviour>()
+    type.Base<CoinEmitter>()
         .Field("image", &TrashBin::_mainGraphic)
         .Field("closed", &TrashBin::_closedSprite)
         .Field("opened", &TrashBin::_openedSprite)
@@ -227,12 +224,6 @@ void TrashBin::SetHovered(bool hovered)
         _mainGraphic->SetSprite(hovered ? _openedSprite : _closedSprite);
     if (_highlight)
         _highlight->SetActive(hovered);
-}
-
-void TrashBin::ShowRefund(const CurrencyAmount& amount)
-{
-    HintMessagesManager::SpawnMessage("+" + LargeCurrencyFormatter::ConvertTools(amount.Value), RefundColor,
-                                      Owner().Position(), *Canvas::Of(Owner()));
 }
 
 // ---- The bin among the slots ------------------------------------------------------------------------

@@ -3,8 +3,8 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "framework/data/currency/CurrencyAmount.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/track/effects/CoinEmitter.h"
 
 namespace game
 {
@@ -58,13 +58,12 @@ private:
     RoutineHandle _hideDelayRoutine;
 };
 
-// Sells what is dropped on it.
-class TrashBin : public AViewBehaviour
+// Sells what is dropped on it, and shows what it pays.
+class TrashBin : public CoinEmitter
 {
 public:
     static void Describe(TypeBuilder<TrashBin>& type);
 
-    void ShowRefund(const CurrencyAmount& amount);
     void OnShow() override;
     void OnHide() override;
 

@@ -22,6 +22,8 @@ void LevelUpWindowController::PrepareToOpenWindow(const Any& context)
     WindowControllerExtended::PrepareToOpenWindow(context);
     if (const auto* typed = context.TryGet<LevelUpContext>())
         _context = *typed;
+    if (!_context.GameMode)
+        _context.GameMode = GameMode::Current();
 }
 
 void LevelUpWindowController::OnShow()

@@ -53,6 +53,8 @@ void PlayerProgressDisplay::ResetState()
         game->SignalOnApplicationQuit.Remove({this, &PlayerProgressDisplay::OnApplicationQuit});
     for (const Tween& sequence : std::exchange(_sequenceQueue, {}))
         sequence.Kill();
+    if (auto celebration = std::exchange(_celebration, nullptr))
+        celebration->Release();
     _isLastEnqueuedSequenceInterruptable = _isPaused = false;
     _shownLvl = _shownXP = 0;
     SetFills(0);
@@ -151,35 +153,32 @@ void PlayerProgressDisplay::SetPaused(bool paused)
 void PlayerProgressDisplay::ShowNewLevel(int level)
 {
     SetPaused(true);
-    const LevelUpContext context{level, GameMode, GameMode->Definition()};
-    Action<> onClosed{this, [this, context]
+    Action<> onClosed{this, [this, level]
                       {
-                          OnLevelUpClosed(context);
+                          OnLevelUpClosed(level);
                       }};
-    AGame::Service<ISequencer>()->Append(Make<ProfileLevelUpSequenceAction>(context, std::move(onClosed)),
-                                         ProfileLevelUpSequenceAction::Track);
+    _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed));
+    AGame::Service<ISequencer>()->Append(_celebration, ProfileLevelUpSequenceAction::Track);
 }
 
-void PlayerProgressDisplay::OnLevelUpClosed(const LevelUpContext& context)
+void PlayerProgressDisplay::OnLevelUpClosed(int level)
 {
     if (_isQuitting) // the next start shows it again
         return;
-    if (GameMode && GameMode->Definition() == context.GameModeDefinition)
-    {
-        Reward(context);
-        _levelText->SetText(std::to_string(context.Level));
-        SetFills(0);
-    }
+    _celebration = nullptr;
+    Reward(level);
+    _levelText->SetText(std::to_string(level));
+    SetFills(0);
     SetPaused(false);
 }
 
-void PlayerProgressDisplay::Reward(const LevelUpContext& context)
+void PlayerProgressDisplay::Reward(int level)
 {
     Economy& economy = GameMode->Economy();
     OrderedMap<std::string, double> rewards;
     auto give = [&](LevelUpRewardType type, CurrencyID currency, const char* name)
     {
-        const double amount = economy.GetRewardByLevel(context.Level, type);
+        const double amount = economy.GetRewardByLevel(level, type);
         if (amount <= 0)
             return;
         Currency::Instance()->AddCurrency(currency, amount, true);
@@ -187,9 +186,9 @@ void PlayerProgressDisplay::Reward(const LevelUpContext& context)
     };
     give(LevelUpRewardType::Coins, GameMode->PrimaryCurrency(), "Coins");
     give(LevelUpRewardType::Diamonds, GameMode->RareCurrency(), "Diamonds");
-    economy.SetLastPlayerLevelRewardedFor(context.Level);
-    economy.SignalOnPlayerLevelChanged.Dispatch(context.Level, rewards);
-    MergerGame::EventAggregator()->Trigger(EventProfileLvlIncreased(context.Level));
+    economy.SetLastPlayerLevelRewardedFor(level);
+    economy.SignalOnPlayerLevelChanged.Dispatch(level, rewards);
+    MergerGame::EventAggregator()->Trigger(EventProfileLvlIncreased(level));
 }
 
 } // namespace game

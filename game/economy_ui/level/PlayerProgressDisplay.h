@@ -9,6 +9,8 @@
 namespace game
 {
 
+class ProfileLevelUpSequenceAction;
+
 // The player's level and the experience towards the next. The economy is ahead of it: here each level is
 // filled, celebrated and rewarded, one after the other. What wasn't shown before the game closed is shown at
 // the next start.
@@ -31,8 +33,8 @@ private:
     void OnSequenceComplete();
     void OnApplicationQuit() { _isQuitting = true; }
     void ShowNewLevel(int level);
-    void OnLevelUpClosed(const LevelUpContext& context);
-    void Reward(const LevelUpContext& context);
+    void OnLevelUpClosed(int level);
+    void Reward(int level);
     void SetFills(float fill);
     Tween TweenDelta(float fill) const;
     Tween TweenMain(float fill) const;
@@ -40,7 +42,8 @@ private:
     Ref<ABaseDeltaProgressBarView> _progressBarView;
     Ref<AText> _levelText;
 
-    std::vector<Tween> _sequenceQueue; // the first one runs
+    std::vector<Tween> _sequenceQueue;              // the first one runs
+    Ref<ProfileLevelUpSequenceAction> _celebration; // one at a time: the bar waits for it
     bool _isLastEnqueuedSequenceInterruptable = false;
     bool _isPaused = false;   // while a new level is celebrated
     bool _isQuitting = false; // windows close, and nothing is saved any more

@@ -1,7 +1,7 @@
 #include "game/economy_ui/level/ProfileLevelUpSequenceAction.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -10,7 +10,7 @@ namespace game
 
 Routine ProfileLevelUpSequenceAction::RoutineMethod()
 {
-    if (GameMode::Current() != _context.GameMode)
+    if (_isFinished)
         co_return;
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::LevelUp, _context,
                                           {this, &ProfileLevelUpSequenceAction::OnWindowClosed});
@@ -22,6 +22,14 @@ void ProfileLevelUpSequenceAction::OnWindowClosed()
 {
     _isFinished = true;
     _callbackOnFinished();
+}
+
+void ProfileLevelUpSequenceAction::Release()
+{
+    _isFinished = true;
+    _callbackOnFinished = {};
+    MergerGame::WindowExt()->RemovePopUps(WindowID::LevelUp);
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::LevelUp);
 }
 
 } // namespace game

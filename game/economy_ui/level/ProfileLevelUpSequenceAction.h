@@ -6,8 +6,7 @@
 namespace game
 {
 
-// Celebrates a level when its turn comes among the pop-ups. The callback runs once the player has seen it,
-// and not at all when the game mode has changed meanwhile.
+// Celebrates a level when its turn comes among the pop-ups. The callback runs once the player has seen it.
 class ProfileLevelUpSequenceAction : public ARoutineSequenceAction
 {
 public:
@@ -17,6 +16,9 @@ public:
         : _context(std::move(context)), _callbackOnFinished(std::move(callbackOnFinished))
     {
     }
+
+    // Its game mode goes: the level is celebrated another time, and the callback doesn't run.
+    void Release();
 
 protected:
     Routine RoutineMethod() override;
