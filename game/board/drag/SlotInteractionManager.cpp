@@ -439,7 +439,7 @@ void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, 
     const CurrencyAmount refund = SellRefund * GameMode->Economy().GetUnitCoinPrice(unit.Level());
     Currency::Instance()->AddCurrency(refund, true);
     if (bin)
-        bin->ShowRefund(refund);
+        bin->DisplayEarnings(refund);
     GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
 }
 
