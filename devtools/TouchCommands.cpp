@@ -71,16 +71,21 @@ void Touch(Driver& driver, glm::vec2 point, double seconds)
     driver.Frame();
 }
 
-void Drag(Driver& driver, glm::vec2 from, glm::vec2 to)
+void Glide(Driver& driver, glm::vec2 from, glm::vec2 to)
 {
-    Input::PressPointer(from);
-    driver.Frame();
     const int steps = int(DragDuration * GameRun::FramesPerSecond);
     for (int i = 1; i <= steps; ++i)
     {
         Input::MovePointer(from + (to - from) * (float(i) / float(steps)));
         driver.Frame();
     }
+}
+
+void Drag(Driver& driver, glm::vec2 from, glm::vec2 to)
+{
+    Input::PressPointer(from);
+    driver.Frame();
+    Glide(driver, from, to);
     Input::LiftPointer(to);
     driver.Frame();
 }
@@ -112,6 +117,33 @@ void AddTouchCommands(Driver& driver)
                           words.End();
                           const glm::vec2 start = PointOf(driver, from);
                           Drag(driver, start, PointOf(driver, to));
+                      });
+    // A drag in pieces, to look at what it shows on its way.
+    const auto finger = std::make_shared<glm::vec2>();
+    driver.AddCommand("press", "press TARGET",
+                      [&driver, finger](CommandWords& words, Json&)
+                      {
+                          const std::string target = words.Word("TARGET");
+                          words.End();
+                          *finger = PointOf(driver, target);
+                          Input::PressPointer(*finger);
+                          driver.Frame();
+                      });
+    driver.AddCommand("move", "move TARGET",
+                      [&driver, finger](CommandWords& words, Json&)
+                      {
+                          const std::string target = words.Word("TARGET");
+                          words.End();
+                          const glm::vec2 to = PointOf(driver, target);
+                          Glide(driver, *finger, to);
+                          *finger = to;
+                      });
+    driver.AddCommand("lift", "lift",
+                      [&driver, finger](CommandWords& words, Json&)
+                      {
+                          words.End();
+                          Input::LiftPointer(*finger);
+                          driver.Frame();
                       });
     driver.AddCommand("back", "back",
                       [&driver](CommandWords& words, Json&)

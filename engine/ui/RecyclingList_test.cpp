@@ -74,6 +74,7 @@ TEST_F(RecyclingListTest, OnlyVisibleRowsHaveObjectsAndTheseAreReused)
     _rows.Count = 2;
     _list.ReloadData();
     EXPECT_THAT(VisibleRows(), ElementsAre(0, 1));
+    EXPECT_FLOAT_EQ(_content.AnchoredPosition().y, 0) << "a short list begins at the top";
 }
 
 TEST_F(RecyclingListTest, ADragOnAButtonScrollsFlingsAndComesBackFromBeyondTheEnd)

@@ -128,7 +128,7 @@ void ScrollView::SetNormalizedPosition(glm::vec2 position)
     if (!_content)
         return;
     const Bounds bounds = Measure();
-    glm::vec2 move(0.f);
+    glm::vec2 move = -Overshoot(bounds, {}); // for content that fits
     for (int axis = 0; axis < 2; ++axis)
     {
         const float hidden = bounds.ContentMax[axis] - bounds.ContentMin[axis] - bounds.ViewSize[axis];

@@ -66,7 +66,7 @@ private:
     RoutineHandle _hideDelayRoutine;
 };
 
-// Sells what is dropped on it.
+// Sells what is dropped on it, and shows what it pays.
 class TrashBin : public CoinEmitter
 {
 public:

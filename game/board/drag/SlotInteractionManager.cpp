@@ -437,9 +437,13 @@ void SlotInteractionManager::DestroySpecialBox(ABaseSlotController& slot)
 void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit)
 {
     const CurrencyAmount refund = SellRefund * GameMode->Economy().GetUnitCoinPrice(unit.Level());
-    Currency::Instance()->AddCurrency(refund, true);
+    glm::vec3 origin(0); // the middle of the screen
     if (bin)
+    {
+        origin = MergerGame::WindowMgr()->TopUI->InverseTransformPoint(bin->Owner().Position());
         bin->DisplayEarnings(refund);
+    }
+    Currency::Instance()->AddCurrency(refund, origin, true);
     GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
 }
 

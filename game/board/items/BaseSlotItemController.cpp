@@ -2,6 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/Canvas.h"
 
 namespace game
 {
@@ -51,7 +52,15 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
 {
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
-    TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    Tween flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    auto* canvas = object.Get<Canvas>();
+    if (!canvas)
+        return;
+    canvas->SetOverridesSorting(true); // above the slots on its way
+    flight.OnComplete({canvas, [canvas]
+                       {
+                           canvas->SetOverridesSorting(false);
+                       }});
 }
 
 void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)

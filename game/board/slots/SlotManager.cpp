@@ -221,10 +221,12 @@ void SlotManager::AddPaddingSlots(std::vector<Ref<SceneObject>>& cells)
         int(_slots.size() + _specialSlotsBeforePadding.size() + _specialSlotsAfterPadding.size())));
     while (_spawnedPaddingSlots.size() < needed)
         _spawnedPaddingSlots.push_back(&Instantiate(*original, _slotsParent));
+    // New slots take the place of the first ones; the others needn't move.
+    const size_t spare = _spawnedPaddingSlots.size() - needed;
     for (size_t i = 0; i < _spawnedPaddingSlots.size(); ++i)
     {
-        _spawnedPaddingSlots[i]->SetActive(i < needed);
-        if (i < needed)
+        _spawnedPaddingSlots[i]->SetActive(i >= spare);
+        if (i >= spare)
             cells.push_back(_spawnedPaddingSlots[i]);
     }
 }
