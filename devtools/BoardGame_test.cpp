@@ -4,6 +4,7 @@
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/ABaseBoxController.h"
+#include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
@@ -191,6 +192,48 @@ TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
     Do("drag slot:2 track");
     EXPECT_EQ(Board(), "1* 2* 3 - ");
     EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
+}
+
+// The track refuses it, and the ground below the finger can do nothing with it either.
+TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
+{
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:0 track");
+    Do("drag slot:1 track");
+    Do("drag slot:2 540,1850"); // the sky
+    Do("run 1");
+    EXPECT_LT(glm::distance(Slot(2).Content()->Owner().Position(), Slot(2).ContentParent->Position()), 0.01f);
+}
+
+TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
+{
+    auto& slots = GameMode::Current()->SlotManager()->Slots();
+    auto merge = [&](size_t origin, size_t target)
+    {
+        GameMode::Current()->SlotInteractionManager()->MergeSlotContents(*slots[origin], *slots[target]);
+    };
+    auto remove = [&](size_t slot)
+    {
+        GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slots[slot]);
+        Do("run 3");
+    };
+    Do("unit 2"); // known, so no window opens
+    Do("unit 1");
+    Do("unit 1");
+    merge(1, 2);
+    const BaseSlotItemController* gone = slots[2]->Content();
+    remove(2); // while it still appears
+    remove(0);
+
+    for (int i = 0; i < 4; ++i)
+        Do("unit 1");
+    size_t reused = 0;
+    while (slots.at(reused)->Content() != gone)
+        ++reused;
+    merge((reused + 1) % 4, (reused + 2) % 4);
+    remove(reused);
+    EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
 }
 
 TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)

@@ -1,4 +1,5 @@
 #include "devtools/PlayedGame.h"
+#include "framework/data/currency/Currency.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/values/UnitRelativeSizeHelper.h"
@@ -63,6 +64,21 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(0, 2), "2 ");
     ChangeMode("event");
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
+}
+
+TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
+{
+    const auto shown = [this]
+    {
+        return _driver.FindObject("MainButtons/Buy").Get<Image>()->GetSprite()->Name();
+    };
+    Assets::Load<AGameModeSkin>("food")->GameModeSprites.Definitions.push_back(
+        {Assets::Load<GameModeSpriteID>("buy_button"), Assets::Load<Sprite>("button_blue_152")});
+    EXPECT_EQ(shown(), "button_green_152");
+    ChangeMode("event");
+    EXPECT_EQ(shown(), "button_blue_152");
+    Currency::Instance()->SetCurrency(CurrencyID::EventCoins, 0);
+    EXPECT_EQ(shown(), "button_grey_152");
 }
 
 // Its units are shown in their slots, on the road and alone in a window, each the way its class puts them

@@ -29,6 +29,7 @@
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
+#include "game/economy_ui/windows/PlayExplosionSound.h"
 
 namespace game
 {
@@ -55,7 +56,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
-    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController,
+    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController, PlayExplosionSound,
               OfflineEarningsWindowController, OfflineEarningsLimitDisplay, ClaimCurrencyWindowController>();
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()

@@ -23,9 +23,14 @@ void ABoxController::Describe(TypeBuilder<ABoxController>& type)
 
 void ABoxController::OnInitialize(bool)
 {
-    if (Ref<Sprite> sprite;
-        Mode->GameModeSkin()->GetBoxSkinByQuality(GetBoxQuality()).TryGetClosedSprite(sprite))
-        _boxImage->SetSprite(sprite);
+    const BoxSkin& skin = Mode->GameModeSkin()->GetBoxSkinByQuality(GetBoxQuality());
+    Ref<Sprite> cover, box;
+    const bool isCovered = _coverImage && skin.TryGetCoverSprite(cover);
+    if (isCovered)
+        _coverImage->SetSprite(cover);
+    if (isCovered ? skin.TryGetOpenSprite(box) : skin.TryGetClosedSprite(box))
+        _boxImage->SetSprite(box);
+    skin.TryGetClosedSprite(_dragSprite);
 }
 
 void ABoxController::SetAnimatorSpeed(float speed)

@@ -15,7 +15,10 @@ public:
     bool IsBox() const override { return true; }
     virtual int GetBoxQuality() const = 0; // chooses its look
 
-    Sprite* GetDragSprite() const override { return _boxImage->GetSprite(); }
+    Sprite* GetDragSprite() const override
+    {
+        return _dragSprite ? _dragSprite.Get() : _boxImage->GetSprite();
+    }
     glm::vec2 GetDragSpriteSize() const override { return _boxImage->Owner().Size(); }
     SceneObject& GetDragPivot() const override { return _boxImage->Owner(); }
     const Image* ColliderImage() const override { return _boxImage; }
@@ -43,6 +46,7 @@ private:
     void SetAnimatorSpeed(float speed);
 
     Ref<Animator> _animator;
+    Ref<Sprite> _dragSprite; // closed, whatever its place shows
     float _opacityDuringDrag = 0.5f;
     float _animatorSpeed = 1;
 };

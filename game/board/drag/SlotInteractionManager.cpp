@@ -358,8 +358,12 @@ void SlotInteractionManager::SwapSlotContents(ABaseSlotController& slot1, ABaseS
         second->TweenScaleSwapAnim(SwapTweenDuration);
         second->TweenFrom(slot2.Owner().Position(), SwapTweenDuration);
     }
-    if (first && _dragCursor)
-        first->TweenFrom(_dragCursor->CursorPosition(), ReturnToSlotTweenDuration);
+    if (first)
+    {
+        first->TweenScaleSwapAnim(SwapTweenDuration);
+        if (_dragCursor)
+            first->TweenFrom(_dragCursor->CursorPosition(), ReturnToSlotTweenDuration);
+    }
 }
 
 void SlotInteractionManager::SendUnitToEarningArea(SlotUnitController& unit)
@@ -455,13 +459,11 @@ bool SlotInteractionManager::TryProcessTapToMerge(ABaseSlotController& preferred
     if (!levelled)
         return false;
     auto byLevel = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
-    for (const Ref<ABaseSlotController>& slot : byLevel[levelled->GetUnitLevel()])
-        if (slot.Get() != &preferred)
-        {
-            ProcessSlotInteraction(preferred, *slot);
-            return true;
-        }
-    return false;
+    const auto& equals = byLevel[levelled->GetUnitLevel()];
+    if (equals.size() < 2)
+        return false;
+    ProcessSlotInteraction(preferred, equals[0].Get() == &preferred ? *equals[1] : *equals[0]);
+    return true;
 }
 
 bool SlotInteractionManager::TryProcessTapToMerge()

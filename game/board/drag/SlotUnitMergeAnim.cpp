@@ -81,12 +81,17 @@ void SlotUnitMergeAnim::Finish()
     Pools::MergeAnims().Despawn(Owner());
 }
 
-void SlotUnitMergeAnim::OnDespawned()
+void SlotUnitMergeAnim::ForgetNewUnit()
 {
-    ShowNewUnitInstance(); // also when the timeline was cut short
     if (_newUnit)
         _newUnit->SignalOnDespawned.Remove({this, &SlotUnitMergeAnim::ForgetNewUnit});
     _newUnit = nullptr;
+}
+
+void SlotUnitMergeAnim::OnDespawned()
+{
+    ShowNewUnitInstance(); // also when the timeline was cut short
+    ForgetNewUnit();
     _unit2->SetEnabled(true);
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
 }

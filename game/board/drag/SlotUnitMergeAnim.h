@@ -25,7 +25,7 @@ public:
 
 private:
     void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
-    void ForgetNewUnit() { _newUnit = nullptr; }
+    void ForgetNewUnit();
     void ShowXP();
     void Show(Image& picture, const AUnitSkinDefinition& skin);
 

@@ -42,7 +42,7 @@ void BaseSlotItemController::OnSpawned()
 
 void BaseSlotItemController::OnDespawned()
 {
-    Tween::KillOf(&Owner());
+    CompleteAllTweens();
     _record = nullptr;
     _isSpawned = false;
     SignalOnDespawned.Dispatch();
@@ -50,17 +50,18 @@ void BaseSlotItemController::OnDespawned()
 
 void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
 {
+    _flight.Complete(); // or a point of the last flight would pass for home
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
-    Tween flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
     auto* canvas = object.Get<Canvas>();
     if (!canvas)
         return;
     canvas->SetOverridesSorting(true); // above the slots on its way
-    flight.OnComplete({canvas, [canvas]
-                       {
-                           canvas->SetOverridesSorting(false);
-                       }});
+    _flight.OnComplete({canvas, [canvas]
+                        {
+                            canvas->SetOverridesSorting(false);
+                        }});
 }
 
 void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/SpawnPool.h"
+#include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
@@ -60,7 +61,7 @@ public:
 
 protected:
     virtual void OnInitialize(bool isOnLoad) = 0;
-    static void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
+    void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
     static void SwellOnce(SceneObject& object, float seconds);
 
     Ref<game::GameMode> Mode;
@@ -68,6 +69,7 @@ protected:
 
 private:
     Ref<ASlotItemSO> _record;
+    Tween _flight; // the last one
     bool _isSpawned = false;
 };
 

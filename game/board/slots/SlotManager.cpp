@@ -10,6 +10,7 @@
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/skins/AGameModeSkin.h"
+#include "game/track/skins/MultiTemplates.h"
 
 namespace game
 {
@@ -153,6 +154,8 @@ Routine SlotManager::GrowRoutine()
 Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay)
 {
     SceneObject* original = GameMode->GameModeSkin()->SlotArrivalTemplate;
+    if (auto* switcher = original ? original->Get<MultiTemplateSwitcher>() : nullptr)
+        original = switcher->GetTemplateByUnitLevel(GameMode->Economy().LifetimeLastUnitLevelDiscovered());
     auto* group = slot->Get<CanvasGroup>();
     if (slot->IsOccupied() || !original || !group)
         co_return;
@@ -170,15 +173,16 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
     group->SetInteractable(true);
 
     SoundModel::Play(&SoundModel::NewSlotArrivalAnim);
-    SceneObject& arrival = Pools::SlotArrivalAnimPool().Spawn(*original, &slot->Owner());
-    arrival.SetLocalScale(slot->ContentParent->LocalScale());
-    auto* animator = arrival.Get<Animator>();
+    Ref<SceneObject> arrival = &Pools::SlotArrivalAnimPool().Spawn(*original, &slot->Owner());
+    arrival->SetLocalScale(slot->ContentParent->LocalScale());
+    auto* animator = arrival->Get<Animator>();
     const double end = Time::Now() + double(animator ? animator->FirstClipLength() : 0);
     while (slot && !slot->IsOccupied() && Time::Now() < end)
         co_await NextFrame();
-    if (slot)
-        group->SetAlpha(1);
-    Pools::SlotArrivalAnimPool().Despawn(arrival);
+    if (!slot)
+        co_return; // it took the animation with it
+    group->SetAlpha(1);
+    Pools::SlotArrivalAnimPool().Despawn(*arrival);
 }
 
 // ---- Places ---------------------------------------------------------------------------------------

@@ -16,6 +16,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/track/skins/AGameModeSkin.h"
 #include "services/ads/IAds.h"
 
 namespace game
@@ -40,7 +41,10 @@ bool HoldsUnit(const ABaseSlotController& slot, int level)
 
 void UnitPurchaseButton::Look::Describe(TypeBuilder<Look>& type)
 {
-    type.Field("picture", &Look::Picture).Field("tint", &Look::Tint).Field("priceTint", &Look::PriceTint);
+    type.Field("picture", &Look::Picture)
+        .Field("themePicture", &Look::ThemePicture)
+        .Field("tint", &Look::Tint)
+        .Field("priceTint", &Look::PriceTint);
 }
 
 void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
@@ -215,9 +219,10 @@ void UnitPurchaseButton::ShowAffordability(const CurrencyAmount& price)
 
 void UnitPurchaseButton::Apply(const Look& look)
 {
+    const Ref<Sprite>* themed = _mode->GameModeSkin()->GameModeSprites.Find(look.ThemePicture);
     _graphic->SetColor(look.Tint);
-    if (look.Picture)
-        _graphic->SetSprite(look.Picture);
+    if (Sprite* picture = themed ? *themed : look.Picture)
+        _graphic->SetSprite(picture);
     _priceDisplay->CurrencyDisplay->TextField()->SetColor(look.PriceTint);
 }
 

@@ -15,6 +15,7 @@ class ABaseSlotController;
 class Economy;
 class FreeUnitOfferManager;
 class GameMode;
+class GameModeSpriteID;
 class UnitPriceDisplay;
 class UnitStore;
 
@@ -49,7 +50,8 @@ private:
     {
         static void Describe(TypeBuilder<Look>& type);
 
-        Ref<Sprite> Picture; // none: keeps the one before
+        Ref<Sprite> Picture;                // none: keeps the one before
+        Ref<GameModeSpriteID> ThemePicture; // in its place, in themes that have it; may be none
         Color Tint;
         Color PriceTint;
     };
