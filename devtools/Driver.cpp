@@ -194,10 +194,22 @@ bool Driver::StateHolds(const Json& wanted) const
 namespace
 {
 
+// Is the path, or its end, as given?
+bool EndsWith(const SceneObject* object, std::string_view path)
+{
+    for (; object && !path.empty(); object = object->Parent())
+    {
+        const size_t slash = path.rfind('/');
+        if (object->Name() != path.substr(slash + 1)) // all of it without a slash
+            return false;
+        path = slash == path.npos ? "" : path.substr(0, slash);
+    }
+    return path.empty();
+}
+
 void CollectAtEnd(std::string_view path, SceneObject& object, std::vector<SceneObject*>& found)
 {
-    const std::string full = "/" + object.Path();
-    if (full.ends_with("/" + std::string(path)))
+    if (EndsWith(&object, path))
         found.push_back(&object);
     for (SceneObject* child : object.Children())
         CollectAtEnd(path, *child, found);

@@ -8,6 +8,7 @@ namespace
 {
 
 constexpr double Hours = 3600;
+constexpr double SecondsPerIdleFrame = 0.05;
 
 struct Game
 {
@@ -85,7 +86,13 @@ protected:
         Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton"})
             Try("tap " + window + way);
-        Do("run 1");
+        Wait(1);
+    }
+    // Nobody looks: a slow phone would do.
+    void Wait(double seconds)
+    {
+        for (; seconds > 0; seconds -= SecondsPerIdleFrame)
+            _game.Frame(SecondsPerIdleFrame);
     }
     // What can't be touched now is left alone.
     void Try(const std::string& touch) { _driver.Answer(touch); }
@@ -106,12 +113,12 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     _game.AfterFrame = [&]
     {
         ledger.CheckFrame();
-        seconds += 1.0 / GameRun::FramesPerSecond;
+        seconds += std::min(double(Time::UnscaledDeltaTime()), SecondsPerIdleFrame);
     };
     while (seconds < GetParam().Seconds && ledger.Faults().empty() && !HasFatalFailure())
     {
         Act(ledger);
-        Do("run " + std::to_string(0.1 + 2 * _random.NextDouble()));
+        Wait(0.1 + 2 * _random.NextDouble());
     }
     _game.AfterFrame = {};
     EXPECT_THAT(ledger.Faults(), testing::IsEmpty()) << "after " << seconds << " s";
