@@ -256,7 +256,7 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     };
     throwAway();
     EXPECT_TRUE(Slot(0).IsOccupied());
-    Do("tap Confirmation/Frame/RightButton");
+    Do("tap Confirmation/Frame/LeftButton");
     Do("run 1");
     EXPECT_FALSE(Slot(0).IsOccupied());
     throwAway();
