@@ -128,6 +128,15 @@ TEST_F(Buying, AnUpgradeTakesEffectAtOnce)
     EXPECT_EQ(Text("Content/1/NextLevelValue"), "+20%");
 }
 
+TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
+{
+    LeaveCoins(2600);
+    Buy("MainButtons/Tune");
+    Buy("Content/3/PurchaseButton");
+    EXPECT_DOUBLE_EQ(Coins(), 100);
+    EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
+}
+
 TEST_F(Buying, AnotherModeSellsAtItsOwnPrices)
 {
     Buy("MainButtons/Buy");

@@ -39,7 +39,7 @@ bool StartDrawing(platform::Window& window)
 int Play(GameRun& game, const Arguments& arguments)
 {
     platform::WindowOptions options;
-    options.Title = "Merge!";
+    options.Title = "Merger";
     options.Size = arguments.Size;
     const std::unique_ptr<platform::Window> window = platform::Window::Open(options);
     if (!window || !StartDrawing(*window))

@@ -45,11 +45,16 @@ Tracked* FindComponent(const SceneObject& object, std::string_view name)
     return nullptr;
 }
 
-// One number turns in the plane of the screen.
+// One number turns in the plane of the screen, two scale in it. An object without depth couldn't tell where a
+// point of the world lies in it.
 Json Spelled(const ClipTrack& track, const Json& value)
 {
-    if (track.Component.empty() && track.Field == "rotation" && track.Part < 0 && value.IsNumber())
+    if (!track.Component.empty() || track.Part >= 0)
+        return value;
+    if (track.Field == "rotation" && value.IsNumber())
         return Json::Array({0, 0, value});
+    if (track.Field == "scale" && value.Size() == 2)
+        return Json::Array({value[0], value[1], 1});
     return value;
 }
 

@@ -6,6 +6,7 @@
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/drag/SlotDragEvents.h"
+#include "game/shell/layout/SmoothDamper.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -23,6 +24,7 @@ void DragCursor::Describe(TypeBuilder<DragCursor>& type)
 {
     type.Base<AViewBehaviour>()
         .Field("image", &DragCursor::_image)
+        .Field("smoothing", &DragCursor::_stretchComponent)
         .Field("scale", &DragCursor::_dragSpriteSizeMultiplier);
 }
 
@@ -31,12 +33,24 @@ glm::vec3 DragCursor::CursorPosition() const
     return _image->Owner().Position();
 }
 
+void DragCursor::OnCreate()
+{
+    AViewBehaviour::OnCreate();
+    GameMode::OnGameModeChanged().Add({this, &DragCursor::Clear});
+    Clear();
+}
+
+void DragCursor::OnDestroy()
+{
+    GameMode::OnGameModeChanged().Remove({this, &DragCursor::Clear});
+    AViewBehaviour::OnDestroy();
+}
+
 void DragCursor::OnShow()
 {
     SlotDragEvents::OnActualDragStart().Add({this, &DragCursor::OnDragStart});
     SlotDragEvents::OnDragContinue().Add({this, &DragCursor::OnDragContinue});
     SlotDragEvents::OnActualDragEnd().Add({this, &DragCursor::OnDragEnd});
-    _image->Owner().SetActive(false);
 }
 
 void DragCursor::OnHide()
@@ -44,30 +58,33 @@ void DragCursor::OnHide()
     SlotDragEvents::OnActualDragStart().Remove({this, &DragCursor::OnDragStart});
     SlotDragEvents::OnDragContinue().Remove({this, &DragCursor::OnDragContinue});
     SlotDragEvents::OnActualDragEnd().Remove({this, &DragCursor::OnDragEnd});
-    _image->Owner().SetActive(false);
+    Clear();
 }
 
 void DragCursor::OnDragStart(ABaseSlotController& slot, PointerRecord& pointer)
 {
-    if (!slot.Content() || SlotDragEvents::CurrentlyDraggedSlot() != &slot)
+    const BaseSlotItemController* content = slot.Content();
+    if (!content || SlotDragEvents::CurrentlyDraggedSlot() != &slot)
         return;
+    Clear();
     _currentlyDraggedSlot = &slot;
     _pointerPosition = pointer.Position;
     const bool isEnlarged =
         RemoteConfigFetcher::GetValueImmediately("use_dragged_obj_scale_multiplier").Or(false);
-    _image->SetSprite(slot.Content()->GetDragSprite());
-    _image->Owner().SetSize(slot.Content()->GetDragSpriteSize() *
-                            (isEnlarged ? _dragSpriteSizeMultiplier : 1.f));
+    SceneObject& picture = _image->Owner();
+    _image->SetSprite(content->GetDragSprite());
+    picture.SetPivot(content->GetDragPivotRelative());
+    picture.SetSize(content->GetDragSpriteSize() * (isEnlarged ? _dragSpriteSizeMultiplier : 1.f));
     // As large as it was on its slot, however small a full board makes that.
-    _image->Owner().SetLocalScale(slot.Content()->Owner().LossyScale().x / Owner().LossyScale().x);
-    _image->Owner().SetActive(true);
+    picture.SetLocalScale(content->Owner().LossyScale().x / Owner().LossyScale().x);
+    picture.SetActive(true);
 
-    const Camera* camera = Canvas::Of(Owner())->WorldCamera();
-    _currentOffset =
-        camera ? glm::vec2(camera->WorldToScreen(slot.Content()->Owner().Position())) - pointer.Position
-               : glm::vec2(0.f);
+    if (const Camera* camera = Canvas::Of(Owner())->WorldCamera())
+        _currentOffset =
+            glm::vec2(camera->WorldToScreen(content->GetDragPivot().Position())) - pointer.Position;
     Reposition();
-    _activeCenteringTween.Kill();
+    if (_stretchComponent)
+        _stretchComponent->SetEnabled(true);
     _activeCenteringTween = Tween::To([this] { return _currentOffset; },
                                       [this](glm::vec2 offset)
                                       {
@@ -88,16 +105,24 @@ void DragCursor::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
 
 void DragCursor::OnDragEnd(ABaseSlotController&, PointerRecord&)
 {
+    Clear();
+}
+
+void DragCursor::Clear()
+{
     _activeCenteringTween.Kill();
     _currentlyDraggedSlot = nullptr;
+    _currentOffset = {};
     _image->Owner().SetActive(false);
+    if (_stretchComponent)
+        _stretchComponent->SetEnabled(false);
 }
 
 void DragCursor::Reposition()
 {
     const Canvas& canvas = *Canvas::Of(Owner());
     if (const Camera* camera = canvas.WorldCamera())
-        _image->Owner().SetPosition(
+        Owner().SetPosition(
             camera->ScreenToWorld({_pointerPosition + _currentOffset, canvas.PlaneDistance()}));
 }
 
@@ -187,19 +212,28 @@ void TrashBin::Describe(TypeBuilder<TrashBin>& type)
         .Field("image", &TrashBin::_mainGraphic)
         .Field("closed", &TrashBin::_closedSprite)
         .Field("opened", &TrashBin::_openedSprite)
-        .Field("highlight", &TrashBin::_highlight);
+        .Field("highlight", &TrashBin::_highlight)
+        .Field("animator", &TrashBin::_animator);
 }
 
 void TrashBin::OnShow()
 {
+    SlotDragEvents::OnPreDragStart().Add({this, &TrashBin::OnDragStart});
     SlotDragEvents::OnDragContinue().Add({this, &TrashBin::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Add({this, &TrashBin::OnDragEnd});
+    SlotDragEvents::OnPreDragEnd().Add({this, &TrashBin::OnDragEnd});
 }
 
 void TrashBin::OnHide()
 {
+    SlotDragEvents::OnPreDragStart().Remove({this, &TrashBin::OnDragStart});
     SlotDragEvents::OnDragContinue().Remove({this, &TrashBin::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &TrashBin::OnDragEnd});
+    SlotDragEvents::OnPreDragEnd().Remove({this, &TrashBin::OnDragEnd});
+}
+
+void TrashBin::OnDragStart(ABaseSlotController&, PointerRecord&)
+{
+    if (_animator)
+        _animator->SetTrigger("Show");
 }
 
 void TrashBin::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Animator.h"
 #include "engine/motion/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -9,7 +10,10 @@
 namespace game
 {
 
-// Shows the dragged item. It glides from its slot to the finger and then follows it.
+class SmoothDamper;
+
+// Shows the dragged item, held where a finger would take it. It glides from its slot to the finger and then
+// follows it.
 class DragCursor : public AViewBehaviour
 {
 public:
@@ -17,6 +21,8 @@ public:
 
     glm::vec3 CursorPosition() const; // in the world
 
+    void OnCreate() override;
+    void OnDestroy() override;
     void OnShow() override;
     void OnHide() override;
 
@@ -25,8 +31,10 @@ private:
     void OnDragContinue(ABaseSlotController& slot, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
     void Reposition();
+    void Clear();
 
     Ref<Image> _image;
+    Ref<SmoothDamper> _stretchComponent;     // lets the image lag behind; may be none
     float _dragSpriteSizeMultiplier = 1.15f; // with remote "use_dragged_obj_scale_multiplier"
     Ref<ABaseSlotController> _currentlyDraggedSlot;
     glm::vec2 _currentOffset{0.f};   // from the finger, in pixels
@@ -67,6 +75,9 @@ public:
     void OnShow() override;
     void OnHide() override;
 
+protected:
+    virtual void OnDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+
 private:
     void OnDragContinue(ABaseSlotController& slot, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
@@ -76,6 +87,7 @@ private:
     Ref<Image> _mainGraphic; // may be none, like all here
     Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
+    Ref<Animator> _animator;
     bool _isHovered = false;
 };
 
@@ -95,6 +107,9 @@ public:
     void OnDestroy() override;
     void OnShow() override;
     void OnHide() override;
+
+protected:
+    void OnDragStart(ABaseSlotController&, PointerRecord&) override {} // it is always there
 
 private:
     void Register();

@@ -195,7 +195,15 @@ float SlotManager::RecalculatePositions(bool animate)
     AddSpecialSlots(_specialSlotsBeforePadding, cells);
     AddPaddingSlots(cells);
     AddSpecialSlots(_specialSlotsAfterPadding, cells);
-    return _slotGridCalculator->Recalculate(cells, _slotsParent->Size(), animate);
+    _filledSize = _slotsParent->Size();
+    return _slotGridCalculator->Recalculate(cells, _filledSize, animate);
+}
+
+// The window may change its size at any time.
+void SlotManager::OnLateFrame()
+{
+    if (!_slots.empty() && _slotsParent->Size() != _filledSize)
+        RecalculatePositions(false);
 }
 
 void SlotManager::AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const

@@ -48,6 +48,8 @@ public:
     void RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions);
     void UnregisterSpecialSlot(ISpecialSlot& slot);
 
+    void OnLateFrame() override;
+
 protected:
     Routine InitializationRoutine() override;
     void ResetState() override;
@@ -70,6 +72,7 @@ private:
     std::vector<int> _slotCountThresholdsForPadding;
     std::vector<Ref<SceneObject>> _spawnedPaddingSlots;
     Ref<SceneObject> _slotsParent;
+    glm::vec2 _filledSize{0}; // of the parent, when the places were last worked out
     Ref<ASlotLayoutCalculator> _slotGridCalculator;
     RoutineHandle _growing;
     double _transitionEnds = 0; // on the clock of Time::Now

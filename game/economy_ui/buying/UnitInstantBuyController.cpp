@@ -6,6 +6,7 @@
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
+#include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/ICrossPromotion.h"
@@ -40,8 +41,11 @@ void ABaseUnitInstantBuyController::Initialize()
     if (!PurchaseDisplay)
         PurchaseDisplay = Owner().Get<UnitPurchaseDisplay>();
 
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+    Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
+    events->Register<EventNewUnitLevelDiscovered>(
         {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    events->Register<EventRefreshUpgrades>(
+        {this, &ABaseUnitInstantBuyController::UpdateDisplay}); // discounts
     Currency::Instance()->SignalOnCurrencyChange.Add(
         {this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
     PurchaseDisplay->Button->GetButton().OnClick.Add(
@@ -53,9 +57,7 @@ void ABaseUnitInstantBuyController::Initialize()
 
 void ABaseUnitInstantBuyController::ResetState()
 {
-    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>(
-            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    StopListeningToEvents();
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Remove({this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
     if (PurchaseDisplay)
@@ -70,10 +72,18 @@ void ABaseUnitInstantBuyController::ResetState()
 
 void ABaseUnitInstantBuyController::OnDestroy()
 {
-    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>(
-            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    StopListeningToEvents();
     AGameModeBehaviour::OnDestroy();
+}
+
+void ABaseUnitInstantBuyController::StopListeningToEvents()
+{
+    Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
+    if (!events)
+        return;
+    events->Unregister<EventNewUnitLevelDiscovered>(
+        {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+    events->Unregister<EventRefreshUpgrades>({this, &ABaseUnitInstantBuyController::UpdateDisplay});
 }
 
 // ---- What is for sale ---------------------------------------------------------------------------

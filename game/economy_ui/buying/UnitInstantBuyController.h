@@ -32,6 +32,7 @@ protected:
     Ref<game::SlotInteractionManager> SlotInteractionManager;
 
 private:
+    void StopListeningToEvents();
     void UpdateDisplay();
     void PunchPicture();
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);

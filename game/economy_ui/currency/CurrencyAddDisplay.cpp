@@ -21,6 +21,14 @@ CurrencyAddDisplay& CurrencyAddDisplay::Spawn(const CurrencyAmount& amount, Scen
     return display;
 }
 
+// The text takes the currency's strong colour.
+void CurrencyAddDisplay::UpdateGraphic(CurrencyID currency)
+{
+    CurrencyDisplayMultiSprite::UpdateGraphic(currency);
+    if (Ref<CurrencyDefinition> definition = Definition(currency))
+        UpdateColors(*definition, definition->BackgroundColor());
+}
+
 void CurrencyAddDisplay::Despawn()
 {
     if (Pools::Instance())

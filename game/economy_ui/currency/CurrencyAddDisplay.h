@@ -18,10 +18,7 @@ public:
     void Despawn();
 
 protected:
-    Color GetTextColor(const CurrencyDefinition& definition) const override
-    {
-        return definition.BackgroundColor();
-    }
+    void UpdateGraphic(CurrencyID currency) override;
 };
 
 } // namespace game

@@ -45,10 +45,10 @@ void CurrencyController::UpdateValue()
 void CurrencyController::OnEnable()
 {
     CurrencyDisplay::OnEnable();
+    UpdateGraphic(GameMode::GetGameModeCurrency(_currencyID));
     if (!_autoUpdate)
         return;
     Listen(true);
-    UpdateGraphic(GameMode::GetGameModeCurrency(_currencyID));
     UpdateValue();
 }
 
