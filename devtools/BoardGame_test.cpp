@@ -181,6 +181,37 @@ TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
     EXPECT_EQ(Board(), "- 7 6 6 ");
 }
 
+TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
+{
+    WithoutAssists();
+    const struct
+    {
+        float Away;     // pixels
+        double Seconds; // since it left the other car
+        const char* Board;
+    } cases[] = {{200, 0.15, "- 3 2 2 "}, {240, 0.15, "1 3 2 1 "}, {200, 0.25, "1 3 2 1 "}};
+    for (const auto& [away, seconds, board] : cases)
+    {
+        for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
+            GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slot);
+        for (int level : {1, 3, 2, 1})
+            Do("unit " + std::to_string(level));
+        const auto* canvas = Canvas::Of(Slot(0).Owner());
+        const glm::vec2 equal = ScreenRectOf(Slot(3).Owner(), canvas->WorldCamera()).Center();
+        Input::PressPointer(ScreenRectOf(Slot(0).Owner(), canvas->WorldCamera()).Center());
+        Do("run 0.1");
+        Input::MovePointer(equal + glm::vec2(0, 20));
+        Do("run 0.1");
+        Input::MovePointer(equal);
+        _driver.Frame();
+        Input::MovePointer(equal + glm::vec2(away, 0)); // nothing is there
+        Do("run " + std::to_string(seconds));
+        Input::LiftPointer(equal + glm::vec2(away, 0));
+        Do("run 1");
+        EXPECT_EQ(Board(), board) << away << " px, " << seconds << " s";
+    }
+}
+
 TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
 {
     Do("unit 1");
@@ -249,6 +280,20 @@ TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
     merge((reused + 1) % 4, (reused + 2) % 4);
     remove(reused);
     EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
+}
+
+TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
+{
+    Do("remote show_new_max_merge_in_slot_animation true");
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    Do("unit 2");
+    Do("unit 2");
+    Do("drag slot:0 slot:1");
+    EXPECT_TRUE(Scenes::FindObject("BoardMergeBest"));
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
 TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
