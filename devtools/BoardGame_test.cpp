@@ -100,6 +100,21 @@ TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
+TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
+{
+    Do("remote allow_drag_units_on_track false");
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "1* - - - ");
+    Do("tap slot:0");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
 TEST_F(BoardGame, DifferentCarsSwapAndAnEmptySlotTakesOne)
 {
     WithoutAssists();
