@@ -9,6 +9,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/track/skins/MultiTemplates.h"
 
@@ -238,6 +239,16 @@ TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
     Do("drag slot:2 track");
     EXPECT_EQ(Board(), "1* 2* 3 - ");
     EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
+}
+
+TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
+{
+    const auto& saved = GameMode::Current()->SaveData().Slots().Slots();
+    saved[0]->SetContent(Make<UnitSO>(0));
+    saved[1]->SetContent(Make<UnitSO>(77));
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    EXPECT_EQ(Board(), "1 20 - - ");
 }
 
 // The track refuses it, and the ground below the finger can do nothing with it either.

@@ -49,7 +49,7 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
 {
     AGameModeSkin& skin = *Mode->GameModeSkin();
     UnitSO& unit = *LinkedData();
-    unit.Level = std::min(unit.Level, skin.GetUnitSkinCount());
+    unit.Level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount())); // a save may be damaged
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
     ChangeEarning(unit.IsEarning() || Mode->EarningArea()->DisableTrackInteraction(), isOnLoad);
