@@ -238,6 +238,7 @@ TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
     Do("drag slot:1 track");
     Do("drag slot:2 track");
     EXPECT_EQ(Board(), "1* 2* 3 - ");
+    EXPECT_EQ(Do("text CarsRoadSlots/Amount")["text"].As<std::string>(), "2/2");
     EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
 }
 
