@@ -335,6 +335,25 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
 }
 
+TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
+{
+    SlotManager& board = *GameMode::Current()->SlotManager();
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_LT(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+    GameMode::Current()->SlotContentManager()->AddUnitToSlot(3, *board.Slots()[4]);
+    Do("run 0.1");
+    EXPECT_EQ(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true));
+    Do("run 2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true)); // with what stands there
+    EXPECT_FALSE(board.TryRemoveLastSlot(true)) << "four stay";
+    EXPECT_EQ(Board(), "- - - - ");
+}
+
 TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)
 {
     Ref<MultiTemplatesDefinition> kitchens = Assets::Load<MultiTemplatesDefinition>("kitchens");
