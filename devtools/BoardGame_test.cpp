@@ -9,6 +9,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/track/skins/MultiTemplates.h"
 
@@ -100,6 +101,21 @@ TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
+TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
+{
+    Do("remote allow_drag_units_on_track false");
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "1* - - - ");
+    Do("tap slot:0");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
 TEST_F(BoardGame, DifferentCarsSwapAndAnEmptySlotTakesOne)
 {
     WithoutAssists();
@@ -166,6 +182,37 @@ TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
     EXPECT_EQ(Board(), "- 7 6 6 ");
 }
 
+TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
+{
+    WithoutAssists();
+    const struct
+    {
+        float Away;     // pixels
+        double Seconds; // since it left the other car
+        const char* Board;
+    } cases[] = {{200, 0.15, "- 3 2 2 "}, {240, 0.15, "1 3 2 1 "}, {200, 0.25, "1 3 2 1 "}};
+    for (const auto& [away, seconds, board] : cases)
+    {
+        for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
+            GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slot);
+        for (int level : {1, 3, 2, 1})
+            Do("unit " + std::to_string(level));
+        const auto* canvas = Canvas::Of(Slot(0).Owner());
+        const glm::vec2 equal = ScreenRectOf(Slot(3).Owner(), canvas->WorldCamera()).Center();
+        Input::PressPointer(ScreenRectOf(Slot(0).Owner(), canvas->WorldCamera()).Center());
+        Do("run 0.1");
+        Input::MovePointer(equal + glm::vec2(0, 20));
+        Do("run 0.1");
+        Input::MovePointer(equal);
+        _driver.Frame();
+        Input::MovePointer(equal + glm::vec2(away, 0)); // nothing is there
+        Do("run " + std::to_string(seconds));
+        Input::LiftPointer(equal + glm::vec2(away, 0));
+        Do("run 1");
+        EXPECT_EQ(Board(), board) << away << " px, " << seconds << " s";
+    }
+}
+
 TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
 {
     Do("unit 1");
@@ -191,7 +238,18 @@ TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
     Do("drag slot:1 track");
     Do("drag slot:2 track");
     EXPECT_EQ(Board(), "1* 2* 3 - ");
+    EXPECT_EQ(Do("text CarsRoadSlots/Amount")["text"].As<std::string>(), "2/2");
     EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
+}
+
+TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
+{
+    const auto& saved = GameMode::Current()->SaveData().Slots().Slots();
+    saved[0]->SetContent(Make<UnitSO>(0));
+    saved[1]->SetContent(Make<UnitSO>(77));
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    EXPECT_EQ(Board(), "1 20 - - ");
 }
 
 // The track refuses it, and the ground below the finger can do nothing with it either.
@@ -236,6 +294,20 @@ TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
     EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
 }
 
+TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
+{
+    Do("remote show_new_max_merge_in_slot_animation true");
+    Do("restart");
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    Do("unit 2");
+    Do("unit 2");
+    Do("drag slot:0 slot:1");
+    EXPECT_TRUE(Scenes::FindObject("BoardMergeBest"));
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
 TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
 {
     TypeRegistry::Instance().Module("test").Add<RateBox>();
@@ -256,11 +328,30 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     };
     throwAway();
     EXPECT_TRUE(Slot(0).IsOccupied());
-    Do("tap Confirmation/Frame/RightButton");
+    Do("tap Confirmation/Frame/LeftButton");
     Do("run 1");
     EXPECT_FALSE(Slot(0).IsOccupied());
     throwAway();
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
+{
+    SlotManager& board = *GameMode::Current()->SlotManager();
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_LT(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+    GameMode::Current()->SlotContentManager()->AddUnitToSlot(3, *board.Slots()[4]);
+    Do("run 0.1");
+    EXPECT_EQ(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true));
+    Do("run 2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true)); // with what stands there
+    EXPECT_FALSE(board.TryRemoveLastSlot(true)) << "four stay";
+    EXPECT_EQ(Board(), "- - - - ");
 }
 
 TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)

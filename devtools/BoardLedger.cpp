@@ -121,6 +121,7 @@ void BoardLedger::GoAway(double seconds)
 {
     _away = seconds;
     _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
+    _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
 }
 
 void BoardLedger::CheckFrame()
@@ -284,7 +285,11 @@ void BoardLedger::BookAbsence(double seconds)
                _perSecondBeforeAway * ClockError);
         return;
     }
-    _offers.push_back({seconds, OfflineEarnings::Evaluate(*_mode, seconds)});
+    double offer = OfflineEarnings::Evaluate(*_mode, seconds);
+    // What a crate let out in the frame of the return wasn't there all night.
+    if (_lastingPerSecondBeforeAway > 0)
+        offer *= _lastingPerSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
+    _offers.push_back({seconds, offer});
 }
 
 void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)

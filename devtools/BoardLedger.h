@@ -84,7 +84,8 @@ private:
     };
     double _away = 0; // seconds
     double _perSecondBeforeAway = 0;
-    std::vector<Offer> _offers; // for long absences, in windows
+    double _lastingPerSecondBeforeAway = 0; // without boosts that end
+    std::vector<Offer> _offers;             // for long absences, in windows
     std::vector<std::string> _faults;
     std::map<std::string, int> _entries;
 };

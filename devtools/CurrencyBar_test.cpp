@@ -1,6 +1,9 @@
 #include "devtools/PlayedGame.h"
 #include "framework/data/currency/Currency.h"
+#include "game/economy_ui/currency/DynamicCurrencyOverlayItem.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/WindowExtensions.h"
 
 namespace devtools
 {
@@ -99,6 +102,55 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
     Do("back");
     Do("run 1");
     EXPECT_EQ(plusOf("Rare"), "Plus");
+}
+
+TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
+{
+    using Item = game::DynamicCurrencyOverlayItem;
+    const Item& coins = *_driver.FindObject("CurrencyBar/Items/Primary").Get<Item>();
+    auto leavesAfter = [&](double seconds)
+    {
+        game::MergerGame::WindowExt()->SetWindowCurrencies(std::nullopt);
+        _driver.Run(seconds - 0.05);
+        EXPECT_EQ(coins.CurrentState(), Item::State::HideTimeOut);
+        _driver.Run(0.1);
+        EXPECT_EQ(coins.CurrentState(), Item::State::Hiding);
+        _driver.Run(1);
+        EXPECT_EQ(coins.CurrentState(), Item::State::Hidden);
+    };
+    leavesAfter(0.1);
+    game::MergerGame::WindowExt()->SetWindowCurrencies({{game::GameModeCurrencyID::Primary}});
+    _driver.Run(1);
+    Do("give Coins 8");
+    Do("run 0.5");
+    leavesAfter(1.5);
+    Do("give Coins 8"); // it comes back for them
+    Do("run 1");
+    EXPECT_EQ(coins.CurrentState(), Item::State::HideTimeOut);
+}
+
+TEST_F(CurrencyBar, ARotatingAmountCountsOnFromWhereItIs)
+{
+    SceneObject& object = SceneObject::New("Rotating");
+    auto& amount = object.Add<game::CurrencyControllerRotating>();
+    amount.SetCurrencyID(game::GameModeCurrencyID::Primary);
+    auto lands = [](double coins)
+    {
+        velk::Currency::Instance()->AddCurrencyDisplayValue(velk::CurrencyID::Coins, coins);
+    };
+    lands(1000);
+    _driver.Run(0.25);
+    const double reached = amount.Amount();
+    EXPECT_GT(reached, 1500);
+    EXPECT_LT(reached, 1900);
+    lands(1000);
+    _driver.Frame();
+    EXPECT_GE(amount.Amount(), reached);
+    EXPECT_LT(amount.Amount(), 2000);
+    _driver.Run(0.6);
+    EXPECT_EQ(amount.Amount(), 3000);
+    Destroy(&object);
+    velk::Currency::Instance()->RefreshAllDisplayValues();
 }
 
 } // namespace devtools

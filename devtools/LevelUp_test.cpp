@@ -1,5 +1,7 @@
 #include "devtools/PlayedGame.h"
 #include "framework/core/sequence/Sequencer.h"
+#include "game/shell/economy/EconomyDefinition.h"
+#include "game/shell/mode/GameMode.h"
 
 namespace devtools
 {
@@ -56,6 +58,20 @@ TEST_F(LevelUp, ClosesWithItsMode)
     EXPECT_EQ(Coins(), 1000); // paid when it is celebrated again
     Do("give XP 50");
     Do(R"(until {"windows": ["LevelUp"]} 5)");
+}
+
+TEST_F(LevelUp, GoesOnBeyondTheLastOneThatIsDefined)
+{
+    game::GameMode::Current()->Definition()->EconomyDefinition->UserDefinitions.resize(2);
+    Do("give XP 60");
+    for (const char* level : {"2", "3"})
+    {
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        EXPECT_EQ(Do("text LevelUp/Hero/Shield/Level")["text"].As<std::string>(), level);
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 0.4");
+    }
 }
 
 } // namespace devtools

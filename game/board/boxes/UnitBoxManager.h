@@ -34,8 +34,8 @@ public:
     void Suspend() { ++_suspended; }
     void Resume() { _suspended = std::max(0, _suspended - 1); }
     bool IsSuspended() const { return _suspended > 0; }
-    void SetDefaultState(); // the countdown begins anew
-    void ResetData();       // and no golden crate waits any more
+    void SetDefaultState();             // the countdown begins anew
+    void ResetData();                   // and no golden crate waits any more
     void MakeUpLostTime(float seconds); // the boxes of a time away
 
     // One that completes a pair where it can.

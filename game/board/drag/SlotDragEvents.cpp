@@ -102,10 +102,18 @@ void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
     _slotController->SignalOnSlotContentChanged.Remove({this, &SlotDragEvents::InterruptDrag});
     _lastPointerEventData = nullptr;
     if (!IsDragged())
-        return;
+        return TapWhatCannotBeDragged(pointer);
     ClampEventDataPosition(pointer);
     TheDrag->Slot = nullptr;
     OnPreDragEnd().Dispatch(*_slotController, pointer);
+}
+
+// Remote configuration may hold units on the track against drags. A tap still calls them back.
+void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
+{
+    if (!IsActualDragInProgress() && !_slotController->IsCurrentlyDraggable() &&
+        _slotController->IsCurrentlyClickable() && IsOver(pointer, Owner()))
+        _slotController->OnClicked(pointer);
 }
 
 void SlotDragEvents::OnEndDrag(PointerRecord& pointer)

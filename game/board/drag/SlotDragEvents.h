@@ -41,6 +41,7 @@ public:
 
 private:
     void InterruptDrag();
+    void TapWhatCannotBeDragged(PointerRecord& pointer);
     static void ClampEventDataPosition(PointerRecord& pointer);
     void OnWindowEvent(WindowEventType type, WindowDetail* detail);
     bool IsDragged() const { return CurrentlyDraggedSlot() == _slotController.Get(); }

@@ -66,10 +66,11 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
 
 void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)
 {
-    Tween swell = Tween::Sequence();
-    swell.Append(TweenScale(object, SwapScale, seconds / 2).Ease(Ease::OutQuad));
-    swell.Append(TweenScale(object, 1, seconds / 2).Ease(Ease::InQuad));
-    swell.Target(&object);
+    _swell.Complete(); // or it would stay as large as the last one made it
+    _swell = TweenScale(object, SwapScale, seconds / 2)
+                 .Ease(Ease::OutQuad)
+                 .Loops(2, LoopType::Yoyo)
+                 .Update(TweenUpdate::Late); // the object's own animation may scale it too
 }
 
 void BaseSlotItemController::TweenFrom(glm::vec3 worldPosition, float seconds)

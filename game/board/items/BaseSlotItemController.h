@@ -62,14 +62,14 @@ public:
 protected:
     virtual void OnInitialize(bool isOnLoad) = 0;
     void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
-    static void SwellOnce(SceneObject& object, float seconds);
+    void SwellOnce(SceneObject& object, float seconds);
 
     Ref<game::GameMode> Mode;
     Ref<CanvasGroup> _canvasGroup;
 
 private:
     Ref<ASlotItemSO> _record;
-    Tween _flight; // the last one
+    Tween _flight, _swell; // the last ones
     bool _isSpawned = false;
 };
 

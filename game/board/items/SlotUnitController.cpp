@@ -49,7 +49,7 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
 {
     AGameModeSkin& skin = *Mode->GameModeSkin();
     UnitSO& unit = *LinkedData();
-    unit.Level = std::min(unit.Level, skin.GetUnitSkinCount());
+    unit.Level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount())); // a save may be damaged
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
     ChangeEarning(unit.IsEarning() || Mode->EarningArea()->DisableTrackInteraction(), isOnLoad);
@@ -59,7 +59,8 @@ void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
 {
     _linkedSkin = &skin;
     _image->SetSprite(skin.SpriteFront());
-    _ghostImage->SetSprite(skin.SpriteGhost());
+    if (_ghostImage)
+        _ghostImage->SetSprite(skin.SpriteGhost());
     SignalOnSkinLinked.Dispatch();
 }
 
@@ -154,7 +155,8 @@ void SlotUnitController::SetEarningVisual(bool earning)
         _earningToggle->SetState(isOut);
     else if (_earningMarker)
         _earningMarker->SetActive(isOut);
-    _ghostImage->SetColor(isOut ? _tintWhenEarning : Color());
+    if (_ghostImage)
+        _ghostImage->SetColor(isOut ? _tintWhenEarning : Color());
     SetOpacity(isOut ? _opacityWhenEarning : 1);
 }
 
@@ -164,14 +166,14 @@ void SlotUnitController::SetOpacity(float opacity)
     _image->Owner().SetActive(isFull);
     if (_shadow)
         _shadow->Owner().SetActive(isFull);
-    _ghostCanvasGroup->SetAlpha(isFull ? 0 : opacity);
+    if (_ghostCanvasGroup)
+        _ghostCanvasGroup->SetAlpha(isFull ? 0 : opacity);
 }
 
 void SlotUnitController::OnSpawned()
 {
     ASlotItemController::OnSpawned();
     Owner().SetActive(true);
-    _ghostCanvasGroup->SetAlpha(0);
     if (_shadow)
         _shadow->Owner().SetLocalScale(1);
 }

@@ -61,7 +61,8 @@ private:
     bool IsPictureShown() const { return _image->Owner().IsActiveSelf(); }
     void GrowShadow(float delay, float seconds);
 
-    Ref<Image> _image, _ghostImage, _shadow; // no shadow: none
+    Ref<Image> _image;
+    Ref<Image> _ghostImage, _shadow; // may be none, like all below
     Ref<CanvasGroup> _ghostCanvasGroup;
     Ref<SceneObject> _dragPivot, _levelTag;
     Ref<AToggleableBehaviour> _earningToggle; // "on the track"

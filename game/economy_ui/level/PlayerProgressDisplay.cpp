@@ -44,7 +44,7 @@ void PlayerProgressDisplay::Initialize()
         return;
     }
     _shownXP = xp;
-    SetFills(float(xp) / float(economy.GetPlayerNextLevelXPRequirement()));
+    SetFills(ShownFill());
 }
 
 void PlayerProgressDisplay::ResetState()
@@ -62,22 +62,30 @@ void PlayerProgressDisplay::ResetState()
 
 void PlayerProgressDisplay::AddXP(int xp)
 {
-    const Economy& economy = GameMode->Economy();
-    int total = _shownXP + xp;
-    for (int needed; _shownLvl < economy.GetMaxPlayerLevel() &&
-                     total >= (needed = economy.GetPlayerLevelXPRequirement(_shownLvl));)
+    _shownXP += xp;
+    for (int needed = NeededXP(); needed > 0 && _shownXP >= needed; needed = NeededXP())
     {
-        total -= needed;
+        _shownXP -= needed;
         EnqueueLevelReached(++_shownLvl);
     }
-    _shownXP = total;
-    const float target = float(total) / float(economy.GetPlayerLevelXPRequirement(_shownLvl));
+    const float target = ShownFill();
     Tween fill = Tween::Sequence();
     fill.Append(TweenDelta(target)).Interval(WhiteFillHoldDuration).Append(TweenMain(target));
     Enqueue(fill, true);
 }
 
 // ---- Bar --------------------------------------------------------------------------------------------
+
+int PlayerProgressDisplay::NeededXP() const
+{
+    return GameMode->Economy().GetPlayerLevelXPRequirement(_shownLvl);
+}
+
+// Full at a level that nothing leads out of.
+float PlayerProgressDisplay::ShownFill() const
+{
+    return NeededXP() > 0 ? float(_shownXP) / float(NeededXP()) : 1.f;
+}
 
 void PlayerProgressDisplay::SetFills(float fill)
 {

@@ -35,6 +35,8 @@ private:
     void ShowNewLevel(int level);
     void OnLevelUpClosed(int level);
     void Reward(int level);
+    int NeededXP() const; // of the level that is shown
+    float ShownFill() const;
     void SetFills(float fill);
     Tween TweenDelta(float fill) const;
     Tween TweenMain(float fill) const;

@@ -27,7 +27,9 @@ constexpr int PunchPositionVibrato = 1;
 
 void XPChunkController::Describe(TypeBuilder<XPChunkController>& type)
 {
-    type.Base<Component>().Field("image", &XPChunkController::ChunkImage, Field::Main);
+    type.Base<Component>()
+        .Field("image", &XPChunkController::ChunkImage, Field::Main)
+        .Field("trail", &XPChunkController::ParticleEmitter);
 }
 
 void XPChunksManager::Describe(TypeBuilder<XPChunksManager>& type)
@@ -85,8 +87,11 @@ void XPChunksManager::SpawnChunk(int xp, glm::vec3 position)
     chunk.Owner().SetPosition(position);
     chunk.ChunkImage->SetAlpha(0);
     TweenFade(*chunk.ChunkImage, 1, FadeInDuration);
+    if (chunk.ParticleEmitter)
+        chunk.ParticleEmitter->Play();
+    const float amplitude = random::Range(-_maxParabolaAmplitude, _maxParabolaAmplitude);
     MoveParabola(chunk.Owner(), *_tweenTargetPos, {0, 0, 0}, {0, 0, 1},
-                 random::Range(-_maxParabolaAmplitude, _maxParabolaAmplitude), _tweenDuration)
+                 amplitude * GameMode->OverlayCanvas()->Owner().LossyScale().x, _tweenDuration)
         .Ease(Ease::InCubic)
         .OnComplete({this, [this, &chunk, xp]
                      {
@@ -98,6 +103,8 @@ void XPChunksManager::Arrive(XPChunkController& chunk, int xp)
 {
     Tween::KillOf(chunk.ChunkImage.Get());
     chunk.ChunkImage->SetAlpha(0);
+    if (chunk.ParticleEmitter)
+        chunk.ParticleEmitter->Stop();
     if (GameMode) // else the mode has gone meanwhile
     {
         _playerProgressDisplay->AddXP(xp);

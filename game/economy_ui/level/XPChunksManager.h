@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/SpawnPool.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "framework/data/variables/FloatRange.h"
 #include "game/economy_ui/level/PlayerProgressDisplay.h"
@@ -14,6 +15,7 @@ class XPChunkController : public Component
 public:
     static void Describe(TypeBuilder<XPChunkController>& type);
     Ref<Image> ChunkImage;
+    Ref<ParticleSystem> ParticleEmitter; // its trail; may be none
 };
 
 // Experience gained at a place flies from there to the player's bar.
@@ -42,7 +44,7 @@ private:
     int _desiredChunkCount = 10;
     float _timeIntervalBetweenChunks = 0.06f; // seconds
     float _tweenDuration = 0.5f;
-    float _maxParabolaAmplitude = 50;
+    float _maxParabolaAmplitude = 50;         // canvas units, to either side of the straight way
     FloatRange _punchPositionAngle{290, 350}; // degrees
 };
 

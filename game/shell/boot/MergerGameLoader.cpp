@@ -107,6 +107,9 @@ Routine MergerGameLoader::OpenFirstScreen()
     co_await NextFrame();
     co_await NextFrame();
     *FirstScreenIsOpen = true;
+    // Our picture stays until there is something behind it.
+    co_await Until([] { return !MergerGame::ScreenMgr()->IsChanging(); });
+    co_await NextFrame();
 }
 
 } // namespace game
