@@ -52,6 +52,9 @@ public:
     virtual bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false);
     virtual void Dispose();
 
+    // Its container is gone: it lets go of whatever keeps it alive itself.
+    virtual void Abandon() {}
+
     virtual std::string PrintIDs() const;
     // String ids of the containers, outermost first, and its own.
     std::vector<std::string> GetTrackPath() const;

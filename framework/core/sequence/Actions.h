@@ -26,6 +26,7 @@ public:
     void Complete(bool withCallbacks = true) override; // without HandleRoutineCompleted
     void Kill(bool complete = false) override;
     bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false) override;
+    void Abandon() override { _activeRoutine = nullptr; } // which would keep its action
 
 protected:
     virtual Routine RoutineMethod() = 0;

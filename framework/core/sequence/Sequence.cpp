@@ -7,6 +7,12 @@
 namespace velk
 {
 
+Sequence::~Sequence()
+{
+    for (const Ref<ASequenceAction>& action : _actions)
+        action->Abandon();
+}
+
 // ---- ISequenceContainer --------------------------------------------------------------------------
 
 Ref<ASequenceAction> ISequenceContainer::GetSequenceAction(int id, bool recursive) const

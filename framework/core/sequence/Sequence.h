@@ -53,6 +53,7 @@ public:
     bool RunActionsInParallel = false;
 
     static Ref<Sequence> GetSequence() { return Make<Sequence>(); }
+    ~Sequence() override;
 
     using ISequenceContainer::Append;
     using ISequenceContainer::Prepend;
