@@ -19,10 +19,8 @@ namespace
 {
 
 constexpr double RefundOfPrice = 0.01;
-constexpr double LongestDelay =
-    60; // seconds between a change and its reason: a window may stand between them
+constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-
 constexpr double ClockError = 0.002; // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
@@ -63,7 +61,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     NotePrices();
 }
 
-// ---- What the game reports --------------------------------------------------------------------------------
+// ---- What the game reports ------------------------------------------------------------------------
 
 void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why, double error)
 {
@@ -109,8 +107,7 @@ void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference,
         _changes.push_back({currency, difference, {}, Time::UnscaledNow()});
 }
 
-// ---- The books
-// ----------------------------------------------------------------------------------------------
+// ---- The books ------------------------------------------------------------------------------------
 
 void BoardLedger::Fault(const std::string& what)
 {
