@@ -29,16 +29,19 @@ protected:
     {
         Do("remote allow_merge_tolerance_assist false");
         Do("remote allow_send_to_earn_tolerance_assist false");
-        Do("restart");
-        Do(R"(until {"screen": "Main"} 10)");
+        StartAgain();
         Do("run 1");
     }
     ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots()[index]; }
+    static Rect OnScreen(const SceneObject& object)
+    {
+        return ScreenRectOf(object, Canvas::Of(object)->WorldCamera());
+    }
     // What a touch means at a point of a slot's picture: (0, 0) is its lower left corner, (1, 1) the upper
     // right one.
     int SlotTouchedAt(const Image& picture, glm::vec2 place)
     {
-        const Rect drawn = ScreenRectOf(picture.Owner(), Canvas::Of(picture.Owner())->WorldCamera());
+        const Rect drawn = OnScreen(picture.Owner());
         PointerRecord record;
         record.Position = drawn.Lerp(place);
         std::vector<RaycastHit> hits;
@@ -76,8 +79,7 @@ TEST_F(BoardGame, TwoEqualCarsMergeAndStayMergedAfterAKill)
     EXPECT_EQ(Board(), "- 2 2 - ");
     EXPECT_EQ(Do("state")["xp"].As<int>(), 2); // for level 1, not for the new level 2
     Do("run 1");
-    Do("restart kill");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain(true);
     EXPECT_EQ(Board(), "- 2 2 - ");
 }
 
@@ -101,8 +103,7 @@ TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
 TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
 {
     Do("remote allow_drag_units_on_track false");
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     Do("run 1");
     Do("unit 1");
     Do("drag slot:0 track");
@@ -166,8 +167,8 @@ TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
     EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "beside the roof the block behind it begins";
 
     // Where a car fits, the gap counts as well.
-    const Rect block = ScreenRectOf(Slot(1).Owner(), Canvas::Of(Slot(1).Owner())->WorldCamera());
-    Input::PressPointer(ScreenRectOf(Slot(0).Owner(), Canvas::Of(Slot(0).Owner())->WorldCamera()).Center());
+    const Rect block = OnScreen(Slot(1).Owner());
+    Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
     Do("run 0.1");
     for (int i = 0; i <= 3; ++i)
     {
@@ -194,9 +195,8 @@ TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
             GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slot);
         for (int level : {1, 3, 2, 1})
             Do("unit " + std::to_string(level));
-        const auto* canvas = Canvas::Of(Slot(0).Owner());
-        const glm::vec2 equal = ScreenRectOf(Slot(3).Owner(), canvas->WorldCamera()).Center();
-        Input::PressPointer(ScreenRectOf(Slot(0).Owner(), canvas->WorldCamera()).Center());
+        const glm::vec2 equal = OnScreen(Slot(3).Owner()).Center();
+        Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
         Do("run 0.1");
         Input::MovePointer(equal + glm::vec2(0, 20));
         Do("run 0.1");
@@ -214,10 +214,9 @@ TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
 {
     Do("unit 1");
     Do("unit 2");
-    const auto* canvas = Canvas::Of(Slot(0).Owner());
-    Input::PressPointer(ScreenRectOf(Slot(0).Owner(), canvas->WorldCamera()).Center());
+    Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
     Do("run 0.1");
-    const glm::vec2 goal = ScreenRectOf(Slot(3).Owner(), canvas->WorldCamera()).Center();
+    const glm::vec2 goal = OnScreen(Slot(3).Owner()).Center();
     Input::MovePointer(goal);
     Do("run 0.1");
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Shop);
@@ -244,8 +243,7 @@ TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
     const auto& saved = GameMode::Current()->SaveData().Slots().Slots();
     saved[0]->SetContent(Make<UnitSO>(0));
     saved[1]->SetContent(Make<UnitSO>(77));
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     EXPECT_EQ(Board(), "1 20 - - ");
 }
 
@@ -294,8 +292,7 @@ TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
 TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
 {
     Do("remote show_new_max_merge_in_slot_animation true");
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     Do("run 1");
     Do("unit 2");
     Do("unit 2");

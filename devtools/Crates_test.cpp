@@ -63,8 +63,7 @@ TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
     Do("run 0.35");
     EXPECT_EQ(Board(), "1 1 1b 1b ");
     Do("run 2");
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 2);
     Empty(0);
     Do("run 0.35");

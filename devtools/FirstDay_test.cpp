@@ -85,8 +85,7 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     EXPECT_NEAR(Coins() - beforeClaim, night, 3 * oneLap);
 
     const double wealth = Coins();
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     EXPECT_NEAR(Coins(), wealth, oneLap);
     EXPECT_THAT(Board(), testing::HasSubstr(" 2* ")) << "between the crates of the night";
     EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 2);

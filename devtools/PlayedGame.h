@@ -43,6 +43,12 @@ protected:
         EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
         return answer;
     }
+    // On the same data, once the player has quit or the phone has killed the game.
+    void StartAgain(bool afterKill = false)
+    {
+        Do(afterKill ? "restart kill" : "restart");
+        Do(R"(until {"screen": "Main"} 10)");
+    }
     // What the theme's character has to say after a new unit.
     void HearReport()
     {

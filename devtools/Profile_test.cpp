@@ -30,8 +30,7 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
 
-    Do("restart");
-    Do(R"(until {"screen": "Main"} 10)");
+    StartAgain();
     EXPECT_FALSE(game::SaveData::AppData()->MusicEnabled);
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
 }
