@@ -42,11 +42,12 @@ public:
     void Initialize() override;
 
 private:
+    static void PrepareOnce(int Pools::*copies, SceneObject* original, SpawnPool& pool);
+
     Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool, _coinHaloPool,
         _currencyAddDisplayPool, _slotArrivalAnimPool;
 
-    static void PrepareOnce(int Pools::*copies, SceneObject* original, SpawnPool& pool);
-    int _slotUnitsAhead = 0, _unitsOnTrackAhead = 0, _mergeAnimsAhead = 0, _slotArrivalsAhead = 0;
+    int _slotUnitsAhead = 0, _unitsOnTrackAhead = 0, _mergeAnimsAhead = 0, _slotArrivalsAhead = 0; // copies
     SpawnSettings _currencyAddDisplay;
 };
 

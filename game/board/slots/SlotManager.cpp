@@ -107,14 +107,14 @@ void SlotManager::AddSlotController(bool save)
     SignalOnWillAddNewSlot.Dispatch(save);
     CreateSlot(GameMode->SaveData().Slots().GetOrCreateSlot(int(_slots.size()), save));
     const float transition = RecalculatePositions(save);
-    Transit(transition);
+    ExtendTransition(transition);
     if (!save)
         return;
     Start(PlaySlotArrivalAnim(_slots.back(), transition));
     SignalOnSlotCountChanged.Dispatch();
 }
 
-void SlotManager::Transit(float seconds)
+void SlotManager::ExtendTransition(float seconds)
 {
     _transitionEnds = std::max(_transitionEnds, Time::Now() + double(seconds));
 }
@@ -167,8 +167,8 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
         co_return;
     Tween::CompleteOf(&slot->Owner());
     velk::SetVisible(*group, false);
-    const double start = Time::Now() + double(delay);
-    while (Time::Now() < start)
+    const double begin = Time::Now() + double(delay);
+    while (Time::Now() < begin)
     {
         co_await NextFrame();
         if (!slot)
@@ -258,7 +258,7 @@ void SlotManager::RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions)
         slots.push_back(object);
     object->SetParent(_slotsParent, false);
     const float transition = RecalculatePositions(animatePositions);
-    Transit(transition);
+    ExtendTransition(transition);
     Start(FadeInAfter(transition, object));
 }
 
@@ -279,7 +279,7 @@ void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
     if (std::erase_if(_specialSlotsBeforePadding, isIt) + std::erase_if(_specialSlotsAfterPadding, isIt) > 0)
         fade.OnComplete({this, [this]
                          {
-                             Transit(RecalculatePositions(true));
+                             ExtendTransition(RecalculatePositions(true));
                          }});
 }
 

@@ -61,7 +61,7 @@ private:
     float RecalculatePositions(bool animate);
     void AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const;
     void AddPaddingSlots(std::vector<Ref<SceneObject>>& cells);
-    void Transit(float seconds);
+    void ExtendTransition(float seconds);
     Routine FadeInAfter(float seconds, Ref<SceneObject> specialSlot);
     void OnPlayerLevelChanged();
     Routine GrowRoutine();
