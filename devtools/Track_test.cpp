@@ -216,6 +216,21 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
 }
 
+TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    const double coins = Coins();
+    Send(1);
+    while (!Scenes::FindObject("ShotOnGoal"))
+        Run(0.1);
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    Run(5);
+    EXPECT_EQ(Coins(), coins);
+}
+
 // ---- Time away ------------------------------------------------------------------------------------
 
 TEST_F(Track, AClockThatJumpsPaysNothingWrong)
