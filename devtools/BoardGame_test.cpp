@@ -33,10 +33,7 @@ protected:
         Do(R"(until {"screen": "Main"} 10)");
         Do("run 1");
     }
-    const ABaseSlotController& Slot(size_t index)
-    {
-        return *GameMode::Current()->SlotManager()->Slots()[index];
-    }
+    ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots()[index]; }
     // What a touch means at a point of a slot's picture: (0, 0) is its lower left corner, (1, 1) the upper
     // right one.
     int SlotTouchedAt(const Image& picture, glm::vec2 place)
@@ -320,8 +317,7 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     GameMode::Current()->SlotItemTemplates()->RegisterTemplate(&original);
     auto throwAway = [&]
     {
-        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(
-            Make<RateBoxSO>(), const_cast<ABaseSlotController&>(Slot(0)), false);
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
         Do("run 1");
         Do("drag slot:0 bin");
         Do("run 1");

@@ -1,6 +1,7 @@
 #include "devtools/BoardLedger.h"
 
 #include <algorithm>
+#include <utility>
 
 #include <fmt/format.h>
 
@@ -8,10 +9,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/SpeedEvents.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/track/OfflineEarnings.h"
 
 namespace devtools
 {
@@ -19,10 +17,8 @@ namespace
 {
 
 constexpr double RefundOfPrice = 0.01;
-constexpr double LongestDelay =
-    60; // seconds between a change and its reason: a window may stand between them
+constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-
 constexpr double ClockError = 0.002; // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
@@ -41,6 +37,31 @@ bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
         *taken = *found;
     items.erase(found);
     return true;
+}
+
+// What `Take` looks for.
+auto LevelOf(int level)
+{
+    return [level](const auto& item)
+    {
+        return item.Level == level;
+    };
+}
+
+auto UnitOf(int level)
+{
+    return [level](const auto& item)
+    {
+        return !item.IsBox && item.Level == level;
+    };
+}
+
+auto Below(int level)
+{
+    return [level](const auto& item)
+    {
+        return item.Level < level;
+    };
 }
 
 } // namespace
@@ -63,7 +84,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     NotePrices();
 }
 
-// ---- What the game reports --------------------------------------------------------------------------------
+// ---- What the game reports ------------------------------------------------------------------------
 
 void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why, double error)
 {
@@ -109,8 +130,7 @@ void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference,
         _changes.push_back({currency, difference, {}, Time::UnscaledNow()});
 }
 
-// ---- The books
-// ----------------------------------------------------------------------------------------------
+// ---- The books ------------------------------------------------------------------------------------
 
 void BoardLedger::Fault(const std::string& what)
 {
@@ -133,9 +153,6 @@ void BoardLedger::CheckFrame()
     CheckMoney();
     if (_arePricesOld)
         NotePrices();
-    _merges.clear();
-    _purchases.clear();
-    _gifts.clear();
     _away = 0;
 }
 
@@ -183,74 +200,89 @@ BoardLedger::Board BoardLedger::ReadBoard() const
     return board;
 }
 
+// Each thing that came or went is crossed out with its reason. What is left was sold, or is a fault.
 void BoardLedger::CheckUnits()
 {
     Board now = ReadBoard();
     _arePricesOld |= now.size() != _before.size(); // perhaps by a new level
-    std::vector<Item> came, gone;
     for (const auto& [record, item] : now)
         if (!_before.contains(record))
-            came.push_back(item);
+            _came.push_back(item);
     for (const auto& [record, item] : _before)
         if (!now.contains(record))
-            gone.push_back(item);
+            _gone.push_back(item);
     _before = std::move(now);
 
-    auto unitOf = [](int level)
-    {
-        return [level](const Item& i)
-        {
-            return !i.IsBox && i.Level == level;
-        };
-    };
-    auto levelOf = [](int level)
-    {
-        return [level](const Item& i)
-        {
-            return i.Level == level;
-        };
-    };
-    std::erase_if(gone, [&](const Item& box)
-                  { return box.IsBox && Take(came, unitOf(box.Level)) && ++_entries["crate opened"]; });
-    for (int level : _merges)
+    BookOpenedCrates();
+    BookMerges();
+    BookPurchases();
+    BookGifts();
+    BookRaisedUnits();
+    BookNewCrates();
+    for (const Item& sold : std::exchange(_gone, {}))
+        Expect(_mode->PrimaryCurrency(), RefundOfPrice * _coinPrices[sold.Level], "sale");
+    for (const Item& item : std::exchange(_came, {}))
+        Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
+}
+
+void BoardLedger::BookOpenedCrates()
+{
+    std::erase_if(_gone, [this](const Item& box)
+                  { return box.IsBox && Take(_came, UnitOf(box.Level)) && ++_entries["crate opened"]; });
+}
+
+void BoardLedger::BookMerges()
+{
+    for (int level : std::exchange(_merges, {}))
     {
         ++_entries["merge"];
-        if (!Take(came, unitOf(level)) || !Take(gone, levelOf(level - 1)) || !Take(gone, levelOf(level - 1)))
+        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
+            !Take(_gone, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
     }
-    for (int level : _purchases)
+}
+
+void BoardLedger::BookPurchases()
+{
+    for (int level : std::exchange(_purchases, {}))
     {
         ++_entries["purchase"];
-        if (!Take(came, levelOf(level)))
+        if (!Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid and didn't come", level));
         // On a full board the least useful one gives way to a unit for diamonds.
-        if (Take(gone, [level](const Item& item) { return item.Level < level; }))
+        if (Take(_gone, Below(level)))
             ++_entries["gave way"];
     }
-    // A gift may take the place of what stood there.
-    for (int level : _gifts)
+}
+
+void BoardLedger::BookGifts()
+{
+    for (int level : std::exchange(_gifts, {}))
     {
         ++_entries["gift"];
-        if (!Take(came, levelOf(level)))
+        if (!Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
-        Take(gone, [level](const Item& item) { return item.Level < level; });
+        Take(_gone, Below(level)); // it may take the place of what stood there
     }
-    // Units that fell too far behind are raised in their slots.
+}
+
+// Units that fell too far behind are raised in their slots.
+void BoardLedger::BookRaisedUnits()
+{
     const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
-    std::erase_if(gone, [&](const Item& old)
-                  { return old.Level < lowest && Take(came, levelOf(lowest)) && ++_entries["raised"]; });
-    // One at a time, after an absence all that were due.
+    std::erase_if(_gone, [&](const Item& old)
+                  { return old.Level < lowest && Take(_came, LevelOf(lowest)) && ++_entries["raised"]; });
+}
+
+// One at a time, after an absence all that were due.
+void BoardLedger::BookNewCrates()
+{
     do
     {
-        if (!Take(came, [](const Item& item) { return item.IsBox; }))
+        if (!Take(_came, [](const Item& item) { return item.IsBox; }))
             break;
         ++_entries["crate"];
     } while (_away > 0);
-
-    for (const Item& sold : gone)
-        Expect(_mode->PrimaryCurrency(), RefundOfPrice * _coinPrices[sold.Level], "sale");
-    for (const Item& item : came)
-        Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
 }
 
 void BoardLedger::CheckMoney()

@@ -39,6 +39,21 @@ private:
         bool IsBox;
     };
     using Board = std::map<const ASlotItemSO*, Item>;
+    // Reasons and changes come in any order, at most a moment apart.
+    struct Booking
+    {
+        CurrencyID Currency;
+        double Difference;
+        std::string Why;
+        double Since; // on the clock of Time::UnscaledNow
+        double Error = 0;
+    };
+
+    // For a long absence, in a window.
+    struct Offer
+    {
+        double Seconds = 0, Amount = 0;
+    };
 
     void OnMerge(int newLevel) { _merges.push_back(newLevel); }
     void OnPurchase(int level, int boxType, CurrencyAmount price);
@@ -53,6 +68,12 @@ private:
 
     void CheckPlaces();
     void CheckUnits();
+    void BookOpenedCrates();
+    void BookMerges();
+    void BookPurchases();
+    void BookGifts();
+    void BookRaisedUnits();
+    void BookNewCrates();
     void CheckMoney();
     void BookAbsence(double seconds);
     Board ReadBoard() const;
@@ -61,31 +82,17 @@ private:
     void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
     void Fault(const std::string& what);
 
-    // Reasons and changes come in any order, at most a moment apart.
-    struct Booking
-    {
-        CurrencyID Currency;
-        double Difference;
-        std::string Why;
-        double Since; // on the clock of Time::UnscaledNow
-        double Error = 0;
-    };
-
     Ref<GameMode> _mode;
     Board _before;
     std::map<int, double> _coinPrices, _diamondPrices; // before this frame, by level
     bool _arePricesOld = false;
-    std::vector<int> _merges;            // the new levels
-    std::vector<int> _purchases, _gifts; // levels
+    std::vector<Item> _came, _gone;               // in this frame, still without a reason
+    std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
-    struct Offer
-    {
-        double Seconds = 0, Amount = 0;
-    };
     double _away = 0; // seconds
     double _perSecondBeforeAway = 0;
     double _lastingPerSecondBeforeAway = 0; // without boosts that end
-    std::vector<Offer> _offers;             // for long absences, in windows
+    std::vector<Offer> _offers;
     std::vector<std::string> _faults;
     std::map<std::string, int> _entries;
 };

@@ -90,23 +90,24 @@ TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
 
 TEST_F(Crates, TheLeastUsefulMakesRoom)
 {
+    constexpr int NoBox = UnitStore::NoBox;
     const struct
     {
         std::vector<std::pair<int, int>> Items; // level, box type
         int For;
         const char* Left;
     } cases[] = {
-        {{{2, FreeBox}, {3, FreeBox}, {1, -1}, {9, -1}}, 5, "- 3b 1 9 "},
-        {{{2, FreeBox}, {2, ShopBox}, {1, -1}, {9, -1}}, 5, "2b - 1 9 "}, // of equals the later one
-        {{{5, FreeBox}, {7, GoldenBox}, {4, -1}, {4, -1}}, 5, "5b 7b 4 - "},
-        {{{5, FreeBox}, {7, GoldenBox}, {5, -1}, {6, -1}}, 5, "5b 7b 5 6 "},
+        {{{2, FreeBox}, {3, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "- 3b 1 9 "},
+        {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // of equals the later one
+        {{{5, FreeBox}, {7, GoldenBox}, {4, NoBox}, {4, NoBox}}, 5, "5b 7b 4 - "},
+        {{{5, FreeBox}, {7, GoldenBox}, {5, NoBox}, {6, NoBox}}, 5, "5b 7b 5 6 "},
     };
     UnitStore& store = *GameMode::Current()->UnitStore();
     for (const auto& [items, level, left] : cases)
     {
         Fill({});
         for (const auto& [itemLevel, type] : items)
-            if (type == UnitStore::NoBox)
+            if (type == NoBox)
                 Do("unit " + std::to_string(itemLevel));
             else
                 Boxes().SpawnBox(itemLevel, type);

@@ -61,8 +61,7 @@ Tween TweenFaceFade(Text& text, float alpha, float seconds);
 Tween TweenOutlineColor(Text& text, const Color& end, float seconds);
 Tween TweenGlowColor(Text& text, const Color& end, float seconds);
 
-// ---- Cameras: shake and move one with the tweens of its object
-// ------------------------------------------------
+// ---- Cameras: the tweens of its object shake and move one ------------------------------------------
 
 Tween TweenOrthographicSize(Camera& camera, float end, float seconds);
 Tween TweenFieldOfView(Camera& camera, float end, float seconds);

@@ -9,6 +9,8 @@
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
+#include "game/board/drag/SwitchDuringDrag.h"
+#include "game/board/drag/TrashBin.h"
 #include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
@@ -16,6 +18,7 @@
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotHitAreas.h"
+#include "game/board/slots/SlotsCapacityProgressBar.h"
 
 namespace game
 {

@@ -13,6 +13,7 @@
 #include "game/board/drag/RaycastExtension.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
+#include "game/board/drag/TrashBin.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"

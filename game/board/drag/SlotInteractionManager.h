@@ -59,7 +59,7 @@ private:
     void PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target);
     void SellSpecialBox(ABaseSlotController& slot, const char* kind);
     void DestroySpecialBox(ABaseSlotController& slot);
-    // Removes it if it still stands there when the player agrees.
+    // Sells if the slot still holds the same item when the player agrees.
     void AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell);
     void SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit);
 

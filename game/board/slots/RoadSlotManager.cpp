@@ -23,38 +23,6 @@ void RoadSlotController::SetState(bool occupied)
     _spriteDisplayed->SetSprite(occupied ? _spriteOccupied : _spriteEmpty);
 }
 
-void SlotsCapacityProgressBar::Describe(TypeBuilder<SlotsCapacityProgressBar>& type)
-{
-    type.Base<AViewBehaviour>()
-        .Field("fill", &SlotsCapacityProgressBar::_fill)
-        .Field("segments", &SlotsCapacityProgressBar::_segments);
-}
-
-void SlotsCapacityProgressBar::OnShow()
-{
-    if (Ref<game::GameMode> mode = game::GameMode::Current())
-        _slotManager = mode->SlotManager();
-    if (_slotManager)
-        _slotManager->SignalOnSlotCountChanged.Add({this, &SlotsCapacityProgressBar::UpdateState});
-    ABaseSlotController::SignalOnContentChanged().Add({this, &SlotsCapacityProgressBar::UpdateState});
-    UpdateState();
-}
-
-void SlotsCapacityProgressBar::OnHide()
-{
-    if (_slotManager)
-        _slotManager->SignalOnSlotCountChanged.Remove({this, &SlotsCapacityProgressBar::UpdateState});
-    _slotManager = nullptr;
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &SlotsCapacityProgressBar::UpdateState});
-}
-
-void SlotsCapacityProgressBar::UpdateState()
-{
-    const int slots = _slotManager ? int(_slotManager->Slots().size()) : 0;
-    _segments->SetSegmentCount(slots);
-    _fill->SetFillAmount(slots > 0 ? float(slots - _slotManager->GetNumFreeSlots()) / float(slots) : 0);
-}
-
 void RoadSlotManager::Describe(TypeBuilder<RoadSlotManager>& type)
 {
     type.Base<AGameModeBehaviour>()

@@ -2,8 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "framework/view/progress/ProgressBarDecorators.h"
-#include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 
 namespace game
@@ -24,23 +22,6 @@ private:
     Ref<Image> _spriteDisplayed;
     Ref<Sprite> _spriteOccupied, _spriteEmpty;
     bool _isOccupied = false;
-};
-
-// How full the board is: a segment for each slot.
-class SlotsCapacityProgressBar : public AViewBehaviour
-{
-public:
-    static void Describe(TypeBuilder<SlotsCapacityProgressBar>& type);
-
-    void OnShow() override;
-    void OnHide() override;
-
-private:
-    void UpdateState();
-
-    Ref<Image> _fill;
-    Ref<ProgressBarSegmentsController> _segments;
-    Ref<SlotManager> _slotManager; // listened to
 };
 
 // How full the track is: one lamp for each place, lit for each unit, and the numbers beside them.

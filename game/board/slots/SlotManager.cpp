@@ -150,18 +150,25 @@ Routine SlotManager::GrowRoutine()
     }
 }
 
+SceneObject* SlotManager::SlotArrivalTemplate() const
+{
+    SceneObject* original = GameMode->GameModeSkin()->SlotArrivalTemplate;
+    auto* switcher = original ? original->Get<MultiTemplateSwitcher>() : nullptr;
+    return switcher ? switcher->GetTemplateByUnitLevel(GameMode->Economy().LifetimeLastUnitLevelDiscovered())
+                    : original;
+}
+
 // The new place stays invisible until its animation has built it, or until something stands on it.
 Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay)
 {
-    SceneObject* original = GameMode->GameModeSkin()->SlotArrivalTemplate;
-    if (auto* switcher = original ? original->Get<MultiTemplateSwitcher>() : nullptr)
-        original = switcher->GetTemplateByUnitLevel(GameMode->Economy().LifetimeLastUnitLevelDiscovered());
+    SceneObject* original = SlotArrivalTemplate();
     auto* group = slot->Get<CanvasGroup>();
     if (slot->IsOccupied() || !original || !group)
         co_return;
     Tween::CompleteOf(&slot->Owner());
     velk::SetVisible(*group, false);
-    for (const double start = Time::Now(); Time::Now() < start + double(delay);)
+    const double start = Time::Now() + double(delay);
+    while (Time::Now() < start)
     {
         co_await NextFrame();
         if (!slot)

@@ -65,6 +65,7 @@ private:
     Routine FadeInAfter(float seconds, Ref<SceneObject> specialSlot);
     void OnPlayerLevelChanged();
     Routine GrowRoutine();
+    SceneObject* SlotArrivalTemplate() const; // may be none
     Routine PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay);
 
     std::vector<Ref<ABaseSlotController>> _slots; // [i] shows the i-th saved slot

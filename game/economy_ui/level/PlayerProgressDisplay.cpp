@@ -6,6 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/economy/Economy.h"
 #include "game/shell/events/PlayerLevelEvents.h"
+#include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
@@ -166,7 +167,7 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
                           OnLevelUpClosed(level);
                       }};
     _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed));
-    AGame::Service<ISequencer>()->Append(_celebration, ProfileLevelUpSequenceAction::Track);
+    AGame::Service<ISequencer>()->Append(_celebration, WindowExtensions::PopUpTrack);
 }
 
 void PlayerProgressDisplay::OnLevelUpClosed(int level)

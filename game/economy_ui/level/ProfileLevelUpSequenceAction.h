@@ -10,8 +10,6 @@ namespace game
 class ProfileLevelUpSequenceAction : public ARoutineSequenceAction
 {
 public:
-    static constexpr const char* Track = "pop_ups";
-
     ProfileLevelUpSequenceAction(LevelUpContext context, Action<> callbackOnFinished)
         : _context(std::move(context)), _callbackOnFinished(std::move(callbackOnFinished))
     {

@@ -6,6 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowExtensions.h"
 #include "game/track/skins/AGameModeSkin.h"
 
 namespace game
@@ -67,7 +68,8 @@ void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)
     const auto report = std::ranges::find(reports, seen.UnitLevel, &SoldierReportEntry::Level);
     if (report != reports.end())
         AGame::Service<ISequencer>()->Append(
-            Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset), "pop_ups");
+            Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset),
+            WindowExtensions::PopUpTrack);
 }
 
 } // namespace game

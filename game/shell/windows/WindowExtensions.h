@@ -33,6 +33,9 @@ class WindowExtensions : public Component
 public:
     static void Describe(TypeBuilder<WindowExtensions>& type);
 
+    // The sequencer's track on which whatever pops up waits for its turn.
+    static constexpr const char* PopUpTrack = "pop_ups";
+
     // Opens once no window has been open for a frame, in the order of queueing.
     void EnqueuePopUp(WindowDefinition* definition, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});

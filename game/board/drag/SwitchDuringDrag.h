@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "engine/ui/CanvasGroup.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Swaps parts of the screen while an item is dragged.
+class SwitchDuringDrag : public Component
+{
+public:
+    static void Describe(TypeBuilder<SwitchDuringDrag>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    using Groups = std::vector<Ref<CanvasGroup>>;
+
+    void OnPreDragStart();
+    void OnPreDragEnd();
+    void SwitchBack();
+    void SetInteractable(bool dragging);
+    void Fade(bool dragging);
+
+    Groups _showWhenNotDragging, _showWhenDragging;
+    float _hideDelay = 0.5f; // seconds after the last drag
+    bool _isDraggingVisualStateActive = false;
+    RoutineHandle _hideDelayRoutine;
+};
+
+} // namespace game

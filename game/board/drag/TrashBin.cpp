@@ -1,0 +1,129 @@
+#include "game/board/drag/TrashBin.h"
+
+#include "framework/core/scene/TweenShortcuts.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float SlotFadeDuration = 2; // seconds
+
+} // namespace
+
+void TrashBin::Describe(TypeBuilder<TrashBin>& type)
+{
+    type.Base<CoinEmitter>()
+        .Field("image", &TrashBin::_mainGraphic)
+        .Field("closed", &TrashBin::_closedSprite)
+        .Field("opened", &TrashBin::_openedSprite)
+        .Field("highlight", &TrashBin::_highlight)
+        .Field("animator", &TrashBin::_animator);
+}
+
+void TrashBin::OnShow()
+{
+    SlotDragEvents::OnPreDragStart().Add({this, &TrashBin::OnDragStart});
+    SlotDragEvents::OnDragContinue().Add({this, &TrashBin::OnDragContinue});
+    SlotDragEvents::OnPreDragEnd().Add({this, &TrashBin::OnDragEnd});
+}
+
+void TrashBin::OnHide()
+{
+    SlotDragEvents::OnPreDragStart().Remove({this, &TrashBin::OnDragStart});
+    SlotDragEvents::OnDragContinue().Remove({this, &TrashBin::OnDragContinue});
+    SlotDragEvents::OnPreDragEnd().Remove({this, &TrashBin::OnDragEnd});
+}
+
+void TrashBin::OnDragStart(ABaseSlotController&, PointerRecord&)
+{
+    if (_animator)
+        _animator->SetTrigger("Show");
+}
+
+void TrashBin::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
+{
+    const bool isHovered = SlotDragEvents::IsOver(pointer, Owner());
+    if (isHovered == _isHovered)
+        return;
+    SetHovered(isHovered);
+    if (isHovered)
+        SoundModel::Play(&SoundModel::HighlightSlot);
+}
+
+void TrashBin::OnDragEnd(ABaseSlotController&, PointerRecord&)
+{
+    SetHovered(false);
+}
+
+void TrashBin::SetHovered(bool hovered)
+{
+    _isHovered = hovered;
+    if (_mainGraphic)
+        _mainGraphic->SetSprite(hovered ? _openedSprite : _closedSprite);
+    if (_highlight)
+        _highlight->SetActive(hovered);
+}
+
+// ---- The bin among the slots ------------------------------------------------------------------------
+
+void TrashBinSlot::Describe(TypeBuilder<TrashBinSlot>& type)
+{
+    type.Base<TrashBin>().Implements<ISpecialSlot>().Field("canvasGroup", &TrashBinSlot::_canvasGroup);
+}
+
+void TrashBinSlot::SetVisible(bool visible)
+{
+    velk::SetVisible(*_canvasGroup, visible);
+}
+
+Tween TrashBinSlot::FadeVisible(bool visible)
+{
+    return DOVisible(*_canvasGroup, visible, SlotFadeDuration, Ease::InOutCubic);
+}
+
+void TrashBinSlot::OnCreate()
+{
+    _ownerSlotManager = Owner().GetInParents<SlotManager>(true);
+    TrashBin::OnCreate();
+    GameMode::OnGameModeStartChanging().Add({this, &TrashBinSlot::Unregister});
+    GameMode::OnGameModeChanged().Add({this, &TrashBinSlot::Register});
+}
+
+void TrashBinSlot::OnDestroy()
+{
+    GameMode::OnGameModeStartChanging().Remove({this, &TrashBinSlot::Unregister});
+    GameMode::OnGameModeChanged().Remove({this, &TrashBinSlot::Register});
+    TrashBin::OnDestroy();
+}
+
+void TrashBinSlot::OnShow()
+{
+    TrashBin::OnShow();
+    Register();
+}
+
+void TrashBinSlot::OnHide()
+{
+    Unregister();
+    TrashBin::OnHide();
+}
+
+void TrashBinSlot::Register()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (_isRegistered || !mode || !_ownerSlotManager || mode->SlotManager() != _ownerSlotManager)
+        return;
+    _isRegistered = true;
+    _ownerSlotManager->RegisterSpecialSlot(*this, false);
+}
+
+void TrashBinSlot::Unregister()
+{
+    if (std::exchange(_isRegistered, false) && GameMode::Current() && _ownerSlotManager)
+        _ownerSlotManager->UnregisterSpecialSlot(*this);
+}
+
+} // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "framework/view/progress/ProgressBarDecorators.h"
+#include "game/board/slots/SlotManager.h"
+
+namespace game
+{
+
+// How full the board is: a segment for each slot.
+class SlotsCapacityProgressBar : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<SlotsCapacityProgressBar>& type);
+
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void UpdateState();
+
+    Ref<Image> _fill;
+    Ref<ProgressBarSegmentsController> _segments;
+    Ref<SlotManager> _slotManager; // listened to
+};
+
+} // namespace game
