@@ -6,7 +6,7 @@
 #include "engine/sound/Audio.h"
 #include "framework/core/AGame.h"
 #include "game/shell/save/SaveData.h"
-#include "services/ads/IAds.h"
+#include "services/ads/AAdsManager.h"
 
 namespace devtools
 {
@@ -14,6 +14,7 @@ namespace devtools
 class ShownAds : public PlayedGame
 {
 protected:
+    static bool IsBannerShown() { return Scenes::FindObject("BannerAd") != nullptr; }
     static velk::IAds& Ads() { return *velk::AGame::Service<velk::IAds>(); }
 };
 
@@ -70,15 +71,28 @@ TEST_F(ShownAds, EveryAdOfTheNetworkComesInTurn)
 
 TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)
 {
-    const auto isShown = []
-    {
-        return Scenes::FindObject("BannerAd") != nullptr;
-    };
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(IsBannerShown());
     EXPECT_TRUE(Ads().ShowBannerIfReady(velk::BannerPosition::Bottom, velk::BannerSize::Normal));
-    EXPECT_TRUE(isShown());
+    EXPECT_TRUE(IsBannerShown());
     Ads().HideBanner(velk::BannerPosition::Bottom);
-    EXPECT_FALSE(isShown());
+    EXPECT_FALSE(IsBannerShown());
+}
+
+TEST_F(ShownAds, ANewBannerKnowsNothingOfTheOneThatWasHidden)
+{
+    auto& manager = dynamic_cast<velk::AAdsManager&>(Ads());
+    const auto show = [&manager]
+    {
+        return manager.ShowBannerIfReady(velk::BannerPosition::Bottom, velk::BannerSize::Normal);
+    };
+    EXPECT_TRUE(show());
+    manager.HideBanner(velk::BannerPosition::Bottom);
+    manager.DestroyBanner();
+    EXPECT_TRUE(manager.PreloadBanner(velk::BannerPosition::Bottom, velk::BannerSize::Normal));
+    EXPECT_TRUE(show());
+    EXPECT_FALSE(IsBannerShown()); // it still loads
+    Do("run 1");
+    EXPECT_TRUE(IsBannerShown());
 }
 
 } // namespace devtools

@@ -7,6 +7,7 @@
 #include "game/track/skins/GameModeSkinIDs.h"
 #include "game/track/skins/GameModeSkins.h"
 #include "game/track/skins/GameModeTermOverrides.h"
+#include "game/track/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace devtools
 {
@@ -130,6 +131,22 @@ TEST_F(Themes, ABoxWithoutAPictureShowsTheNearestOne)
     const AGameModeSkin& theme = *GameMode::Current()->GameModeSkin();
     EXPECT_EQ(&theme.GetBoxSkinByQuality(-1), &theme.GetBoxSkinByQuality(0));
     EXPECT_EQ(&theme.GetBoxSkinByQuality(99), &theme.GetBoxSkinByQuality(6));
+}
+
+TEST_F(Themes, AnElementThatIsLeftToItAgainFollowsTheThemeAtOnce)
+{
+    Do("mode event animals_old");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 1");
+    const SceneObject& stamp = *Scenes::FindObject("Stamp");
+    auto& image = *stamp.Get<Image>();
+    auto& switcher = *stamp.Get<GameModeSpriteSwitcher>();
+    switcher.SetEnabled(false);
+    image.SetSprite(nullptr);
+    switcher.Refresh();
+    EXPECT_EQ(image.GetSprite(), nullptr);
+    switcher.SetEnabled(true);
+    EXPECT_EQ(image.GetSprite(), Assets::Require<Sprite>("stamp_animals").Get());
 }
 
 TEST_F(Themes, TheLaterListOfWordsWins)

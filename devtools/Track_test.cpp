@@ -185,6 +185,19 @@ TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
     EXPECT_DOUBLE_EQ(Area().GetEarningsPerSec(true), nitro * 2 / 3);
 }
 
+TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
+{
+    Do("mode event reef");
+    Do(R"(until {"mode": "event"} 10)");
+    ASSERT_EQ(Area().GetNumberOfUnitsOnRoad(), 0);
+    const std::string badge = "text MainCanvas/Upgrades/Speed/Text";
+    Area().DoubleSpeed()->AddTimeOrStart(901);
+    Run(1);
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
+    Run(4);
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
+}
+
 TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
 {
     Do("mode event soccer");
@@ -201,6 +214,21 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+}
+
+TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    const double coins = Coins();
+    Send(1);
+    while (!Scenes::FindObject("ShotOnGoal"))
+        Run(0.1);
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    Run(5);
+    EXPECT_EQ(Coins(), coins);
 }
 
 // ---- Time away ------------------------------------------------------------------------------------

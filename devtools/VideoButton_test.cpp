@@ -59,6 +59,14 @@ TEST_F(RewardedVideo, RewardsWhoWatchesToTheEnd)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
+TEST_F(RewardedVideo, TellsOfItsEndAlsoBehindAButtonThatIsGone)
+{
+    Tap("Reward", 3);
+    Button->Owner().SetActive(false); // nothing can run there any more
+    Tap("LocalAd/Close", 0.1);
+    EXPECT_EQ(Story, "started canceled closed ");
+}
+
 TEST_F(RewardedVideo, IsNotLostByADoubleTap)
 {
     Button->GetButton()->OnClick.Dispatch();
@@ -96,6 +104,22 @@ TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
     Do("ads watch");
     Tap("Reward", 6);
     EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, IsAnnouncedWhereItCanBeWatched)
+{
+    auto& display = SceneObject::New("Display", &game::GameMode::Current()->MainCanvas()->Owner())
+                        .Add<velk::VideoDisplay>();
+    Do("run 0.1");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Ready);
+    Do("ads none");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Loading);
+
+    Do("ads watch");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Ready);
+    LocalSettings::Set("network", "reachable", false);
+    display.UpdateState();
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Unavailable);
 }
 
 TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)

@@ -85,8 +85,9 @@ void ABaseEarningArea::ResetState()
 
 void ABaseEarningArea::OnFrame()
 {
-    if (!GameMode || _unitsOnTrack.empty())
+    if (!GameMode)
         return;
+    // Asked even while nobody drives: that is how listeners hear of the end of nitro.
     const float seconds = Time::DeltaTime() * GetSpeedFactor();
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->Simulate(seconds);

@@ -35,13 +35,20 @@ void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 sta
 {
     auto& shot = *_spawnPool->Spawn(*_shotOnGoalTemplate, &Owner()).Get<ShotOnGoal>();
     shot.Shoot(start, _goal->GetRandomTarget(),
-               {this, [this, shooter = Weak<PuppetOnTrack>(&shooter)](bool isBarHit) { OnHit(shooter, isBarHit); }},
-               {this, [this](ShotOnGoal& ball) { _spawnPool->Despawn(ball.Owner()); }});
+               {this,
+                [this, shooter = Weak<PuppetOnTrack>(&shooter)](bool isBarHit)
+                {
+                    OnHit(shooter, isBarHit);
+                }},
+               {this, [this](ShotOnGoal& ball)
+                {
+                    _spawnPool->Despawn(ball.Owner());
+                }});
 }
 
 void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, bool isBarHit)
 {
-    if (!shooter.Get())
+    if (!shooter.Get() || !IsActiveAndEnabled()) // another mode has begun, with other coins
         return;
     if (_goalAnimator)
         _goalAnimator->SetTrigger("Impact");

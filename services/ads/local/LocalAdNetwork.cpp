@@ -235,6 +235,7 @@ void LocalAdNetwork::DestroyBanner(const std::string& unit)
 {
     Banner& banner = _banners[unit];
     banner.IsLoaded = false;
+    banner.IsHidden = false; // the next one shows itself again
     Destroy(banner.Picture);
     banner.Picture = nullptr;
 }

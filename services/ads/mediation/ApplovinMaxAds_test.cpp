@@ -196,6 +196,42 @@ TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
 }
 
+// Interstitials count as visible from the request on, ads at the start of the app once they are displayed.
+TEST_F(MediatedAds, TellWhenTheyAreVisibleEachInItsWay)
+{
+    auto& interstitials = Format<ApplovinMaxInterstitialAds>();
+    auto& appOpen = Format<ApplovinMaxAppOpenAds>();
+    const auto listen = [this](auto& ads)
+    {
+        ads.OnVisibleChangeSignal.Add([this](bool visible) { Tell("visible", "", visible); });
+        ads.OnFailedToDisplaySignal.Add([this](const AdInfoRef&) { Tell("broken", "", true); });
+    };
+    listen(interstitials);
+    listen(appOpen);
+    Begin();
+    const auto play = [this](auto& ads, engine::AdFormat format)
+    {
+        Story.clear();
+        Network().LoadSucceeds(format);
+        EXPECT_TRUE(ads.ShowIfReady());
+        EXPECT_TRUE(ads.IsVisible());
+        Story.push_back("/");
+        Network().On(format).Displayed.Dispatch("");
+        Network().On(format).Hidden.Dispatch("");
+
+        Story.push_back("/");
+        Network().LoadSucceeds(format);
+        EXPECT_TRUE(ads.ShowIfReady());
+        Network().On(format).DisplayFailed.Dispatch("", "", {});
+        EXPECT_FALSE(ads.IsVisible());
+    };
+    play(interstitials, engine::AdFormat::Interstitial);
+    EXPECT_THAT(Story, ElementsAre("visible", "/", "visible", "not visible", "/", "visible", "not visible",
+                                   "broken"));
+    play(appOpen, engine::AdFormat::AppOpen);
+    EXPECT_THAT(Story, ElementsAre("/", "visible", "not visible", "/", "broken"));
+}
+
 TEST_F(MediatedAds, HideABannerThatNobodyAskedFor)
 {
     auto& banner = Format<ApplovinMaxBannerAds>();

@@ -13,6 +13,14 @@ void AGameModeElementSwitcher::Refresh()
         SwitchByGameMode(*mode->GameModeSkin());
 }
 
+void AGameModeElementSwitcher::OnEnable()
+{
+    const bool wasShown = IsVisible(); // then nobody shows it again
+    AViewBehaviour::OnEnable();
+    if (wasShown)
+        Refresh();
+}
+
 void AGameModeElementSwitcher::OnShow()
 {
     AViewBehaviour::OnShow();

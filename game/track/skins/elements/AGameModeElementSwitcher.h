@@ -17,6 +17,7 @@ public:
 
     void Refresh();
     virtual void SwitchByGameMode(const AGameModeSkin& skin) = 0;
+    void OnEnable() override;
     void OnShow() override;
     void OnHide() override;
 
