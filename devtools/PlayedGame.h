@@ -41,6 +41,7 @@ protected:
     {
         Json answer = Json::Parse(_driver.Answer(line));
         EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
+        EXPECT_TRUE(answer["met"].Or(true)) << line << " waited in vain";
         return answer;
     }
     // On the same data, once the player has quit or the phone has killed the game.
