@@ -4,8 +4,8 @@
 
 # Refuses includes that point up the floors. Runs before anything is compiled, only after a change.
 file(GLOB_RECURSE CHECKED_SOURCES CONFIGURE_DEPENDS
-    engine/*.h framework/*.h services/*.h game/*.h devtools/*.h
-    engine/*.cpp framework/*.cpp services/*.cpp game/*.cpp devtools/*.cpp)
+    engine/*.h framework/*.h services/*.h game/*.h devtools/*.h played/*.h
+    engine/*.cpp framework/*.cpp services/*.cpp game/*.cpp devtools/*.cpp played/*.cpp)
 add_custom_command(
     OUTPUT ${CMAKE_BINARY_DIR}/includes.checked
     COMMAND /usr/bin/python3 tools/check_includes.py

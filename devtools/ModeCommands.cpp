@@ -6,11 +6,11 @@
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 // The game mode that is played, its money and progress; screens, windows and timers.
 namespace devtools

@@ -13,7 +13,10 @@
 #include "game/board/BoardTypes.h"
 #include "game/economy_ui/EconomyUiTypes.h"
 #include "game/guidance/GuidanceTypes.h"
+#include "game/meta/MetaTypes.h"
+#include "game/model/ModelTypes.h"
 #include "game/shell/ShellTypes.h"
+#include "game/skins/SkinTypes.h"
 #include "game/track/TrackTypes.h"
 #include "services/ServiceTypes.h"
 
@@ -32,6 +35,9 @@ void RegisterAllTypes()
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
     velk::RegisterServiceTypes(types);
+    game::RegisterModelTypes(types);
+    game::RegisterSkinTypes(types);
+    game::RegisterMetaTypes(types);
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     game::RegisterGuidanceTypes(types);

@@ -1,19 +1,45 @@
 #!/usr/bin/env python3
-"""Refuses includes that point up the floors: engine, framework, services, game, devtools."""
+"""Refuses includes that point up: from floor to floor, and from room to room within the game."""
 import pathlib
 import re
 import sys
 
-FLOORS = ['engine', 'framework', 'services', 'game', 'devtools']
+FLOORS = ['engine', 'framework', 'services', 'game', 'devtools', 'played']
 INCLUDE = re.compile(r'^[ \t]*#[ \t]*include[ \t]*["<]([^">]+)[">]', re.MULTILINE)
 
+# Rooms of the game from the ground up.
+ROOMS = ['model', 'skins', 'shell', 'track', 'board', 'economy_ui', 'meta', 'guidance']
+# Ways up that still stand. Take one out when you work there anyway; add none.
+CIRCLES = {
+    'skins': {'shell', 'track', 'board', 'guidance'},
+    'shell': {'track', 'board', 'economy_ui', 'meta'},
+    'track': {'board', 'economy_ui', 'guidance'},
+    'board': {'economy_ui'},
+    'economy_ui': {'guidance'},
+}
+LIST_OF_MANAGERS = 'game/shell/mode/Managers.h'  # the one place that sees every room
 
-def fault(floor, included):
+
+def game_room(path):
+    parts = path.split('/')
+    return parts[1] if parts[0] == 'game' and len(parts) > 2 else None
+
+
+def fault(path, included):
     if '..' in included.split('/'):
         return 'includes start at the top folder, without ".."'
-    target = included.split('/')[0]
+    floor, target = path.split('/')[0], included.split('/')[0]
     if target in FLOORS and FLOORS.index(target) > FLOORS.index(floor):
         return f'{floor}/ must not know {target}/'
+
+    room, other = game_room(path), game_room(included)
+    if not room or not other or path == LIST_OF_MANAGERS:
+        return None
+    for name in (room, other):
+        if name not in ROOMS:
+            return f'game/{name}/ has no place in ROOMS of tools/check_includes.py'
+    if ROOMS.index(other) > ROOMS.index(room) and other not in CIRCLES.get(room, ()):
+        return f'game/{room}/ must not know game/{other}/, which stands above it'
     return None
 
 
@@ -25,7 +51,7 @@ def main():
                 continue
             text = path.read_text(encoding='utf-8', errors='replace')
             for match in INCLUDE.finditer(text):
-                reason = fault(floor, match[1])
+                reason = fault(path.as_posix(), match[1])
                 if reason:
                     line = text.count('\n', 0, match.start(1)) + 1
                     print(f'{path}:{line}: error: #include "{match[1]}": {reason}', file=sys.stderr)

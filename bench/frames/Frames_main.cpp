@@ -13,7 +13,7 @@
 #include "engine/platform/Window.h"
 #include "engine/ui/Presentation.h"
 #include "game/board/items/SlotUnitController.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
 
 using namespace engine;

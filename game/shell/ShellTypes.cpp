@@ -1,13 +1,10 @@
 #include "game/shell/ShellTypes.h"
 
-#include "game/meta/events/EventManager.h"
 #include "game/shell/ads/MergerAdsManager.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
-#include "game/shell/currency/ConvertGoldBarsToTools.h"
-#include "game/shell/currency/MergerCurrency.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -15,7 +12,6 @@
 #include "game/shell/displays/RemoteConfigObjectDisabler.h"
 #include "game/shell/displays/SetActiveWhileTimerIsRunning.h"
 #include "game/shell/displays/TimeSpanDisplay.h"
-#include "game/shell/economy/EconomyDefinition.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
@@ -36,15 +32,10 @@
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/shell/save/SlotItemSO.h"
-#include "game/shell/save/StorePasswords.h"
 #include "game/shell/screen/LoadingOverlay.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/shell/unlocks/FeatureUnlockLevels.h"
-#include "game/shell/values/ReferencedFloat.h"
-#include "game/shell/values/SmallAssets.h"
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -57,10 +48,7 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
-        .Add<MergerCurrency, StorePasswords>()
-        .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
-        .Add<EconomyDefinition, ShopUpgradeDefinition, GameModeDefinition, SlotItemTemplates, SoundModel,
-             FeatureUnlockLevels>()
+        .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
              LoadingOverlay>();
@@ -70,8 +58,7 @@ void RegisterShellTypes(TypeRegistry& types)
              MutuallyExclusiveSceneObject>()
         .Add<AnimatedLayout, SmoothDamper, GUIPositionTweener>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
-             LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher,
-             ConvertGoldBarsToTools>()
+             LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
         .Add<InfoMessageWindowController, ConfirmationWindowController>();
 
     types
@@ -86,11 +73,10 @@ void RegisterShellTypes(TypeRegistry& types)
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher, AReferencedFloat, ReferencedFloat, SpriteList>();
+        .Add<NextUnitProgressBarSwitcher>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<EventManager, EventDefinitions>()
-        .Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
+    types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }

@@ -9,13 +9,13 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/OfferEvents.h"
-#include "game/shell/events/SpeedEvents.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/track/effects/FinishLine.h"
-#include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -2,8 +2,8 @@
 
 #include "engine/base/Euler.h"
 #include "game/board/pools/Pools.h"
+#include "game/skins/units/AnimalSkins.h"
 #include "game/track/ABaseEarningArea.h"
-#include "game/track/skins/units/AnimalSkins.h"
 
 namespace game
 {

@@ -3,7 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
 #include "framework/core/scene/ParticleExtensions.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 
 namespace game
 {

@@ -2,7 +2,7 @@
 
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/shell/values/ReferencedFloat.h"
+#include "game/model/values/ReferencedFloat.h"
 
 namespace game
 {

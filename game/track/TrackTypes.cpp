@@ -10,8 +10,6 @@
 #include "game/track/effects/FinishLine.h"
 #include "game/track/effects/ShowDuringSpeedUp.h"
 #include "game/track/effects/UpgradesDisplayController.h"
-#include "game/track/skins/MultiTemplates.h"
-#include "game/track/skins/SkinTypes.h"
 #include "game/track/soccer/GoalShootingController.h"
 #include "game/track/soccer/PuppetOnTrack.h"
 
@@ -23,13 +21,12 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
     types.Module("game.track")
         .Add<TrackSplineResizer, EarningAreaCars, EarningAreaPuppets, DummyEarningArea, OfflineEarnings>()
         .Add<EarningUnit, UnitOnTrack, CarUnitOnTrack, TruckUnitOnTrack, AnimalUnitOnTrack>()
-        .Add<PuppetOnTrack, SoccerGoal, GoalShootingController, ShotOnGoal, BallRotator, BallShadowController>()
+        .Add<PuppetOnTrack, SoccerGoal, GoalShootingController, ShotOnGoal, BallRotator,
+             BallShadowController>()
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
         .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
         .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
-             UpgradesDisplayController>()
-        .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
-    RegisterSkinTypes(types);
+             UpgradesDisplayController>();
 }
 
 } // namespace game

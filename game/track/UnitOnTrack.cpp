@@ -5,7 +5,7 @@
 #include "framework/core/scene/ParticleExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/items/SlotUnitController.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

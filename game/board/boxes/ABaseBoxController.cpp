@@ -2,8 +2,8 @@
 
 #include "game/board/pools/Pools.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/GameModeSkinIDs.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 
 namespace game
 {

@@ -3,8 +3,8 @@
 #include "engine/core/RunStatic.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/feedback/Vibrations.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

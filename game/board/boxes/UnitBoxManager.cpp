@@ -5,9 +5,9 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/BoxEvents.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
 namespace game

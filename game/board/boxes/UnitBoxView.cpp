@@ -1,8 +1,8 @@
 #include "game/board/boxes/UnitBoxView.h"
 
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/GameModeSkinIDs.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 
 namespace game
 {

@@ -17,10 +17,10 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/BoxEvents.h"
-#include "game/shell/events/UnitEvents.h"
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -28,8 +28,8 @@
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/track/AEarningArea.h"
-#include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -3,7 +3,7 @@
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/pools/Pools.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game

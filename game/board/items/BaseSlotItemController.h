@@ -5,9 +5,9 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "game/model/save/SlotItemSO.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/SlotItemTemplates.h"
-#include "game/shell/save/SlotItemSO.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/board/items/BestUnitShine.h"
 
+#include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

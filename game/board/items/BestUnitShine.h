@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/board/items/SlotUnitController.h"
-#include "game/shell/events/UnitEvents.h"
+#include "game/model/events/UnitEvents.h"
 
 namespace game
 {

@@ -6,8 +6,8 @@
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/track/ABaseEarningArea.h"
-#include "game/track/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/board/items/BaseSlotItemController.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

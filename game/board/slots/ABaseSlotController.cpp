@@ -9,7 +9,7 @@
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/track/skins/MultiTemplates.h"
+#include "game/skins/MultiTemplates.h"
 
 namespace game
 {

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Pointer.h"
 #include "game/board/items/BaseSlotItemController.h"
-#include "game/shell/save/SlotsSO.h"
+#include "game/model/save/SlotsSO.h"
 
 namespace game
 {

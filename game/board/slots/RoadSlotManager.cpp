@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/ABaseEarningArea.h"
 

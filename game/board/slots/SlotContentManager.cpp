@@ -4,9 +4,9 @@
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/pools/Pools.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/UnitEvents.h"
 #include "game/shell/mode/GameModeDefinition.h"
 
 namespace game

@@ -5,12 +5,12 @@
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotContentManager.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/MultiTemplates.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/MultiTemplates.h"
 
 namespace game
 {

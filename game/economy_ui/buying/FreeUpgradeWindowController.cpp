@@ -5,11 +5,11 @@
 #include "game/board/slots/BoardRules.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/UnitEvents.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

@@ -4,14 +4,14 @@
 #include "framework/data/currency/Currency.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/ICrossPromotion.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

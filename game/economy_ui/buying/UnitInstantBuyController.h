@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/data/currency/CurrencyID.h"
-#include "game/shell/events/UnitEvents.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 
 namespace game

@@ -4,7 +4,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

@@ -9,14 +9,14 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/buying/FreeUpgradeContext.h"
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/UnitEvents.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 #include "services/ads/IAds.h"
 
 namespace game

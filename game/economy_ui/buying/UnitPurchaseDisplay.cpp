@@ -3,7 +3,7 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -1,6 +1,6 @@
 #include "game/economy_ui/level/LevelUpRewardDisplay.h"
 
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/track/AEarningArea.h"
 
 namespace game

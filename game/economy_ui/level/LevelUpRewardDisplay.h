@@ -4,7 +4,7 @@
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"
-#include "game/shell/economy/EconomyDefinition.h"
+#include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

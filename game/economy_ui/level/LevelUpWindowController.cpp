@@ -1,7 +1,7 @@
 #include "game/economy_ui/level/LevelUpWindowController.h"
 
+#include "game/model/events/PlayerLevelEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/PlayerLevelEvents.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game

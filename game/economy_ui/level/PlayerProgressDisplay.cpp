@@ -3,9 +3,9 @@
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/currency/Currency.h"
 #include "game/economy_ui/level/ProfileLevelUpSequenceAction.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/PlayerLevelEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/PlayerLevelEvents.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game

@@ -7,7 +7,7 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/scene/TweenShortcuts.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game

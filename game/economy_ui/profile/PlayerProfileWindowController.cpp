@@ -5,10 +5,10 @@
 #include <cmath>
 
 #include "framework/view/window/WindowManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/save/SaveData.h"
 #include "game/shell/windows/WindowID.h"
 
 namespace game

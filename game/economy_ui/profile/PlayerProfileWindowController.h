@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"
-#include "game/shell/economy/ShopUpgradeDefinition.h"
+#include "game/model/economy/ShopUpgradeDefinition.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/RecyclingList.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
 // Rows of long lists and what they show.

@@ -4,8 +4,8 @@
 
 #include <fmt/format.h>
 
+#include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game

@@ -1,6 +1,6 @@
 #include "game/economy_ui/shop/ShopTabs.h"
 
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

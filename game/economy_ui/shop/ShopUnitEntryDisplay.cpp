@@ -7,8 +7,8 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/mode/Managers.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

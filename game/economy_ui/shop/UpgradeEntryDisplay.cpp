@@ -2,11 +2,11 @@
 
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
+#include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/ShopUpgradeEvents.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

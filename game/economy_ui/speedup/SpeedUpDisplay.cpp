@@ -4,8 +4,8 @@
 #include <cmath>
 
 #include "framework/core/helpers/DateTimeHelper.h"
+#include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/SpeedEvents.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

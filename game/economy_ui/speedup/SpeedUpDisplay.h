@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/track/SpeedMultiplier.h"
 
 namespace game

@@ -1,10 +1,10 @@
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 
 #include "framework/core/helpers/DateTimeHelper.h"
+#include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/SpeedEvents.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -7,7 +7,7 @@
 #include "engine/core/Time.h"
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -2,9 +2,9 @@
 
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/pools/Pools.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -3,11 +3,11 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
 #include "game/economy_ui/windows/BuildAnimController.h"
+#include "game/model/terms/GameModeTermSelector.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/shell/terms/GameModeTermSelector.h"
 #include "game/shell/windows/NewUnitContext.h"
 #include "game/shell/windows/WindowControllerExtended.h"
-#include "game/track/skins/NewUnitWindowParts.h"
+#include "game/skins/NewUnitWindowParts.h"
 
 namespace game
 {

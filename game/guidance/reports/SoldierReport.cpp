@@ -1,7 +1,7 @@
 #include "game/guidance/reports/SoldierReport.h"
 
 #include "engine/base/Unicode.h"
-#include "game/shell/unlocks/FeatureUnlockLevels.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 
 namespace game
 {

@@ -3,7 +3,7 @@
 #include "engine/core/Object.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Sprite.h"
-#include "game/shell/terms/GameModeTermSelector.h"
+#include "game/model/terms/GameModeTermSelector.h"
 
 namespace game
 {

@@ -7,7 +7,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowExtensions.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/guidance/reports/SoldierReportController.h"
-#include "game/shell/events/UnitEvents.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game

@@ -1,6 +1,6 @@
 #include "game/meta/events/EventManager.h"
 
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

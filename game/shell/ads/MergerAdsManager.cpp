@@ -1,7 +1,7 @@
 #include "game/shell/ads/MergerAdsManager.h"
 
 #include "engine/sound/Audio.h"
-#include "game/shell/save/SaveData.h"
+#include "game/model/save/SaveData.h"
 #include "services/ads/mediation/ApplovinMaxAdverts.h"
 
 namespace game

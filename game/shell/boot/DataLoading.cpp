@@ -3,8 +3,8 @@
 #include "engine/base/Guid.h"
 #include "framework/core/versions/GameVersion.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/save/SaveData.h"
 #include "services/ads/IAds.h"
 
 namespace game

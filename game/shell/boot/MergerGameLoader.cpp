@@ -8,11 +8,11 @@
 #include "framework/core/versions/GameVersion.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/save/SaveData.h"
 #include "game/shell/screen/ScreenIDs.h"
 #include "services/ads/IAds.h"
 

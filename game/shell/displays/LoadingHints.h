@@ -2,7 +2,7 @@
 
 #include "engine/ui/Localise.h"
 #include "framework/core/GlobalData.h"
-#include "game/shell/terms/GameModeTermSelector.h"
+#include "game/model/terms/GameModeTermSelector.h"
 
 namespace game
 {

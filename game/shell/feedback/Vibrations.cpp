@@ -2,7 +2,7 @@
 
 #include "engine/services/Device.h"
 #include "engine/services/IVibrator.h"
-#include "game/shell/save/SaveData.h"
+#include "game/model/save/SaveData.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -4,7 +4,7 @@
 #include "engine/core/SpawnPool.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/Singleton.h"
-#include "game/shell/terms/GameModeTermSelector.h"
+#include "game/model/terms/GameModeTermSelector.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 
 #include "framework/data/currency/Currency.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game

@@ -2,9 +2,9 @@
 
 #include "framework/core/helpers/MathHelper.h"
 #include "framework/core/scene/TweenShortcuts.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/UnitEvents.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"

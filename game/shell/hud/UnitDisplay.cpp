@@ -2,12 +2,12 @@
 
 #include "engine/core/Assets.h"
 #include "game/board/slots/BoardRules.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/economy/Economy.h"
-#include "game/shell/events/UnitEvents.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
-#include "game/track/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {

@@ -9,13 +9,13 @@
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
 #include "game/meta/events/EventManager.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/IGameModeAnalytics.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

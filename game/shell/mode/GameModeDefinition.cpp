@@ -2,10 +2,10 @@
 
 #include "engine/ui/Sprite.h"
 #include "game/meta/events/EventManager.h"
-#include "game/shell/economy/EconomyDefinition.h"
+#include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/SlotItemTemplates.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -6,7 +6,7 @@
 #include "engine/core/RunStatic.h"
 #include "framework/data/storage/DataStorageUtils.h"
 #include "framework/data/storage/LoadingUtility.h"
-#include "game/shell/save/StorePasswords.h"
+#include "game/model/save/StorePasswords.h"
 
 namespace game
 {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "framework/data/storage/JsonDataStorageDirty.h"
-#include "game/shell/economy/EconomyStateSO.h"
-#include "game/shell/economy/OfflineEarningsSO.h"
-#include "game/shell/save/SlotsSO.h"
+#include "game/model/economy/EconomyStateSO.h"
+#include "game/model/economy/OfflineEarningsSO.h"
+#include "game/model/save/SlotsSO.h"
 #include "game/shell/statistics/StatisticsSO.h"
 
 namespace game

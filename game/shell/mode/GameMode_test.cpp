@@ -2,11 +2,11 @@
 
 #include "engine/core/TestWorld.h"
 #include "game/meta/events/EventManager.h"
-#include "game/shell/economy/EconomyDefinition.h"
+#include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/GameModeService.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 using namespace game;
 

@@ -2,7 +2,7 @@
 
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 // Empty managers that hold the places of those that aren't built yet, so that the game starts and changes
 // modes. Whoever builds one deletes it here and includes the real one in Managers.h.

@@ -5,14 +5,14 @@
 #include "engine/motion/UiTweens.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/events/GameModeEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/events/GameModeEvents.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/IIntroTutorial.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/windows/WindowExtensions.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/shell/screen/MergerBaseScreenController.h"
 
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/save/SaveData.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game

@@ -1,7 +1,7 @@
 #include "game/shell/sound/SoundModel.h"
 
 #include "game/shell/mode/GameMode.h"
-#include "game/track/skins/AGameModeSkin.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {

@@ -2,12 +2,12 @@
 
 #include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/save/SaveData.h"
-#include "game/shell/unlocks/FeatureUnlockLevels.h"
 
 namespace game
 {

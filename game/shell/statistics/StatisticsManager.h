@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/data/currency/CurrencyAmount.h"
-#include "game/shell/economy/ShopUpgradeDefinition.h"
+#include "game/model/economy/ShopUpgradeDefinition.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 #include "game/shell/statistics/StatisticsSO.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/DateTime.h"
-#include "game/shell/save/Saved.h"
+#include "game/model/save/Saved.h"
 
 namespace game
 {

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "game/board/slots/SlotManager.h"
+#include "game/model/values/ReferencedFloat.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/values/ReferencedFloat.h"
 
 namespace game
 {

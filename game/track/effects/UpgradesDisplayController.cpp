@@ -1,7 +1,7 @@
 #include "game/track/effects/UpgradesDisplayController.h"
 
 #include "engine/base/NumberText.h"
-#include "game/shell/economy/Economy.h"
+#include "game/model/economy/Economy.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game

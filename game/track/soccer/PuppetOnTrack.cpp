@@ -3,8 +3,8 @@
 #include "engine/core/RunStatic.h"
 #include "framework/core/random/RandomHelper.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/skins/views/SpriteUnitViews.h"
 #include "game/track/ABaseEarningArea.h"
-#include "game/track/skins/views/SpriteUnitViews.h"
 
 namespace game
 {

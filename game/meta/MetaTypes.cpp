@@ -1,0 +1,13 @@
+#include "game/meta/MetaTypes.h"
+
+#include "game/meta/events/EventManager.h"
+
+namespace game
+{
+
+void RegisterMetaTypes(TypeRegistry& types)
+{
+    types.Module("game.meta").Add<EventManager, EventDefinitions>();
+}
+
+} // namespace game

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/core/Type.h"
+
+namespace game
+{
+
+// What scenes, templates, definitions and saves may name of this room.
+void RegisterMetaTypes(engine::TypeRegistry& types);
+
+} // namespace game

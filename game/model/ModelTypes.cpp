@@ -1,0 +1,24 @@
+#include "game/model/ModelTypes.h"
+
+#include "game/model/currency/ConvertGoldBarsToTools.h"
+#include "game/model/currency/MergerCurrency.h"
+#include "game/model/economy/EconomyDefinition.h"
+#include "game/model/save/SlotItemSO.h"
+#include "game/model/save/StorePasswords.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/model/values/ReferencedFloat.h"
+#include "game/model/values/SmallAssets.h"
+
+namespace game
+{
+
+void RegisterModelTypes(TypeRegistry& types)
+{
+    types.Module("game.model")
+        .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords>()
+        .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
+        .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels>()
+        .Add<AReferencedFloat, ReferencedFloat, SpriteList>();
+}
+
+} // namespace game

@@ -1,0 +1,473 @@
+#include "game/model/economy/Economy.h"
+
+#include <cmath>
+
+#include "engine/base/Log.h"
+#include "framework/core/EventAggregator.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/events/ShopUpgradeEvents.h"
+#include "game/model/save/SaveData.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int RateAppPostponedByLevels = 3;
+constexpr float MaxDiscount = 0.9f;
+
+// The bar of diamond levels shows three of them at a time.
+constexpr int DiamondLevelsOnBar = 3;
+
+} // namespace
+
+Economy::Economy(std::string gameModePrefix, Ref<EconomyDefinition> definition, Ref<EconomyStateSO> state,
+                 CurrencyID primary, CurrencyID rare, CurrencyID special)
+    : PrimaryCurrency(primary), RareCurrency(rare), SpecialCurrency(special),
+      _gameModePrefix(std::move(gameModePrefix)), _definition(std::move(definition)), _state(std::move(state))
+{
+    RefundSpecialCurrency();
+    const char* key = _definition->IsMainEconomy ? "economy_definition" : "economy_definition_event";
+    RemoteConfigFetcher::GetValue(
+        key, {_definition.Get(), [target = _definition.Get()](const RemoteConfigValue& value)
+              {
+                  if (FirebaseEconomyDefinition config; value.TryGetTypedValue(config))
+                      target->Apply(config);
+              }});
+}
+
+void Economy::Initialize()
+{
+    _unitSpeedMultiplier.reset();
+    _unitTapBoostSpeedMultiplier.reset();
+    _definition->Initialize();
+}
+
+void Economy::RefundSpecialCurrency()
+{
+    Currency& wallet = *Currency::Instance();
+    const double left = wallet.GetCurrency(SpecialCurrency);
+    if (left <= 0)
+        return;
+    wallet.AddCurrency(CurrencyID::Coins, left * _definition->ScrapConversionRate);
+    wallet.SetCurrency(SpecialCurrency, 0);
+    wallet.Save(DirtyFlag::OnEndOfFrame);
+}
+
+// ---- Progress -----------------------------------------------------------------------------------
+
+void Economy::SetCurrentLastUnitLevelDiscovered(int level)
+{
+    _state->CurrentLastUnitLevelDiscovered = std::max(level, CurrentLastUnitLevelDiscovered());
+    SetLifetimeLastUnitLevelDiscovered(level);
+}
+
+void Economy::SetLifetimeLastUnitLevelDiscovered(int level)
+{
+    _state->LifetimeLastUnitLevelDiscovered = std::max(level, LifetimeLastUnitLevelDiscovered());
+}
+
+void Economy::SetHighestLifetimeSlotsEarnings(double earnings)
+{
+    if (earnings > HighestLifetimeSlotsEarnings())
+        _state->HighestLifetimeSlotsEarnings = earnings;
+}
+
+// ---- Prices -------------------------------------------------------------------------------------
+
+int Economy::SumOfLockedAndDiamondItems() const
+{
+    return _definition->NumberOfUnitsOrderedForDiamonds + _definition->NumberOfUnitsLockedForBuy;
+}
+
+int Economy::LevelOfFirstItemLockedForBuy() const
+{
+    const int discovered = CurrentLastUnitLevelDiscovered();
+    if (discovered <= SumOfLockedAndDiamondItems())
+        return discovered;
+    return discovered + 1 - _definition->NumberOfUnitsLockedForBuy;
+}
+
+int Economy::LevelOfFirstItemForDiamonds() const
+{
+    return std::max(2, LevelOfFirstItemLockedForBuy() - _definition->NumberOfUnitsOrderedForDiamonds);
+}
+
+CurrencyAmount Economy::GetUnitShopPrice(int level) const
+{
+    if (level < LevelOfFirstItemForDiamonds())
+        return GetUnitCoinPrice(level);
+    if (level < LevelOfFirstItemLockedForBuy())
+        return GetUnitDiamondPrice(level);
+    return {CurrencyID::Undefined, 0};
+}
+
+CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
+{
+    return {PrimaryCurrency, _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought)};
+}
+
+CurrencyAmount Economy::GetUnitCoinPrice(int level) const
+{
+    return CoinPrice(level, GetNumUnitsBought(level));
+}
+
+CurrencyAmount Economy::GetNextUnitCoinPrice(int level) const
+{
+    return CoinPrice(level, GetNumUnitsBought(level) + 1);
+}
+
+CurrencyAmount Economy::GetUnitDiamondPrice(int level) const
+{
+    const float factor =
+        _definition->DiamondPriceGrowthPerUnit() * float(_state->NumUnitsBoughtWithDiamonds) + 1;
+    return {RareCurrency, std::nearbyint(factor * float(_definition->GetUnitDefinition(level).DiamondPrice))};
+}
+
+void Economy::IncrementNumUnitsBought(int level)
+{
+    _state->IncrementNumUnitsBought(level);
+    _definition->GetUnitDefinition(level).OnPriceChanged.Dispatch();
+}
+
+void Economy::IncrementNumUnitsBoughtWithDiamonds()
+{
+    _state->RecordUnitBoughtWithDiamonds();
+    for (int level = LevelOfFirstItemForDiamonds(); level < LevelOfFirstItemLockedForBuy(); ++level)
+        _definition->GetUnitDefinition(level).OnPriceChanged.Dispatch();
+}
+
+void Economy::ResetUnitsBoughtRecord()
+{
+    for (size_t i = 0; i < _state->UnitsBought->size(); ++i)
+    {
+        _state->UnitsBought.Edit([i](std::vector<int>& counts) { counts[i] = 0; });
+        _definition->GetUnitDefinition(int(i) + 1).OnPriceChanged.Dispatch();
+    }
+}
+
+// ---- Earnings and speed -------------------------------------------------------------------------
+
+double Economy::GetUnitEarnings(int level) const
+{
+    return _definition->GetUnitDefinition(level).EarningsPerSec() * EarningsMod();
+}
+
+float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, float fallback)
+{
+    if (cached)
+        return *cached;
+    OrderedMap<std::string, float> byMode;
+    const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately(key);
+    if (value.TryGetTypedValue(byMode))
+        for (const std::string& mode : {_gameModePrefix, std::string("default")})
+            if (!cached && byMode.contains(mode))
+                cached = byMode.at(mode);
+    return cached.value_or(fallback);
+}
+
+float Economy::UnitSpeedMultiplier()
+{
+    return RemoteMultiplier(_unitSpeedMultiplier, "unit_speed_multiplier", 1);
+}
+
+float Economy::UnitStartBoostSpeedMultiplier()
+{
+    return RemoteMultiplier(_unitStartBoostSpeedMultiplier, "unit_start_boost_speed", 2);
+}
+
+float Economy::UnitTapBoostSpeedMultiplier()
+{
+    return RemoteMultiplier(_unitTapBoostSpeedMultiplier, "unit_tap_boost_speed", 2);
+}
+
+float Economy::GetUnitSecPerLoop(int level)
+{
+    return _definition->GetUnitDefinition(level).SecPerLoop / UnitSpeedMultiplier();
+}
+
+void Economy::UpdateUnitPrice()
+{
+    const float discount = GetShopUpgradeValueAtCurrentLevel(UpgradeType::Discount);
+    _state->UnitPriceMod = double(1 - std::clamp(discount, 0.f, MaxDiscount));
+}
+
+void Economy::UpdateEarnings()
+{
+    _state->EarningsMod = double(1 + GetShopUpgradeValueAtCurrentLevel(UpgradeType::Track));
+    SignalOnUpdateEarnings.Dispatch();
+}
+
+// ---- The player's level -------------------------------------------------------------------------
+
+void Economy::AddPlayerXP(int amount, std::optional<glm::vec3> position)
+{
+    int xp = PlayerLevelXP() + amount;
+    while (xp >= GetPlayerNextLevelXPRequirement())
+    {
+        const int requirement = GetPlayerNextLevelXPRequirement();
+        if (requirement <= 0)
+        {
+            log::Error("[Economy] AddPlayerXP() - player level {} needs {} experience; staying there",
+                       GetPlayerLevel(), requirement);
+            break;
+        }
+        _state->PlayerLevel = GetPlayerLevel() + 1;
+        SignalOnPlayerLevelReached.Dispatch(GetPlayerLevel());
+        xp -= requirement;
+    }
+    _state->PlayerXP = xp;
+    SignalOnPlayerXPChanged.Dispatch(xp, amount, position);
+}
+
+int Economy::GetFirstPlayerLevelOnBar(int level) const
+{
+    int first = 1;
+    int diamondLevels = 0;
+    for (int current = 1; current <= level; ++current)
+    {
+        if (GetRewardByLevel(current, LevelUpRewardType::Diamonds) <= 0)
+            continue;
+        if (++diamondLevels % DiamondLevelsOnBar == 0 && current != level)
+            first = current;
+    }
+    return first;
+}
+
+int Economy::GetPlayerLevelOnBar(int barPosition, int playerLevel) const
+{
+    int level = GetFirstPlayerLevelOnBar(playerLevel);
+    for (int left = barPosition; left > 0;)
+    {
+        if (++level > GetMaxPlayerLevel())
+            return GetMaxPlayerLevel();
+        if (GetRewardByLevel(level, LevelUpRewardType::Diamonds) > 0)
+            --left;
+    }
+    return level;
+}
+
+// ---- Shop upgrades ------------------------------------------------------------------------------
+
+Saved<int>& Economy::StoredUpgradeLevel(UpgradeType type, const char* error) const
+{
+    switch (type)
+    {
+    case UpgradeType::Track:
+        return _state->ShopTrackUpgradeBought;
+    case UpgradeType::Discount:
+        return _state->ShopDiscountUpgradeBought;
+    case UpgradeType::Nitro:
+        return _state->ShopNitroUpgradeBought;
+    case UpgradeType::Speed:
+        return _state->WorkshopSpeedUpgradeBought;
+    case UpgradeType::OfflineEarningsMultiplier:
+        return _state->WorkshopEarningsUpgradeBought;
+    default:
+        throw ArgumentError(fmt::format(fmt::runtime(error), EnumName(type)));
+    }
+}
+
+int Economy::GetShopUpgradeCurrentLevel(UpgradeType type) const
+{
+    return StoredUpgradeLevel(type, "unknown type {}");
+}
+
+void Economy::SetShopUpgradeLevel(UpgradeType type, int level)
+{
+    StoredUpgradeLevel(type, "unknown type") = level;
+    if (level <= 0)
+        return;
+    if (type == UpgradeType::Track)
+        UpdateEarnings();
+    else if (type == UpgradeType::Discount)
+        UpdateUnitPrice();
+    else if (type == UpgradeType::Speed)
+        UpdateSpeed();
+}
+
+float Economy::GetShopUpgradeValueAtCurrentLevel(UpgradeType type) const
+{
+    return GetShopUpgradeValueAtLevel(type, GetShopUpgradeCurrentLevel(type));
+}
+
+CurrencyAmount Economy::GetShopUpgradePrice(UpgradeType type, int level) const
+{
+    return {PrimaryCurrency, level <= 0 ? 0 : GetShopUpgradeLevelDefinition(type, level).Price()};
+}
+
+int Economy::GetNumAffordableUpgradeLevels(UpgradeType type, double coins) const
+{
+    int affordable = 0;
+    for (int level = GetShopUpgradeCurrentLevel(type) + 1; level <= GetShopUpgradeMaxLevel(type); ++level)
+    {
+        const double price = GetShopUpgradePrice(type, level).Value;
+        if (coins < price)
+            break;
+        coins -= price;
+        ++affordable;
+    }
+    return affordable;
+}
+
+int Economy::GetNumAffordableUpgradeTypes(double coins) const
+{
+    return int(std::ranges::count_if(GetDefinedShopUpgrades(), [&](const Ref<ShopUpgradeDefinition>& upgrade)
+                                     { return GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0; }));
+}
+
+PurchaseUpgradeResult Economy::PurchaseShopUpgrade(UpgradeType type)
+{
+    if (!PayForShopUpgrade(type))
+        return PurchaseUpgradeResult::InsufficientFunds;
+    ClaimShopUpgrade(type);
+    return PurchaseUpgradeResult::Success;
+}
+
+bool Economy::PayForShopUpgrade(UpgradeType type)
+{
+    const CurrencyAmount price = GetShopUpgradePrice(type, GetShopUpgradeCurrentLevel(type) + 1);
+    if (!Currency::Instance()->HasEnoughCurrency(price))
+        return false;
+    Currency::Instance()->SpendCurrency(price, true);
+    return true;
+}
+
+void Economy::ClaimShopUpgrade(UpgradeType type)
+{
+    const int level = GetShopUpgradeCurrentLevel(type) + 1;
+    SetShopUpgradeLevel(type, level);
+    SignalOnShopUpgradePurchased.Dispatch(type, level);
+    if (Ref<EventAggregator> events = AGame::Service<EventAggregator>())
+        events->Trigger(EventShopUpgradeReceived(type, level));
+}
+
+void Economy::ResetShortTermUpgrades()
+{
+    for (const Ref<ShopUpgradeDefinition>& upgrade : GetDefinedShopUpgrades())
+        SetShopUpgradeLevel(upgrade->Type, 0);
+    UpdateUnitPrice();
+    UpdateEarnings();
+    UpdateSpeed();
+}
+
+// ---- Boxes, free units and offers ---------------------------------------------------------------
+
+int Economy::DrawFrom(const std::vector<RandomUnitDefinition>& lists) const
+{
+    if (lists.empty())
+        throw ArgumentOutOfRange("index");
+    const int index = std::clamp(CurrentLastUnitLevelDiscovered() - 1, 0, int(lists.size()) - 1);
+    return lists[size_t(index)].Evaluate();
+}
+
+int Economy::GetFreeUnitBoxLevel() const
+{
+    return DrawFrom(_definition->FreeUnitBoxLevels);
+}
+
+int Economy::GetGoldenBoxLevel() const
+{
+    return DrawFrom(_definition->GoldenBoxLevels);
+}
+
+int Economy::GetInstantBuyUnitLevel(double haveCoins) const
+{
+    return _definition->IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins)
+                                               : DiscoveredRow().InstantBuyUnitLevel;
+}
+
+int Economy::GetBestAffordableUnitLevel(double forCoins) const
+{
+    const int end = _definition->IsInstantButtonLimited ? DiscoveredRow().InstantBuyUnitLevel + 1
+                                                        : LevelOfFirstItemForDiamonds();
+    int best = 1;
+    if (end < 3)
+        return best;
+    double bestPrice = GetUnitCoinPrice(best).Value;
+    for (int level = 2; level < end; ++level)
+    {
+        const double price = GetUnitCoinPrice(level).Value;
+        const bool bothAffordable = bestPrice <= forCoins && price <= forCoins;
+        if (bothAffordable || price < bestPrice)
+        {
+            best = level;
+            bestPrice = price;
+        }
+    }
+    return best;
+}
+
+int Economy::GetFreeUpgradeIndex(int unitLevel) const
+{
+    if (CurrentLastUnitLevelDiscovered() < _definition->FreeUpgradeMinLevel)
+        return -1;
+    const int index = LevelOfFirstItemLockedForBuy() - 1 - unitLevel;
+    return index < int(_definition->FreeUpgradeDefinitions.size()) ? index : -1;
+}
+
+const FreeUpgradeData* Economy::GetFreeUpgradeDefinition(int index) const
+{
+    const auto& rows = _definition->FreeUpgradeDefinitions;
+    return index >= 0 && index < int(rows.size()) ? &rows[size_t(index)] : nullptr;
+}
+
+int Economy::GetFreeUpgradeChance(int unitLevel) const
+{
+    const FreeUpgradeData* row = GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
+    return row ? row->Probability : -1;
+}
+
+int Economy::GetFreeUpgradeLvl(int unitLevel) const
+{
+    const FreeUpgradeData* row = GetFreeUpgradeDefinition(GetFreeUpgradeIndex(unitLevel));
+    return row ? unitLevel + row->AddedLevel : -1;
+}
+
+const TimeskipDefinition& Economy::GetTimeSkipDefinition(int index) const
+{
+    const auto& rows = _definition->TimeskipDefinitions;
+    if (rows.empty())
+        throw ArgumentOutOfRange("index", std::to_string(index));
+    return rows[size_t(std::clamp(index, 0, int(rows.size()) - 1))];
+}
+
+double Economy::GetOfflineEarningsSimulatedSecondsLegacy(double seconds) const
+{
+    double sum = 0;
+    for (const OfflineEarningStageModel& stage : _definition->OfflineEarnings)
+    {
+        const double start = stage.FromSeconds(), end = stage.ToSeconds();
+        if (end >= seconds)
+            return sum + (seconds - start) * double(stage.Multiplier);
+        sum += (end - start) * double(stage.Multiplier);
+    }
+    return sum;
+}
+
+// ---- Asking for a rating ------------------------------------------------------------------------
+
+bool Economy::RateAppFinished() const
+{
+    return SaveData::AppData()->RateAppShown || _state->RateAppShown;
+}
+
+void Economy::SetRateAppFinished(bool finished)
+{
+    SaveData::AppData()->RateAppShown = finished;
+}
+
+int Economy::RateAppUnitLevel() const
+{
+    return std::max({_definition->RateAppAtUnitLevel, SaveData::AppData()->RateAppPostponedUntilLvl.Get(),
+                     _state->RateAppPostponedUntilLvl.Get()});
+}
+
+void Economy::PostponeRateApp()
+{
+    SaveData::AppData()->RateAppPostponedUntilLvl =
+        LifetimeLastUnitLevelDiscovered() + RateAppPostponedByLevels;
+}
+
+} // namespace game

@@ -1,0 +1,189 @@
+#include "game/model/economy/EconomyDefinition.h"
+
+#include <cmath>
+
+#include "framework/data/remote/RemoteConfigFetcher.h"
+
+namespace game
+{
+namespace
+{
+
+// For arrays that must cover every row or are ignored whole.
+template <class T, class Set>
+void ApplyIfComplete(const std::vector<T>& values, const std::vector<Ref<UnitLevelData>>& rows, Set set)
+{
+    if (rows.empty() || values.size() < rows.size())
+        return;
+    for (size_t i = 0; i < rows.size(); ++i)
+        set(*rows[i], values[i]);
+}
+
+template <class T, class Set>
+void ApplyToFirst(const std::vector<T>& values, const std::vector<Ref<UnitLevelData>>& rows, Set set)
+{
+    for (size_t i = 0; i < std::min(values.size(), rows.size()); ++i)
+        set(*rows[i], values[i]);
+}
+
+} // namespace
+
+void EconomyDefinition::Describe(TypeBuilder<EconomyDefinition>& type)
+{
+    using Self = EconomyDefinition;
+    type.Base<Asset>()
+        .Field("isMainEconomy", &Self::IsMainEconomy)
+        .Field("unitsForDiamonds", &Self::NumberOfUnitsOrderedForDiamonds)
+        .Field("unitsLockedForBuy", &Self::NumberOfUnitsLockedForBuy)
+        .Field("offlineEarningsThreshold", &Self::OfflineEarningsRewardThreshold)
+        .Field("freeUpgradeMinLevel", &Self::FreeUpgradeMinLevel)
+        .Field("freeUpgradeTimer", &Self::FreeUpgradeTimer)
+        .Field("upgradeSkipDuration", &Self::_upgradeSkipDuration)
+        .Field("rateAppAtUnitLevel", &Self::RateAppAtUnitLevel)
+        .Field("scrapConversionRate", &Self::ScrapConversionRate)
+        .Field("diamondPriceGrowth", &Self::_diamondPriceGrowthPerUnit)
+        .Field("remoteGoldenBoxLevels", &Self::_goldenBoxLevelsValueUpdater)
+        .Field("remoteFreeBoxLevels", &Self::_freeBoxLevelsValueUpdater)
+        .Field("units", &Self::UnitDefinitions)
+        .Field("playerLevels", &Self::UserDefinitions)
+        .Field("freeUpgrades", &Self::FreeUpgradeDefinitions)
+        .Field("offlineEarnings", &Self::OfflineEarnings)
+        .Field("freeBoxLevels", &Self::FreeUnitBoxLevels)
+        .Field("goldenBoxLevels", &Self::GoldenBoxLevels)
+        .Field("timeskips", &Self::TimeskipDefinitions)
+        .Field("shopUpgrades", &Self::ShopUpgradeDefinitions);
+}
+
+void EconomyDefinition::Initialize()
+{
+    using Lists = std::vector<RandomUnitDefinition>;
+    auto replace = [this](Lists EconomyDefinition::*target)
+    {
+        return RemoteUpdateResolveFunction<Lists>(
+            this,
+            [this, target](Lists lists, RemoteUpdateResolveResult result)
+            {
+                if (result == RemoteUpdateResolveResult::Success)
+                    this->*target = std::move(lists);
+            });
+    };
+    _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
+    _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
+}
+
+void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
+{
+    IsInstantButtonAutoLvl = config.EnableInstantButtonAutoLvl;
+    NumberOfUnitsLockedForBuy = config.NumUnitsLockedForBuy;
+    NumberOfUnitsOrderedForDiamonds = config.NumUnitsForDiamonds;
+    RateAppAtUnitLevel = config.RateAppLvl;
+
+    using Row = UnitLevelData;
+    ApplyIfComplete(config.InstantBuyLvls, UnitDefinitions,
+                    [](Row& row, int l) { row.InstantBuyUnitLevel = l; });
+    ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions, [](Row& row, int l) { row.FreeUnitLevel = l; });
+    ApplyToFirst(config.BasePriceOverrides, UnitDefinitions, [](Row& row, double p) { row.SetBasePrice(p); });
+    if (const auto& growth = config.PriceGrowCoeffs; !growth.empty())
+        for (size_t i = 0; i < UnitDefinitions.size(); ++i)
+            UnitDefinitions[i]->PriceCoeff = growth[std::min(i, growth.size() - 1)];
+    ApplyToFirst(config.DiamondPrices, UnitDefinitions,
+                 [](Row& row, int price) { row.DiamondPrice = price; });
+    ApplyToFirst(config.UnitEarningsOverrides, UnitDefinitions,
+                 [](Row& row, float earnings) { row.SetEarningsPerSec(earnings); });
+}
+
+UnitLevelData& EconomyDefinition::GetUnitDefinition(int unitLevel) const
+{
+    if (UnitDefinitions.empty())
+        throw ArgumentOutOfRange("unitLevel", std::to_string(unitLevel));
+    const bool isInTable = unitLevel >= 1 && unitLevel <= GetMaxUnitLevel();
+    return *(isInTable ? UnitDefinitions[size_t(unitLevel - 1)] : UnitDefinitions.back());
+}
+
+const UserLevelData& EconomyDefinition::GetUserDefinition(int userLevel) const
+{
+    if (userLevel < 1 || UserDefinitions.empty())
+        throw ArgumentOutOfRange("userLevel", std::to_string(userLevel));
+    return UserDefinitions[std::min(size_t(userLevel), UserDefinitions.size()) - 1];
+}
+
+int EconomyDefinition::GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount) const
+{
+    for (int level = currentUserLevel; level <= GetPlayerLvlCount(); ++level)
+        if (GetSlots(level) > currentSlotCount)
+            return level;
+    return -1;
+}
+
+double EconomyDefinition::GetCurrentUnitCost(int unitLevel, int instancesBought) const
+{
+    const UnitLevelData& unit = GetUnitDefinition(unitLevel);
+    return std::nearbyint(std::pow(double(unit.PriceCoeff), instancesBought) * unit.BasePrice());
+}
+
+double EconomyDefinition::GetPlayerLevelReward(int level, LevelUpRewardType type) const
+{
+    const UserLevelData& row = GetUserDefinition(level);
+    switch (type)
+    {
+    case LevelUpRewardType::Coins:
+        return row.LevelUpReward();
+    case LevelUpRewardType::Diamonds:
+        return row.RewardDiamond;
+    case LevelUpRewardType::ParkingLot:
+        return row.MaxPlane - (level > 1 ? GetSlots(level - 1) : 0);
+    case LevelUpRewardType::TrackSlot:
+        return row.MaxPlaneInPlay - (level > 1 ? GetRoadSlots(level - 1) : 0);
+    case LevelUpRewardType::TownTools:
+        return row.RewardTownTools;
+    }
+    return 0;
+}
+
+bool EconomyDefinition::HasDiamondLevelUpRewards() const
+{
+    return std::ranges::any_of(UserDefinitions,
+                               [](const UserLevelData& row) { return row.RewardDiamond > 0; });
+}
+
+Ref<ShopUpgradeDefinition> EconomyDefinition::GetShopUpgradeDefinition(UpgradeType type) const
+{
+    for (const Ref<ShopUpgradeDefinition>& upgrade : ShopUpgradeDefinitions)
+        if (upgrade->Type == type)
+            return upgrade;
+    return nullptr;
+}
+
+int EconomyDefinition::GetShopUpgradeMaxLevel(UpgradeType type) const
+{
+    return GetShopUpgradeDefinition(type)->GetMaxLevel();
+}
+
+float EconomyDefinition::GetShopUpgradeValue(UpgradeType type, int level) const
+{
+    return level <= 0 ? 0 : GetShopUpgradeDefinition(type)->GetLevelDefinition(level).Value;
+}
+
+TimeSpan EconomyDefinition::UpgradeSkipDuration()
+{
+    RemoteConfigFetcher::GetValue("shopupgrades_skip_duration", {this, [this](const RemoteConfigValue& value)
+                                                                 {
+                                                                     if (UTimeSpan remote;
+                                                                         value.TryGetTypedValue(remote))
+                                                                         _upgradeSkipDuration = remote;
+                                                                 }});
+    return _upgradeSkipDuration;
+}
+
+float EconomyDefinition::DiamondPriceGrowthPerUnit()
+{
+    RemoteConfigFetcher::GetValue("diamond_price_growth_rate", {this, [this](const RemoteConfigValue& value)
+                                                                {
+                                                                    if (float remote;
+                                                                        value.TryGetTypedValue(remote))
+                                                                        _diamondPriceGrowthPerUnit = remote;
+                                                                }});
+    return _diamondPriceGrowthPerUnit;
+}
+
+} // namespace game

@@ -1,0 +1,185 @@
+#include "game/model/economy/Economy.h"
+
+#include <gmock/gmock.h>
+
+#include "engine/core/TestWorld.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/currency/MergerCurrency.h"
+#include "game/model/save/SaveData.h"
+
+using namespace game;
+using testing::ElementsAre;
+
+namespace
+{
+
+struct EconomyTest : TestWorld
+{
+    EconomyTest()
+    {
+        auto definitions = Make<CurrencyDefinitions>();
+        for (CurrencyID id : {CurrencyID::Coins, CurrencyID::Diamonds, CurrencyID::UpgCoins})
+        {
+            auto definition = Make<CurrencyDefinition>();
+            definition->ID = id;
+            definition->DefaultValue = id == CurrencyID::UpgCoins ? 3 : 1000;
+            definitions->List.push_back(definition);
+        }
+        SceneObject& object = SceneObject::New("Wallet");
+        object.SetActive(false);
+        auto& wallet = object.Add<MergerCurrency>();
+        Type::Of<Currency>()
+            .FindField("Definitions")
+            ->Set(static_cast<Tracked*>(&wallet), Any(Ref(definitions)));
+        wallet.SetMainInstance();
+        RemoteConfigFetcher::Fetch();
+        SaveData::LoadAsync();
+        object.SetActive(true);
+        for (int i = 0; i < 10; ++i)
+            Frame();
+
+        for (int level = 1; level <= 12; ++level)
+        {
+            auto row = Make<UnitLevelData>();
+            row->SetBasePrice(level * 10);
+            row->DiamondPrice = 10;
+            row->PriceCoeff = 1.5f;
+            row->MergeXP = 1 << level;
+            Definition->UnitDefinitions.push_back(row);
+        }
+        for (int level = 1; level <= 5; ++level)
+        {
+            UserLevelData row;
+            row.LevelUpExp = level * 10;
+            row.MaxPlane = 4 + level / 2;
+            row.RewardDiamond = level % 2 == 0 ? 3 : 0;
+            Definition->UserDefinitions.push_back(row);
+        }
+        State->WriteDefaults();
+        State->OnLoaded();
+    }
+
+    Economy& Eco()
+    {
+        if (!_economy)
+            _economy = Make<Economy>("main", Definition, State, CurrencyID::Coins, CurrencyID::Diamonds,
+                                     CurrencyID::UpgCoins);
+        return *_economy;
+    }
+    // What levels 1 to 10 are sold for: coins, diamonds or not at all.
+    std::string Shop()
+    {
+        std::string shop;
+        for (int level = 1; level <= 10; ++level)
+        {
+            const CurrencyID id = Eco().GetUnitShopPrice(level).ID;
+            shop += id == CurrencyID::Coins ? 'c' : id == CurrencyID::Diamonds ? 'd' : '-';
+        }
+        return shop;
+    }
+
+    Ref<EconomyDefinition> Definition = Make<EconomyDefinition>();
+    Ref<EconomyStateSO> State = Make<EconomyStateSO>();
+
+private:
+    Ref<Economy> _economy;
+};
+
+} // namespace
+
+TEST_F(EconomyTest, TheNewestUnitsAreNotForSaleAndTheNextOnesCostDiamonds)
+{
+    const std::pair<int, const char*> cases[] = {
+        {1, "c---------"}, {4, "cdd-------"}, {5, "cdd-------"}, {10, "ccccccdd--"}};
+    for (auto [discovered, shop] : cases)
+    {
+        Eco().ResetCurrentLastUnitLevelDiscovered(discovered);
+        EXPECT_EQ(Shop(), shop) << "discovered " << discovered;
+    }
+}
+
+TEST_F(EconomyTest, PricesGrowWithWhatWasBoughtAndRoundHalvesToEven)
+{
+    Definition->UnitDefinitions[0]->SetBasePrice(5);
+    std::vector<double> prices;
+    for (int i = 0; i < 4; ++i)
+    {
+        prices.push_back(Eco().GetUnitCoinPrice(1).Value);
+        Eco().IncrementNumUnitsBought(1);
+    }
+    EXPECT_THAT(prices, ElementsAre(5, 8, 11, 17)); // 5, 7.5, 11.25, 16.875
+
+    for (int i = 0; i < 30; ++i)
+        Eco().IncrementNumUnitsBoughtWithDiamonds();
+    EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 13); // (0.01 x 30 + 1) x 10
+}
+
+TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
+{
+    std::vector<int> reached;
+    Eco().SignalOnPlayerLevelReached.Add([&](int level) { reached.push_back(level); });
+    Eco().AddPlayerXP(10 + 20 + 30 + 7);
+    EXPECT_THAT(reached, ElementsAre(2, 3, 4));
+    EXPECT_EQ(Eco().PlayerLevelXP(), 7);
+    EXPECT_EQ(Eco().LastPlayerLevelRewardedFor(), 1) << "their rewards are still to come";
+
+    Definition->UserDefinitions[3].LevelUpExp = 0;
+    Eco().AddPlayerXP(5);
+    EXPECT_EQ(Eco().GetPlayerLevel(), 4);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
+{
+    for (auto [level, price] : {std::pair{1, 10}, {2, 20}, {3, 5}, {4, 30}})
+        Definition->UnitDefinitions[size_t(level - 1)]->SetBasePrice(price);
+    Eco().ResetCurrentLastUnitLevelDiscovered(8); // levels 1 to 4 cost coins
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 3);
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(3), 3);
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(100), 4);
+}
+
+TEST_F(EconomyTest, OfflineHoursCountByStage)
+{
+    Definition->OfflineEarnings = {{0, 2, 1.f}, {2, 8, 0.5f}};
+    EXPECT_EQ(Eco().GetOfflineEarningsSimulatedSecondsLegacy(3 * 3600), 9000);
+    EXPECT_EQ(Eco().GetOfflineEarningsSimulatedSecondsLegacy(10 * 3600), 18000);
+}
+
+TEST_F(EconomyTest, LeftOverSpecialCoinsArePaidOutWhenAModeBegins)
+{
+    const double before = Currency::Instance()->Coins();
+    Eco();
+    EXPECT_EQ(Currency::Instance()->Coins(), before + 3 * 10000);
+    EXPECT_EQ(Currency::Instance()->GetCurrency(CurrencyID::UpgCoins), 0);
+}
+
+TEST_F(EconomyTest, RemoteNumbersFollowTheRulesOfEachArray)
+{
+    FirebaseEconomyDefinition config;
+    config.InstantBuyLvls = std::vector<int>(11, 7); // one short: ignored whole
+    config.PriceGrowCoeffs = {1.1f};                 // the last one goes on
+    config.BasePriceOverrides = {1500};
+    Definition->Apply(config);
+    EXPECT_EQ(Definition->GetUnitDefinition(1).InstantBuyUnitLevel, 1);
+    EXPECT_EQ(Definition->GetUnitDefinition(12).PriceCoeff, 1.1f);
+    EXPECT_EQ(Definition->GetUnitDefinition(1).BasePrice(), 1500);
+    EXPECT_EQ(Definition->GetUnitDefinition(2).BasePrice(), 20);
+    EXPECT_EQ(Definition->RateAppAtUnitLevel, 10) << "a record always brings this one";
+}
+
+TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)
+{
+    auto old = Make<EconomyStateSO>();
+    old->WriteDefaults();
+    old->PlayerLevel.Raw() = 9;
+    old->OnLoaded();
+    EXPECT_EQ(old->LastLevelRewardedFor, 9);
+
+    auto recent = Make<EconomyStateSO>();
+    recent->WriteDefaults();
+    recent->PlayerLevel.Raw() = 3;
+    recent->LastLevelRewardedFor.Raw() = 1;
+    recent->OnLoaded();
+    EXPECT_EQ(recent->LastLevelRewardedFor, 1);
+}

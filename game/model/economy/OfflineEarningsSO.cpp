@@ -1,0 +1,24 @@
+#include "game/model/economy/OfflineEarningsSO.h"
+
+namespace game
+{
+
+void OfflineEarningStageModel::Describe(TypeBuilder<OfflineEarningStageModel>& type)
+{
+    type.Field("FromHrs", &OfflineEarningStageModel::FromHrs)
+        .Field("ToHrs", &OfflineEarningStageModel::ToHrs)
+        .Field("Multiplier", &OfflineEarningStageModel::Multiplier);
+}
+
+void OfflineEarningsSO::Describe(TypeBuilder<OfflineEarningsSO>& type)
+{
+    type.Field("startOffline", &OfflineEarningsSO::StartOffline);
+}
+
+void OfflineEarningsSO::WriteDefaults()
+{
+    if (StartOffline->Year() == 1)
+        StartOffline.Raw() = DateTime::Max();
+}
+
+} // namespace game

@@ -1,0 +1,34 @@
+#include "game/model/terms/GameModeTermSelector.h"
+
+#include "engine/ui/Localise.h"
+
+namespace game
+{
+
+void GameModeTermSelector::Describe(TypeBuilder<GameModeTermSelector>& type)
+{
+    type.Field("term", &GameModeTermSelector::_term, Field::Main)
+        .Field("overrideByGameMode", &GameModeTermSelector::OverrideByGameMode)
+        .Field("override", &GameModeTermSelector::_override);
+}
+
+std::string GameModeTermSelector::Term() const
+{
+    if (OverrideByGameMode && _override)
+        if (std::string term = _override->CurrentTerm(); !term.empty())
+            return term;
+    return _term;
+}
+
+void GameModeTermSelector::SetTerm(std::string term)
+{
+    _term = std::move(term);
+    OverrideByGameMode = false;
+}
+
+std::string GameModeTermSelector::GetTranslation(const std::string& language) const
+{
+    return language.empty() ? Localisation::Translate(Term()) : Localisation::TranslateTo(language, Term());
+}
+
+} // namespace game

@@ -1,0 +1,68 @@
+#include "game/model/values/UnitRelativeSizeHelper.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/core/AGame.h"
+
+namespace game
+{
+namespace
+{
+RunStatic<Ref<UnitRelativeSizeHelper>> TheInstance;
+constexpr float Tolerance = 0.001f;
+} // namespace
+
+UnitRelativeSizeHelper& UnitRelativeSizeHelper::Instance()
+{
+    if (!*TheInstance)
+        *TheInstance = Make<UnitRelativeSizeHelper>();
+    return **TheInstance;
+}
+
+void UnitRelativeSizeHelper::SetGlobalMultiplier(float multiplier)
+{
+    _globalMultiplier = multiplier;
+    SetDirty();
+}
+
+void UnitRelativeSizeHelper::RegisterUnitSize(float size)
+{
+    _activeUnitSizes.push_back(size);
+    if (size > CurrentMaxSize())
+        SetMaxSize(size);
+}
+
+void UnitRelativeSizeHelper::UnregisterUnitSize(float size)
+{
+    if (auto found = std::ranges::find(_activeUnitSizes, size); found != _activeUnitSizes.end())
+        _activeUnitSizes.erase(found);
+    // The plain sizes are compared: the multiplied maximum would miss the largest unit's leaving.
+    if (std::abs(size - _currentMaxSize) >= Tolerance)
+        return;
+    float largest = 0;
+    for (float active : _activeUnitSizes)
+        largest = std::max(largest, active);
+    if (std::abs(largest - _currentMaxSize) > Tolerance)
+        SetMaxSize(largest);
+}
+
+void UnitRelativeSizeHelper::SetMaxSize(float size)
+{
+    _currentMaxSize = size;
+    SetDirty();
+}
+
+void UnitRelativeSizeHelper::SetDirty()
+{
+    if (_isDirty)
+        return;
+    _isDirty = true;
+    AGame::AddEOFCallback({this, &UnitRelativeSizeHelper::TellChange}, this);
+}
+
+void UnitRelativeSizeHelper::TellChange()
+{
+    _isDirty = false;
+    SignalOnMaxSizeChanged.Dispatch();
+}
+
+} // namespace game

@@ -1,0 +1,70 @@
+#include "game/skins/GameModeSkinIDs.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+bool TryGetSprite(const Ref<GameModeSpriteID>& id, Ref<Sprite>& sprite)
+{
+    Ref<GameMode> mode = GameMode::Current();
+    Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    const Ref<Sprite>* found = id && skin ? skin->GameModeSprites.Find(id) : nullptr;
+    sprite = found ? *found : nullptr;
+    return found;
+}
+
+} // namespace
+
+void BoxSkin::Describe(TypeBuilder<BoxSkin>& type)
+{
+    type.Field("open", &BoxSkin::OpenSpriteID)
+        .Field("closed", &BoxSkin::ClosedSpriteID)
+        .Field("cover", &BoxSkin::CoverSpriteID)
+        .Field("ui", &BoxSkin::UISpriteID);
+}
+
+bool BoxSkin::TryGetOpenSprite(Ref<Sprite>& sprite) const
+{
+    return TryGetSprite(OpenSpriteID, sprite) || TryGetSprite(ClosedSpriteID, sprite);
+}
+
+bool BoxSkin::TryGetClosedSprite(Ref<Sprite>& sprite) const
+{
+    return TryGetSprite(ClosedSpriteID, sprite) || TryGetSprite(OpenSpriteID, sprite);
+}
+
+bool BoxSkin::TryGetCoverSprite(Ref<Sprite>& sprite) const
+{
+    return TryGetSprite(CoverSpriteID, sprite);
+}
+
+bool BoxSkin::TryGetUISprite(Ref<Sprite>& sprite) const
+{
+    return TryGetSprite(UISpriteID, sprite) || TryGetClosedSprite(sprite);
+}
+
+void UpgradeSkin::Describe(TypeBuilder<UpgradeSkin>& type)
+{
+    type.Field("upgrade", &UpgradeSkin::UpgradeTypeID).Field("sprite", &UpgradeSkin::SpriteID);
+}
+
+void GameModeSkinIDs::Describe(TypeBuilder<GameModeSkinIDs>& type)
+{
+    type.Base<Asset>()
+        .Field("speedUpIcon", &GameModeSkinIDs::_speedUpIcon)
+        .Field("boxes", &GameModeSkinIDs::_boxSkins)
+        .Field("upgrades", &GameModeSkinIDs::_upgradeSkins);
+}
+
+bool GameModeSkinIDs::TryGetUpgradeSpriteID(UpgradeType type, Ref<GameModeSpriteID>& id) const
+{
+    auto found = std::ranges::find(_upgradeSkins, type, &UpgradeSkin::UpgradeTypeID);
+    id = found == _upgradeSkins.end() ? nullptr : found->SpriteID;
+    return found != _upgradeSkins.end();
+}
+
+} // namespace game

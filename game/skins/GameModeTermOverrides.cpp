@@ -1,0 +1,51 @@
+#include "game/skins/GameModeTermOverrides.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+
+void GameModeTermOverrides::Describe(TypeBuilder<GameModeTermOverrides>& type)
+{
+    type.Base<Asset>().Field("overrides", &GameModeTermOverrides::Overrides, Field::Main);
+}
+
+void GameModeTermOverrides::GameModeTermOverride::Describe(TypeBuilder<GameModeTermOverride>& type)
+{
+    type.Field("term", &GameModeTermOverride::TermToOverride)
+        .Field("override", &GameModeTermOverride::Override);
+}
+
+const std::string* GameModeTermOverrides::GetOverrideFor(const GameModeTerm& term) const
+{
+    if (!_byTerm)
+    {
+        _byTerm.emplace();
+        for (const GameModeTermOverride& override : Overrides)
+            _byTerm->emplace(override.TermToOverride.Get(), override.Override);
+    }
+    auto found = _byTerm->find(&term);
+    return found == _byTerm->end() ? nullptr : &found->second;
+}
+
+void GameModeTerm::Describe(TypeBuilder<GameModeTerm>& type)
+{
+    type.Base<AGameModeTerm>()
+        .Field("term", &GameModeTerm::DefaultTerm, Field::Main)
+        .Field("byMainMode", &GameModeTerm::SwitchByMainGameMode);
+}
+
+std::string GameModeTerm::CurrentTerm() const
+{
+    Ref<GameModeDefinition> mode = SwitchByMainGameMode ? GameMode::Main() : nullptr;
+    if (Ref<GameMode> current = GameMode::Current(); !mode && current)
+        mode = current->Definition();
+    if (Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr)
+        for (auto table = skin->TermOverrides.rbegin(); table != skin->TermOverrides.rend(); ++table)
+            if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
+                return *override;
+    return DefaultTerm;
+}
+
+} // namespace game

@@ -1,0 +1,199 @@
+#include "game/skins/MultiTemplates.h"
+
+#include "engine/base/Unicode.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+struct GlobalConfig
+{
+    static void Describe(TypeBuilder<GlobalConfig>& type) { type.Field("presets", &GlobalConfig::Presets); }
+    std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
+};
+
+// Of the current mode; before there is one, of the main mode.
+MultiTemplatesDefinition* CurrentDefinition()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : GameMode::Main()->GameModeSkin();
+    return skin ? skin->MultiTemplates.Get() : nullptr;
+}
+
+} // namespace
+
+void MultiTemplateLevelEntry::Describe(TypeBuilder<MultiTemplateLevelEntry>& type)
+{
+    type.Field("lvl", &MultiTemplateLevelEntry::MinLevel).Field("id", &MultiTemplateLevelEntry::PresetID);
+}
+
+void MultiTemplateLevelPreset::Describe(TypeBuilder<MultiTemplateLevelPreset>& type)
+{
+    using Self = MultiTemplateLevelPreset;
+    type.Field("id", &Self::ID)
+        .Field("background", &Self::BackgroundTemplate)
+        .Field("slot", &Self::SlotTemplate)
+        .Field("slotArrival", &Self::SlotArrivalTemplate)
+        .Field("slotPlaceholder", &Self::SlotPlaceholderTemplate);
+}
+
+SceneObject* MultiTemplateLevelPreset::TemplateOf(MultiTemplateType type) const
+{
+    switch (type)
+    {
+    case MultiTemplateType::Background:
+        return BackgroundTemplate;
+    case MultiTemplateType::Slot:
+        return SlotTemplate;
+    case MultiTemplateType::SlotArrival:
+        return SlotArrivalTemplate;
+    case MultiTemplateType::SlotPlaceholder:
+        return SlotPlaceholderTemplate;
+    case MultiTemplateType::Undefined:
+        break;
+    }
+    return nullptr;
+}
+
+// ---- Ranges ---------------------------------------------------------------------------------------
+
+void MultiTemplatesDefinition::Describe(TypeBuilder<MultiTemplatesDefinition>& type)
+{
+    type.Base<Asset>()
+        .Field("presets", &MultiTemplatesDefinition::_availablePresets)
+        .Field("levels", &MultiTemplatesDefinition::_defaultConfig)
+        .Field("worldMap", &MultiTemplatesDefinition::WorldMapWindowDefinition);
+}
+
+const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
+{
+    if (_remoteConfig)
+        return _remoteConfig->empty() ? _defaultConfig : *_remoteConfig;
+    if (RemoteConfigFetcher::CurrentState() < FetchState::Successful)
+        return _defaultConfig;
+    _remoteConfig.emplace(); // asked once
+    GlobalConfig remote;
+    Ref<GameMode> mode = GameMode::Current();
+    if (mode && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))
+        if (Entries& entries = remote.Presets[mode->GameModeSkin()->EventGameModePrefix]; IsValid(entries))
+            _remoteConfig = entries;
+    return GetConfig();
+}
+
+bool MultiTemplatesDefinition::IsValid(const Entries& entries) const
+{
+    return std::ranges::all_of(entries,
+                               [this](const MultiTemplateLevelEntry& entry)
+                               {
+                                   return std::ranges::find(_availablePresets, entry.PresetID,
+                                                            &MultiTemplateLevelPreset::ID) !=
+                                          _availablePresets.end();
+                               });
+}
+
+int MultiTemplatesDefinition::GetPresetIndexByUnitLevel(int level)
+{
+    const Entries& entries = GetConfig();
+    int last = 0;
+    for (int i = 0; i < int(entries.size()); ++i)
+        if (entries[size_t(i)].MinLevel <= level)
+            last = i;
+    return last;
+}
+
+const MultiTemplateLevelPreset* MultiTemplatesDefinition::PresetOf(int level)
+{
+    if (_availablePresets.empty())
+        return nullptr;
+    const auto index = size_t(GetPresetIndexByUnitLevel(level));
+    const Entries& entries = GetConfig();
+    if (index < entries.size() && entries[index].MinLevel <= level)
+        for (const MultiTemplateLevelPreset& preset : _availablePresets)
+            if (unicode::ToLower(preset.ID) == unicode::ToLower(entries[index].PresetID))
+                return &preset;
+    return &_availablePresets[index % _availablePresets.size()];
+}
+
+SceneObject* MultiTemplatesDefinition::GetTemplateByUnitLevel(MultiTemplateType type, int level)
+{
+    const MultiTemplateLevelPreset* preset = PresetOf(level);
+    if (!preset)
+        return nullptr;
+    SceneObject* own = preset->TemplateOf(type);
+    return own ? own : _availablePresets.front().TemplateOf(type);
+}
+
+// ---- In the scene ---------------------------------------------------------------------------------
+
+void MultiTemplateSwitcher::Describe(TypeBuilder<MultiTemplateSwitcher>& type)
+{
+    type.Base<Component>()
+        .Field("switcher", &MultiTemplateSwitcher::_templateSwitcher)
+        .Field("kind", &MultiTemplateSwitcher::_type);
+}
+
+SceneObject* MultiTemplateSwitcher::GetTemplateByUnitLevel(int level) const
+{
+    MultiTemplatesDefinition* definition = CurrentDefinition();
+    return definition ? definition->GetTemplateByUnitLevel(_type, level) : nullptr;
+}
+
+void MultiTemplateSwitcher::OnEnable()
+{
+    Component::OnEnable();
+    MergerGame::EventAggregator()->Register<EventSwitchBackground>({this, &MultiTemplateSwitcher::Reselect});
+    GameMode::OnGameModeChanged().Add({this, &MultiTemplateSwitcher::Reselect});
+    Reselect();
+}
+
+void MultiTemplateSwitcher::OnDisable()
+{
+    if (auto events = MergerGame::EventAggregator())
+        events->Unregister<EventSwitchBackground>({this, &MultiTemplateSwitcher::Reselect});
+    GameMode::OnGameModeChanged().Remove({this, &MultiTemplateSwitcher::Reselect});
+    Component::OnDisable();
+}
+
+void MultiTemplateSwitcher::Reselect()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    SceneObject* original =
+        GetTemplateByUnitLevel(mode ? mode->Economy().LifetimeLastUnitLevelDiscovered() : 1);
+    if (original == _templateSwitcher->CurrentTemplate())
+        return;
+    _templateSwitcher->SetCurrentInstance(original);
+    SignalTemplateSwitched.Dispatch();
+}
+
+void WorldMapTrigger::OnEnable()
+{
+    Component::OnEnable();
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &WorldMapTrigger::OnNewUnitLevel});
+}
+
+void WorldMapTrigger::OnDisable()
+{
+    if (auto events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &WorldMapTrigger::OnNewUnitLevel});
+    Component::OnDisable();
+}
+
+void WorldMapTrigger::OnNewUnitLevel()
+{
+    MultiTemplatesDefinition* definition = CurrentDefinition();
+    if (!definition)
+        return;
+    const int level = GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
+    const int range = definition->GetPresetIndexByUnitLevel(level);
+    if (range != definition->GetPresetIndexByUnitLevel(level - 1))
+        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(range));
+}
+
+} // namespace game

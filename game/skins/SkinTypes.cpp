@@ -1,0 +1,75 @@
+#include "game/skins/SkinTypes.h"
+
+#include "game/skins/GameModeSkinIDs.h"
+#include "game/skins/GameModeSkins.h"
+#include "game/skins/GameModeTermOverrides.h"
+#include "game/skins/MultiTemplates.h"
+#include "game/skins/UnitBuildAnimation.h"
+#include "game/skins/elements/GameModeCurrencySwitchers.h"
+#include "game/skins/elements/GameModeElementSwitchers.h"
+#include "game/skins/elements/GameModeSpriteSwitcher.h"
+#include "game/skins/views/AMultiColorableView.h"
+#include "game/skins/views/PrerenderedUnitViews.h"
+#include "game/skins/views/SharkView.h"
+#include "game/skins/views/SpriteUnitViews.h"
+
+namespace game
+{
+namespace
+{
+
+void RegisterThemes(TypeRegistry& types)
+{
+    types.Module("game.skins")
+        .Add<AGameModeSkin, GameModeSkin, NeonGameModeSkin, TrucksGameModeSkin, TanksGameModeSkin,
+             Tanks2GameModeSkin, PlaneGameModeSkin, GemsGameModeSkin, AnimalsGameModeSkinNew,
+             AnimalsGameModeSkinOld, AnimalsGameModeSkinSmol, SharksGameModeSkin, ZooGameModeSkin,
+             SportsGameModeSkin, PreRenderedGameModeSkin, PrerenderedIsometricGameModeSkin>()
+        .Add<CarSkinDefinition, NeonCarSkinDefinition, TruckSkinDefinition, TankSkinDefinition,
+             Tanks2UnitSkinDefinition, PlaneSkinDefinition, GemSkinDefinition, AnimalSkinDefinitionNew,
+             AnimalSkinDefinitionOld, AnimalSkinDefinitionSmol, SharkSkinDefinition, ZooUnitSkinDefinition,
+             PuppetSkinDefinition, PreRenderedUnitSkinDefinition, PreRenderedIsometricUnitSkinDefinition>()
+        .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
+}
+
+void RegisterParts(TypeRegistry& types)
+{
+    types
+        .Add<CarBuildDefinition, CarFrontAttachmentDefinition, CarBackAttachmentDefinition,
+             CarWheelDefinition, CarWheelDetailDefinition, CarBodyDetailDefinition,
+             TruckCargoDetailDefinition>()
+        .Add<TankBumperDefinition, TankExhaustDefinition, TankFenderDefinition, TankTracksDefinition>()
+        .Add<PlanePropellerDefinition, PlaneTailDefinition, PlaneBodyDefinition, PlaneWingsDefinition>();
+}
+
+void RegisterViews(TypeRegistry& types)
+{
+    types
+        .Add<PrerenderedUnitFrontView, PrerenderedUnitTopView, PrerenderedUnitLargeView, GemView,
+             AnimalViewNew, AnimalViewOld, AnimalViewSmol, SharkView, PuppetView>()
+        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, AUnitBuildAnimation, BasicBuildAnimation>();
+}
+
+void RegisterElements(TypeRegistry& types)
+{
+    types
+        .Add<GameModeSkinIDs, GameModeColorID, GameModeSpriteID, GameModeRectTransformID, GameModeTerm,
+             GameModeTermOverrides, AttributionLicense>()
+        .Add<GameModeColorSwitcher, GameModeDynamicMaterialColorSwitcher, GameModeSpriteSwitcher,
+             GameModeRectTransformSwitcher, GameModeParticleColorSwitcher, GameModeParticleTrailColorSwitcher,
+             GameModeUnitMaterialColorSwitcher, GameModeLocalizeTermSwitcher>()
+        .Add<GameModeCurrencyColorSwitcher, GameModeCurrencyIconSwitcher, GameModeCurrrencyParticleSwitcher>()
+        .Add<GameModeSpriteSwitcherSpriteIDPreset, ToggleGameModeSpriteIDButton>();
+}
+
+} // namespace
+
+void RegisterSkinTypes(TypeRegistry& types)
+{
+    RegisterThemes(types);
+    RegisterParts(types);
+    RegisterViews(types);
+    RegisterElements(types);
+}
+
+} // namespace game

@@ -1,0 +1,37 @@
+#include "game/skins/elements/AGameModeElementSwitcher.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+
+void AGameModeElementSwitcher::Refresh()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (mode && IsEnabled())
+        SwitchByGameMode(*mode->GameModeSkin());
+}
+
+void AGameModeElementSwitcher::OnEnable()
+{
+    const bool wasShown = IsVisible(); // then nobody shows it again
+    AViewBehaviour::OnEnable();
+    if (wasShown)
+        Refresh();
+}
+
+void AGameModeElementSwitcher::OnShow()
+{
+    AViewBehaviour::OnShow();
+    GameMode::OnGameModeChanged().Add({this, &AGameModeElementSwitcher::Refresh});
+    Refresh();
+}
+
+void AGameModeElementSwitcher::OnHide()
+{
+    AViewBehaviour::OnHide();
+    GameMode::OnGameModeChanged().Remove({this, &AGameModeElementSwitcher::Refresh});
+}
+
+} // namespace game

@@ -1,0 +1,64 @@
+#include "game/skins/elements/GameModeCurrencySwitchers.h"
+
+#include "framework/data/currency/Currency.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void AGameModeCurrencySwitcher::Describe(TypeBuilder<AGameModeCurrencySwitcher>& type)
+{
+    type.Base<AGameModeElementSwitcher>().Field("currency", &AGameModeCurrencySwitcher::GameModeCurrencyID,
+                                                Field::Main);
+}
+
+void AGameModeCurrencySwitcher::SwitchByGameMode(const AGameModeSkin&)
+{
+    if (!Currency::Instance() || GameModeCurrencyID == game::GameModeCurrencyID::Undefined)
+        return;
+    if (Ref<CurrencyDefinition> currency =
+            Currency::Instance()->GetCurrencyDefinition(GameMode::GetGameModeCurrency(GameModeCurrencyID)))
+        SwitchByCurrency(*currency);
+}
+
+void GameModeCurrencyColorSwitcher::Describe(TypeBuilder<GameModeCurrencyColorSwitcher>& type)
+{
+    type.Base<AGameModeCurrencySwitcher>()
+        .Field("background", &GameModeCurrencyColorSwitcher::UseBackgroundColor)
+        .Field("target", &GameModeCurrencyColorSwitcher::_targetGraphic);
+}
+
+void GameModeCurrencyColorSwitcher::SwitchByCurrency(const CurrencyDefinition& currency)
+{
+    if (Target(_targetGraphic))
+        _targetGraphic->SetColor(UseBackgroundColor ? currency.BackgroundColor() : currency.TextColor());
+}
+
+void GameModeCurrencyIconSwitcher::Describe(TypeBuilder<GameModeCurrencyIconSwitcher>& type)
+{
+    type.Base<AGameModeCurrencySwitcher>()
+        .Field("size", &GameModeCurrencyIconSwitcher::SpriteSize)
+        .Field("target", &GameModeCurrencyIconSwitcher::_targetImage);
+}
+
+void GameModeCurrencyIconSwitcher::SwitchByCurrency(const CurrencyDefinition& currency)
+{
+    if (Target(_targetImage))
+        _targetImage->SetSprite(currency.GetSprite(SpriteSize));
+}
+
+void GameModeCurrrencyParticleSwitcher::Describe(TypeBuilder<GameModeCurrrencyParticleSwitcher>& type)
+{
+    type.Base<AGameModeCurrencySwitcher>().Field("target",
+                                                 &GameModeCurrrencyParticleSwitcher::_targetMaterial);
+}
+
+void GameModeCurrrencyParticleSwitcher::SwitchByCurrency(const CurrencyDefinition& currency)
+{
+    if (auto* particles = Get<Graphic>(); particles && !_targetMaterial)
+        _targetMaterial = &particles->OwnMaterial();
+    if (_targetMaterial)
+        _targetMaterial->SetTexture(draw::PropertyIdOf("_MainTex"), currency.ParticleTexture());
+}
+
+} // namespace game

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Material.h"
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/skins/elements/AGameModeElementSwitcher.h"
+
+namespace game
+{
+
+// Looks like one of the mode's currencies. The mode gives its currencies their skins when it begins.
+class AGameModeCurrencySwitcher : public AGameModeElementSwitcher
+{
+public:
+    static void Describe(TypeBuilder<AGameModeCurrencySwitcher>& type);
+
+    game::GameModeCurrencyID GameModeCurrencyID = game::GameModeCurrencyID::Undefined;
+    void SwitchByGameMode(const AGameModeSkin& skin) override;
+
+protected:
+    virtual void SwitchByCurrency(const CurrencyDefinition& currency) = 0;
+};
+
+class GameModeCurrencyColorSwitcher : public AGameModeCurrencySwitcher
+{
+public:
+    static void Describe(TypeBuilder<GameModeCurrencyColorSwitcher>& type);
+    bool UseBackgroundColor = false; // else that of its texts
+
+protected:
+    void SwitchByCurrency(const CurrencyDefinition& currency) override;
+
+private:
+    Ref<Graphic> _targetGraphic;
+};
+
+class GameModeCurrencyIconSwitcher : public AGameModeCurrencySwitcher
+{
+public:
+    static void Describe(TypeBuilder<GameModeCurrencyIconSwitcher>& type);
+    velk::SpriteSize SpriteSize = velk::SpriteSize::Normal;
+
+protected:
+    void SwitchByCurrency(const CurrencyDefinition& currency) override;
+
+private:
+    Ref<Image> _targetImage;
+};
+
+// Its particles are small pictures of the currency.
+class GameModeCurrrencyParticleSwitcher : public AGameModeCurrencySwitcher
+{
+public:
+    static void Describe(TypeBuilder<GameModeCurrrencyParticleSwitcher>& type);
+
+protected:
+    void SwitchByCurrency(const CurrencyDefinition& currency) override;
+
+private:
+    Ref<Material> _targetMaterial; // none: a copy for the graphic on its own object
+};
+
+} // namespace game

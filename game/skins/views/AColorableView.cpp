@@ -1,0 +1,40 @@
+#include "game/skins/views/AColorableView.h"
+
+#include "framework/view/paint/UIColorizedEffect.h"
+
+namespace game
+{
+
+void AColorableView::Apply(Image* image, Sprite* sprite)
+{
+    if (!image)
+        return;
+    image->SetSprite(sprite);
+    image->Owner().SetActive(sprite != nullptr);
+}
+
+void AColorableView::Apply(const std::vector<Ref<Image>>& images, Sprite* sprite)
+{
+    for (Image* image : images)
+        Apply(image, sprite);
+}
+
+void AColorableView::Apply(Image* image, const UnitMaterial& material)
+{
+    if (!image)
+        return;
+    image->SetColor(material.Color);
+    auto* effect = image->Get<UIColorizedEffect>();
+    if (effect && effect->Shows(material))
+        return;
+    image->Owner().GetOrAdd<UIColorizedEffect>().ApplyMaterial(material);
+    image->MarkVerticesDirty(); // the shade rides in the corners
+}
+
+void AColorableView::Apply(Image* image, Sprite* sprite, const UnitMaterial& material)
+{
+    Apply(image, sprite);
+    Apply(image, material);
+}
+
+} // namespace game

@@ -1,0 +1,32 @@
+#include "game/skins/views/AUnitView.h"
+
+#include "engine/motion/Animator.h"
+
+namespace game
+{
+
+void AUnitView::SkipAllAnimations()
+{
+    if (auto* animator = Get<Animator>())
+        animator->SetEnabled(false);
+}
+
+void AUnitView::TakeAway(SceneObject& part)
+{
+    if (Pools::Instance())
+        Pools::BuildTemplates().Despawn(part);
+    else
+        Destroy(&part);
+}
+
+SceneObject& AUnitView::Place(const SceneObject& original, SceneObject& parent)
+{
+    SceneObject& part =
+        Pools::Instance() ? Pools::BuildTemplates().Spawn(original, &parent) : Instantiate(original, &parent);
+    part.SetLocalPosition({0, 0, 0});
+    part.SetLocalScale(1);
+    part.SetLocalRotation({1, 0, 0, 0});
+    return part;
+}
+
+} // namespace game

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "game/skins/views/AUnitView.h"
+
+// Units put together from the pictures in their skin. Any of the images may be none.
+namespace game
+{
+
+class GemView : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<GemView>& type);
+    Ref<Image> MainImage;
+    void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
+};
+
+// On a pillow.
+class AnimalViewNew : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<AnimalViewNew>& type);
+    Ref<Image> Head, Body, EyesOpen, EyesAccessory, Tail, Pillow;
+    void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
+};
+
+// Each animal has a template of its own; only the pillow changes.
+class AnimalViewOld : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<AnimalViewOld>& type);
+    Ref<Image> Pillow;
+    void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
+};
+
+class AnimalViewSmol : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<AnimalViewSmol>& type);
+    Ref<Image> Body, EyesOpen, Pillow;
+    std::vector<Ref<Image>> Ears, Legs;
+    void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
+};
+
+// A soccer player with his number.
+class PuppetView : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<PuppetView>& type);
+    Ref<Image> Head, Body, BodyDetail;
+    std::vector<Ref<Image>> Hands, Sleeves, SleeveDetails, Gloves;
+    Ref<AText> LevelNumber;
+    void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
+};
+
+} // namespace game

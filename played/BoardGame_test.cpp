@@ -1,0 +1,372 @@
+#include "engine/core/Scene.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/ABaseBoxController.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/hints/HintMessageController.h"
+#include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/windows/WindowID.h"
+#include "game/skins/MultiTemplates.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// The board and the track.
+class BoardGame : public PlayedGame
+{
+protected:
+    // As an exact finger plays: only what lies under it counts.
+    void WithoutAssists()
+    {
+        Do("remote allow_merge_tolerance_assist false");
+        Do("remote allow_send_to_earn_tolerance_assist false");
+        StartAgain();
+        Do("run 1");
+    }
+    ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots()[index]; }
+    static Rect OnScreen(const SceneObject& object)
+    {
+        return ScreenRectOf(object, Canvas::Of(object)->WorldCamera());
+    }
+    // What a touch means at a point of a slot's picture: (0, 0) is its lower left corner, (1, 1) the upper
+    // right one.
+    int SlotTouchedAt(const Image& picture, glm::vec2 place)
+    {
+        const Rect drawn = OnScreen(picture.Owner());
+        PointerRecord record;
+        record.Position = drawn.Lerp(place);
+        std::vector<RaycastHit> hits;
+        Pointer::RaycastAll(record, hits);
+        const auto* slot = hits.empty() ? nullptr : hits[0].Object->GetInParents<ABaseSlotController>();
+        const auto& slots = GameMode::Current()->SlotManager()->Slots();
+        const auto found = std::ranges::find(slots, slot, &Ref<ABaseSlotController>::Get);
+        return found == slots.end() ? -1 : int(found - slots.begin());
+    }
+};
+
+// A box of a kind that no theme has yet.
+class RateBox : public ABaseBoxController<RateBoxSO>
+{
+public:
+    static void Describe(TypeBuilder<RateBox>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
+    int GetBoxQuality() const override { return 0; }
+    bool IsCurrentlyDraggable() const override { return true; }
+    bool IsCurrentlyClickable() const override { return true; }
+    bool CanCurrentlyReceiveDragEvents() const override { return true; }
+    void OnCreate() override
+    {
+        ABaseBoxController::OnCreate();
+        _boxImage = Get<Image>();
+    }
+};
+
+} // namespace
+
+TEST_F(BoardGame, TwoEqualCarsMergeAndStayMergedAfterAKill)
+{
+    for (int level : {1, 1, 2})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "- 2 2 - ");
+    EXPECT_EQ(Do("state")["xp"].As<int>(), 2); // for level 1, not for the new level 2
+    Do("run 1");
+    StartAgain(true);
+    EXPECT_EQ(Board(), "- 2 2 - ");
+}
+
+TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
+{
+    Do("unit 1");
+    const double before = Coins();
+    Do("drag slot:0 track");
+    EXPECT_EQ(Board(), "1* - - - ");
+    // 4 coins a second, 7.75 s a lap; it starts half a lap before the line at double speed.
+    Do("run 1.8");
+    EXPECT_EQ(Coins(), before);
+    Do("run 0.5");
+    EXPECT_DOUBLE_EQ(Coins(), before + 31);
+    Do("run 7.75");
+    EXPECT_DOUBLE_EQ(Coins(), before + 62);
+    Do("tap slot:0");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
+TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
+{
+    Do("remote allow_drag_units_on_track false");
+    StartAgain();
+    Do("run 1");
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "1* - - - ");
+    Do("tap slot:0");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
+TEST_F(BoardGame, DifferentCarsSwapAndAnEmptySlotTakesOne)
+{
+    WithoutAssists();
+    Do("unit 1");
+    Do("unit 3");
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "3 1 - - ");
+    Do("drag slot:0 slot:3");
+    EXPECT_EQ(Board(), "- 1 - 3 ");
+}
+
+TEST_F(BoardGame, CratesComeWhileThereIsRoomAndOpenByThemselves)
+{
+    Do("run 21");
+    EXPECT_EQ(Board(), "1b - - - ");
+    Do("run 10");
+    EXPECT_EQ(Board(), "1 - - - ");
+    Do("run 120");
+    EXPECT_EQ(Do("state")["slots"].Size(), 4u);
+    EXPECT_EQ(Board().find('-'), std::string::npos);
+}
+
+TEST_F(BoardGame, TapsHurryTheNextCrate)
+{
+    Do("run 10");
+    for (int i = 0; i < 5; ++i)
+        Do("tap slot:0"); // a second each
+    Do("run 2");
+    EXPECT_EQ(Board(), "- - - - ");
+    Do("run 3");
+    EXPECT_EQ(Board(), "1b - - - ");
+}
+
+TEST_F(BoardGame, AnOldCarIsSoldForAHundredthOfItsPrice)
+{
+    Do("unit 1");
+    Do("unit 2");
+    const double before = Coins();
+    Do("drag slot:0 bin");
+    EXPECT_EQ(Board(), "- 2 - - ");
+    EXPECT_DOUBLE_EQ(Coins(), before + 1); // of 100
+}
+
+TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
+{
+    WithoutAssists();
+    for (int i = 0; i < 4; ++i)
+        Do("unit 6");
+    const Image& lower = *Slot(3).Content()->ColliderImage(); // its roof reaches up between the blocks
+    EXPECT_EQ(SlotTouchedAt(lower, {0.63f, 0.96f}), 3);
+    EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "beside the roof the block behind it begins";
+
+    // Where a car fits, the gap counts as well.
+    const Rect block = OnScreen(Slot(1).Owner());
+    Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
+    Do("run 0.1");
+    for (int i = 0; i <= 3; ++i)
+    {
+        Input::MovePointer({block.Min.x + 2, block.Center().y + float(i)});
+        Do("run 0.1");
+    }
+    Input::LiftPointer({block.Min.x + 2, block.Center().y});
+    Do("run 1");
+    EXPECT_EQ(Board(), "- 7 6 6 ");
+}
+
+TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
+{
+    WithoutAssists();
+    const struct
+    {
+        float Away;     // pixels
+        double Seconds; // since it left the other car
+        const char* Board;
+    } cases[] = {{200, 0.15, "- 3 2 2 "}, {240, 0.15, "1 3 2 1 "}, {200, 0.25, "1 3 2 1 "}};
+    for (const auto& [away, seconds, board] : cases)
+    {
+        for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
+            GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slot);
+        for (int level : {1, 3, 2, 1})
+            Do("unit " + std::to_string(level));
+        const glm::vec2 equal = OnScreen(Slot(3).Owner()).Center();
+        Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
+        Do("run 0.1");
+        Input::MovePointer(equal + glm::vec2(0, 20));
+        Do("run 0.1");
+        Input::MovePointer(equal);
+        _driver.Frame();
+        Input::MovePointer(equal + glm::vec2(away, 0)); // nothing is there
+        Do("run " + std::to_string(seconds));
+        Input::LiftPointer(equal + glm::vec2(away, 0));
+        Do("run 1");
+        EXPECT_EQ(Board(), board) << away << " px, " << seconds << " s";
+    }
+}
+
+TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
+{
+    Do("unit 1");
+    Do("unit 2");
+    Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
+    Do("run 0.1");
+    const glm::vec2 goal = OnScreen(Slot(3).Owner()).Center();
+    Input::MovePointer(goal);
+    Do("run 0.1");
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Shop);
+    Do("run 1");
+    Input::LiftPointer(goal);
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 2 - - ");
+}
+
+TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
+{
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:0 track");
+    Do("drag slot:1 track");
+    Do("drag slot:2 track");
+    EXPECT_EQ(Board(), "1* 2* 3 - ");
+    EXPECT_EQ(Do("text CarsRoadSlots/Amount")["text"].As<std::string>(), "2/2");
+    EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
+}
+
+TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
+{
+    const auto& saved = GameMode::Current()->SaveData().Slots().Slots();
+    saved[0]->SetContent(Make<UnitSO>(0));
+    saved[1]->SetContent(Make<UnitSO>(77));
+    StartAgain();
+    EXPECT_EQ(Board(), "1 20 - - ");
+}
+
+// The track refuses it, and the ground below the finger can do nothing with it either.
+TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
+{
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:0 track");
+    Do("drag slot:1 track");
+    Do("drag slot:2 540,1850"); // the sky
+    Do("run 1");
+    EXPECT_LT(glm::distance(Slot(2).Content()->Owner().Position(), Slot(2).ContentParent->Position()), 0.01f);
+}
+
+TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
+{
+    auto& slots = GameMode::Current()->SlotManager()->Slots();
+    auto merge = [&](size_t origin, size_t target)
+    {
+        GameMode::Current()->SlotInteractionManager()->MergeSlotContents(*slots[origin], *slots[target]);
+    };
+    auto remove = [&](size_t slot)
+    {
+        GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slots[slot]);
+        Do("run 3");
+    };
+    Do("unit 2"); // known, so no window opens
+    Do("unit 1");
+    Do("unit 1");
+    merge(1, 2);
+    const BaseSlotItemController* gone = slots[2]->Content();
+    remove(2); // while it still appears
+    remove(0);
+
+    for (int i = 0; i < 4; ++i)
+        Do("unit 1");
+    size_t reused = 0;
+    while (slots.at(reused)->Content() != gone)
+        ++reused;
+    merge((reused + 1) % 4, (reused + 2) % 4);
+    remove(reused);
+    EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
+}
+
+TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
+{
+    Do("remote show_new_max_merge_in_slot_animation true");
+    StartAgain();
+    Do("run 1");
+    Do("unit 2");
+    Do("unit 2");
+    Do("drag slot:0 slot:1");
+    EXPECT_TRUE(Scenes::FindObject("BoardMergeBest"));
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
+{
+    TypeRegistry::Instance().Module("test").Add<RateBox>();
+    WithoutAssists();
+    SceneObject& original =
+        Instantiate(*FindTemplate("UnitBox"), &GameMode::Current()->MainCanvas()->Owner());
+    original.SetActive(false);
+    original.Add<Image>();
+    original.Add<RateBox>();
+    GameMode::Current()->SlotItemTemplates()->RegisterTemplate(&original);
+    auto throwAway = [&]
+    {
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
+        Do("run 1");
+        Do("drag slot:0 bin");
+        Do("run 1");
+    };
+    throwAway();
+    EXPECT_TRUE(Slot(0).IsOccupied());
+    Do("tap Confirmation/Frame/LeftButton");
+    Do("run 1");
+    EXPECT_FALSE(Slot(0).IsOccupied());
+    throwAway();
+    EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
+{
+    SlotManager& board = *GameMode::Current()->SlotManager();
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_LT(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+    GameMode::Current()->SlotContentManager()->AddUnitToSlot(3, *board.Slots()[4]);
+    Do("run 0.1");
+    EXPECT_EQ(Slot(4).Get<CanvasGroup>()->Alpha(), 1);
+
+    board.AddSlotController(true);
+    Do("run 0.2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true));
+    Do("run 2");
+    EXPECT_TRUE(board.TryRemoveLastSlot(true)); // with what stands there
+    EXPECT_FALSE(board.TryRemoveLastSlot(true)) << "four stay";
+    EXPECT_EQ(Board(), "- - - - ");
+}
+
+TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)
+{
+    Ref<MultiTemplatesDefinition> kitchens = Assets::Load<MultiTemplatesDefinition>("kitchens");
+    const std::pair<int, const char*> cases[] = {{0, "BurgerKitchen"},
+                                                 {6, "BurgerKitchen"},
+                                                 {7, "PizzaKitchen"},
+                                                 {13, "SandwichKitchen"},
+                                                 {99, "SandwichKitchen"}};
+    for (const auto& [level, name] : cases)
+        EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::Background, level)->Name(), name)
+            << level;
+    EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::SlotArrival, 7), nullptr)
+        << "nobody has one";
+
+    Do("mode event food");
+    Do("run 4");
+    Do("unit 6");
+    EXPECT_TRUE(Scenes::FindObject("BurgerKitchen")->IsActive());
+    Do("unit 7");
+    EXPECT_TRUE(Scenes::FindObject("PizzaKitchen")->IsActive());
+}
+
+} // namespace played

@@ -1,0 +1,353 @@
+#include "played/BoardLedger.h"
+
+#include <algorithm>
+#include <utility>
+
+#include <fmt/format.h>
+
+#include "framework/data/currency/Currency.h"
+#include "game/board/UnitStore.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameModeSaveData.h"
+
+namespace played
+{
+namespace
+{
+
+constexpr double RefundOfPrice = 0.01;
+constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
+constexpr int PartsOfNightsPay = 3;
+constexpr double ClockError = 0.002; // seconds: saved times are rounded
+
+bool IsSame(double one, double other, double error = 0)
+{
+    return std::abs(one - other) <= std::max(error, 1e-6 * std::max({1.0, std::abs(one), std::abs(other)}));
+}
+
+// Takes the first such item out of the list; false when there is none.
+template <class Item, class Is>
+bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
+{
+    const auto found = std::ranges::find_if(items, is);
+    if (found == items.end())
+        return false;
+    if (taken)
+        *taken = *found;
+    items.erase(found);
+    return true;
+}
+
+// What `Take` looks for.
+auto LevelOf(int level)
+{
+    return [level](const auto& item)
+    {
+        return item.Level == level;
+    };
+}
+
+auto UnitOf(int level)
+{
+    return [level](const auto& item)
+    {
+        return !item.IsBox && item.Level == level;
+    };
+}
+
+auto Below(int level)
+{
+    return [level](const auto& item)
+    {
+        return item.Level < level;
+    };
+}
+
+} // namespace
+
+BoardLedger::BoardLedger() : _mode(GameMode::Current())
+{
+    Economy& economy = _mode->Economy();
+    SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
+    _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
+    EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
+    economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
+    economy.SignalOnShopUpgradePurchased.Add({this, &BoardLedger::OnUpgrade});
+    _mode->UnitStore()->OnFreeUnitGranted.Add({this, &BoardLedger::OnGift});
+    auto events = MergerGame::EventAggregator();
+    events->Register<EventFreeUpgradeResult>({this, &BoardLedger::OnUpgradeOffer});
+    events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
+    events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
+    Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
+    _before = ReadBoard();
+    NotePrices();
+}
+
+// ---- What the game reports ------------------------------------------------------------------------
+
+void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why, double error)
+{
+    if (difference != 0)
+        _expected.push_back({currency, difference, why, Time::UnscaledNow(), error});
+}
+
+void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
+{
+    _purchases.push_back(level);
+    _arePricesOld = true;
+    const bool isForCoins = price.ID == _mode->PrimaryCurrency();
+    Expect(price.ID, -(isForCoins ? _coinPrices : _diamondPrices)[level], "unit bought");
+}
+
+void BoardLedger::OnLap(EarningUnit& unit)
+{
+    Economy& economy = _mode->Economy();
+    const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
+    const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
+    Expect(_mode->PrimaryCurrency(),
+           economy.GetUnitEarnings(unit.Level()) * double(economy.GetUnitSecPerLoop(unit.Level())) * factor,
+           "lap");
+}
+
+void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
+{
+    const Economy& economy = _mode->Economy();
+    Expect(_mode->PrimaryCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Coins), "level");
+    Expect(_mode->RareCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Diamonds), "level");
+}
+
+void BoardLedger::OnUpgrade(UpgradeType type, int level)
+{
+    const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
+    Expect(price.ID, -price.Value, "upgrade");
+    _arePricesOld = true;
+}
+
+void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
+{
+    if (difference != 0)
+        _changes.push_back({currency, difference, {}, Time::UnscaledNow()});
+}
+
+// ---- The books ------------------------------------------------------------------------------------
+
+void BoardLedger::Fault(const std::string& what)
+{
+    _faults.push_back(what);
+}
+
+void BoardLedger::GoAway(double seconds)
+{
+    _away = seconds;
+    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
+    _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+}
+
+void BoardLedger::CheckFrame()
+{
+    if (_away > 0)
+        BookAbsence(_away);
+    CheckPlaces();
+    CheckUnits();
+    CheckMoney();
+    if (_arePricesOld)
+        NotePrices();
+    _away = 0;
+}
+
+// One record for each slot, one item for each record, one runner for each unit that is out.
+void BoardLedger::CheckPlaces()
+{
+    const auto& slots = _mode->SlotManager()->Slots();
+    const auto& saved = _mode->SaveData().Slots().Slots();
+    int unitsOut = 0;
+    for (size_t i = 0; i < slots.size(); ++i)
+    {
+        const ABaseSlotController& slot = *slots[i];
+        BaseSlotItemController* item = slot.Content();
+        if (&slot.Data() != saved[i].Get())
+            Fault(fmt::format("slot {} shows another record", i));
+        if ((item ? item->AData() : nullptr) != slot.Data().Content())
+            Fault(fmt::format("slot {} and its record hold different things", i));
+        if (item && (!item->IsSpawned() || !item->Owner().IsChildOf(slot.Owner())))
+            Fault(fmt::format("the item of slot {} stands elsewhere", i));
+        auto* unit = dynamic_cast<SlotUnitController*>(item);
+        const EarningUnit* runner = unit ? _mode->EarningArea()->GetEarningUnit(*unit) : nullptr;
+        if (unit && unit->IsEarning() != (runner != nullptr))
+            Fault(fmt::format("the unit of slot {} is {} the track", i, runner ? "still on" : "missing on"));
+        if (runner && runner->Level() != unit->Level())
+            Fault(fmt::format("the unit of slot {} earns as another level", i));
+        unitsOut += runner ? 1 : 0;
+    }
+    if (unitsOut != _mode->EarningArea()->GetNumberOfUnitsOnRoad())
+        Fault("a unit without a slot is on the track");
+    if (unitsOut > _mode->EarningArea()->Capacity() && !_mode->EarningArea()->DisableTrackInteraction())
+        Fault("more units than places on the track");
+}
+
+BoardLedger::Board BoardLedger::ReadBoard() const
+{
+    Board board;
+    for (const Ref<ABaseSlotController>& slot : _mode->SlotManager()->Slots())
+    {
+        ASlotItemSO* record = slot->Data().Content();
+        auto* unit = dynamic_cast<UnitSO*>(record);
+        auto* box = dynamic_cast<UnitBoxSO*>(record);
+        if (record)
+            board[record] = {record, unit ? unit->Level : box ? box->UnitLevel : 0, box != nullptr};
+    }
+    return board;
+}
+
+// Each thing that came or went is crossed out with its reason. What is left was sold, or is a fault.
+void BoardLedger::CheckUnits()
+{
+    Board now = ReadBoard();
+    _arePricesOld |= now.size() != _before.size(); // perhaps by a new level
+    for (const auto& [record, item] : now)
+        if (!_before.contains(record))
+            _came.push_back(item);
+    for (const auto& [record, item] : _before)
+        if (!now.contains(record))
+            _gone.push_back(item);
+    _before = std::move(now);
+
+    BookOpenedCrates();
+    BookMerges();
+    BookPurchases();
+    BookGifts();
+    BookRaisedUnits();
+    BookNewCrates();
+    for (const Item& sold : std::exchange(_gone, {}))
+        Expect(_mode->PrimaryCurrency(), RefundOfPrice * _coinPrices[sold.Level], "sale");
+    for (const Item& item : std::exchange(_came, {}))
+        Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
+}
+
+void BoardLedger::BookOpenedCrates()
+{
+    std::erase_if(_gone, [this](const Item& box)
+                  { return box.IsBox && Take(_came, UnitOf(box.Level)) && ++_entries["crate opened"]; });
+}
+
+void BoardLedger::BookMerges()
+{
+    for (int level : std::exchange(_merges, {}))
+    {
+        ++_entries["merge"];
+        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
+            !Take(_gone, LevelOf(level - 1)))
+            Fault(fmt::format("two units didn't become one of level {}", level));
+    }
+}
+
+void BoardLedger::BookPurchases()
+{
+    for (int level : std::exchange(_purchases, {}))
+    {
+        ++_entries["purchase"];
+        if (!Take(_came, LevelOf(level)))
+            Fault(fmt::format("a unit of level {} was paid and didn't come", level));
+        // On a full board the least useful one gives way to a unit for diamonds.
+        if (Take(_gone, Below(level)))
+            ++_entries["gave way"];
+    }
+}
+
+void BoardLedger::BookGifts()
+{
+    for (int level : std::exchange(_gifts, {}))
+    {
+        ++_entries["gift"];
+        if (!Take(_came, LevelOf(level)))
+            Fault(fmt::format("a unit of level {} was given and didn't come", level));
+        Take(_gone, Below(level)); // it may take the place of what stood there
+    }
+}
+
+// Units that fell too far behind are raised in their slots.
+void BoardLedger::BookRaisedUnits()
+{
+    const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
+    std::erase_if(_gone, [&](const Item& old)
+                  { return old.Level < lowest && Take(_came, LevelOf(lowest)) && ++_entries["raised"]; });
+}
+
+// One at a time, after an absence all that were due.
+void BoardLedger::BookNewCrates()
+{
+    do
+    {
+        if (!Take(_came, [](const Item& item) { return item.IsBox; }))
+            break;
+        ++_entries["crate"];
+    } while (_away > 0);
+}
+
+void BoardLedger::CheckMoney()
+{
+    std::erase_if(_expected,
+                  [&](const Booking& expected)
+                  {
+                      auto isIt = [&](const Booking& change)
+                      {
+                          return change.Currency == expected.Currency &&
+                                 IsSame(change.Difference, expected.Difference, expected.Error);
+                      };
+                      return Take(_changes, isIt) && ++_entries[expected.Why];
+                  });
+    auto isOverdue = [](const Booking& b)
+    {
+        return Time::UnscaledNow() - b.Since > LongestDelay;
+    };
+    Booking late;
+    while (Take(_expected, isOverdue, &late))
+        Fault(fmt::format("{} of {} is not in the wallet", late.Why, late.Difference));
+    while (Take(_changes, isOverdue, &late))
+        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
+}
+
+// A short absence is paid at once, a long one is offered in a window.
+void BoardLedger::BookAbsence(double seconds)
+{
+    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
+    {
+        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
+               _perSecondBeforeAway * ClockError);
+        return;
+    }
+    double offer = OfflineEarnings::Evaluate(*_mode, seconds);
+    // What a crate let out in the frame of the return wasn't there all night.
+    if (_lastingPerSecondBeforeAway > 0)
+        offer *= _lastingPerSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
+    _offers.push_back({seconds, offer});
+}
+
+void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
+{
+    Offer offer;
+    if (!Take(
+            _offers,
+            [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds, ClockError); },
+            &offer))
+        Fault("the pay for an absence was claimed twice");
+    for (int i = 0; i < PartsOfNightsPay; ++i)
+        Expect(_mode->PrimaryCurrency(), offer.Amount * double(claim.RewardMultiplier) / PartsOfNightsPay,
+               "night");
+    if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
+        ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
+}
+
+void BoardLedger::NotePrices()
+{
+    _arePricesOld = false;
+    const Economy& economy = _mode->Economy();
+    for (int level = 1; level <= economy.CurrentLastUnitLevelDiscovered(); ++level)
+    {
+        _coinPrices[level] = economy.GetUnitCoinPrice(level).Value;
+        _diamondPrices[level] = economy.GetUnitDiamondPrice(level).Value;
+    }
+}
+
+} // namespace played

@@ -1,0 +1,100 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace played
+{
+
+using namespace game;
+
+// Keeps the books of the board and the wallet beside the game. Every unit that came or went and every coin
+// must have a reason, and after each frame records, slots and track must tell the same.
+class BoardLedger : public Tracked
+{
+public:
+    BoardLedger(); // of the current mode
+
+    void CheckFrame();
+    // Before the player leaves the game for so long.
+    void GoAway(double seconds);
+    // What was wrong, in order; it goes on from what it finds.
+    const std::vector<std::string>& Faults() const { return _faults; }
+    // How often each kind of entry was booked: a run that never sold anything proves nothing about sales.
+    const std::map<std::string, int>& Entries() const { return _entries; }
+
+private:
+    struct Item
+    {
+        Ref<ASlotItemSO> Record; // kept, so that its address isn't used again
+        int Level;
+        bool IsBox;
+    };
+    using Board = std::map<const ASlotItemSO*, Item>;
+    // Reasons and changes come in any order, at most a moment apart.
+    struct Booking
+    {
+        CurrencyID Currency;
+        double Difference;
+        std::string Why;
+        double Since; // on the clock of Time::UnscaledNow
+        double Error = 0;
+    };
+
+    // For a long absence, in a window.
+    struct Offer
+    {
+        double Seconds = 0, Amount = 0;
+    };
+
+    void OnMerge(int newLevel) { _merges.push_back(newLevel); }
+    void OnPurchase(int level, int boxType, CurrencyAmount price);
+    void OnGift(int level, int) { _gifts.push_back(level); }
+    void OnLap(EarningUnit& unit);
+    void OnLevelReward(int level, OrderedMap<std::string, double>);
+    void OnUpgrade(UpgradeType type, int level);
+    void OnUpgradeOffer(EventFreeUpgradeResult& offer) { ExpectDiamondsSpent(offer.GemsSpent.value_or(0)); }
+    void OnSpeedUp(EventSpeedUpActivated& bought) { ExpectDiamondsSpent(bought.GemsSpent); }
+    void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
+
+    void CheckPlaces();
+    void CheckUnits();
+    void BookOpenedCrates();
+    void BookMerges();
+    void BookPurchases();
+    void BookGifts();
+    void BookRaisedUnits();
+    void BookNewCrates();
+    void CheckMoney();
+    void BookAbsence(double seconds);
+    Board ReadBoard() const;
+    void NotePrices();
+    void Expect(CurrencyID currency, double difference, const std::string& why, double error = 0);
+    void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
+    void Fault(const std::string& what);
+
+    Ref<GameMode> _mode;
+    Board _before;
+    std::map<int, double> _coinPrices, _diamondPrices; // before this frame, by level
+    bool _arePricesOld = false;
+    std::vector<Item> _came, _gone;               // in this frame, still without a reason
+    std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
+    std::vector<Booking> _expected, _changes;
+    double _away = 0; // seconds
+    double _perSecondBeforeAway = 0;
+    double _lastingPerSecondBeforeAway = 0; // without boosts that end
+    std::vector<Offer> _offers;
+    std::vector<std::string> _faults;
+    std::map<std::string, int> _entries;
+};
+
+} // namespace played

@@ -1,0 +1,144 @@
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/economy/EconomyDefinition.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// Four places, and what falls into them.
+class Crates : public PlayedGame
+{
+protected:
+    Crates() { Boxes().Suspend(); } // but for the free ones
+
+    UnitBoxManager& Boxes() { return *GameMode::Current()->UnitBoxManager(); }
+    ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots().at(index); }
+    void Empty(size_t slot) { GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(Slot(slot)); }
+    void Fill(const std::vector<int>& units)
+    {
+        for (size_t i = 0; i < 4; ++i)
+            Empty(i);
+        for (int level : units)
+            Do("unit " + std::to_string(level));
+    }
+};
+
+} // namespace
+
+TEST_F(Crates, AFreeOneCompletesAPair)
+{
+    const struct
+    {
+        int Drawn;
+        std::vector<int> Units;
+        int Level;
+    } cases[] = {
+        {3, {}, 3},           {3, {1, 2, 3}, 1}, {3, {1, 1}, 2},
+        {4, {1, 1, 2, 3}, 4}, {3, {3, 3}, 3}, // their pair is beyond what crates hold
+        {1, {2, 2}, 1},
+    };
+    for (const auto& [drawn, units, level] : cases)
+    {
+        GameMode::Current()->Economy().GetMainEconomyDefinition().FreeUnitBoxLevels = {{{{drawn, 1}}}};
+        Fill(units);
+        EXPECT_EQ(Boxes().GetAdjustedFreeUnitBoxLevel(), level) << drawn << ", " << Board();
+    }
+}
+
+TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
+{
+    Fill({1, 1});
+    Boxes().RequestGoldenBoxDelivery(4, false);
+    Do("run 0.25");
+    EXPECT_EQ(Board(), "1 1 - - ");
+    Do("run 0.1");
+    EXPECT_EQ(Board(), "1 1 1b - ");
+    Do("run 0.35");
+    EXPECT_EQ(Board(), "1 1 1b 1b ");
+    Do("run 2");
+    StartAgain();
+    EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 2);
+    Empty(0);
+    Do("run 0.35");
+    EXPECT_EQ(Board(), "1b 1 1b 1b ");
+    EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 1);
+}
+
+TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
+{
+    Boxes().SpawnBox(3, ShopBox);
+    Do("unit 2");
+    Do("unit 1");
+    Boxes().SpawnBoxWhenSlotAvailable(4, FreeBox);
+    Boxes().SpawnBoxWhenSlotAvailable(5, GoldenBox); // waits
+    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(20);
+    GameMode::Current()->SlotContentManager()->AutoReplaceLowLevelUnits();
+    EXPECT_EQ(Board(), "8b 8 8 8b ");
+    EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
+    Empty(1);
+    Do("run 0.1");
+    EXPECT_EQ(Board(), "8b 8b 8 8b ");
+}
+
+TEST_F(Crates, TheLeastUsefulMakesRoom)
+{
+    constexpr int NoBox = UnitStore::NoBox;
+    const struct
+    {
+        std::vector<std::pair<int, int>> Items; // level, box type
+        int For;
+        const char* Left;
+    } cases[] = {
+        {{{2, FreeBox}, {3, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "- 3b 1 9 "},
+        {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // of equals the later one
+        {{{5, FreeBox}, {7, GoldenBox}, {4, NoBox}, {4, NoBox}}, 5, "5b 7b 4 - "},
+        {{{5, FreeBox}, {7, GoldenBox}, {5, NoBox}, {6, NoBox}}, 5, "5b 7b 5 6 "},
+    };
+    UnitStore& store = *GameMode::Current()->UnitStore();
+    for (const auto& [items, level, left] : cases)
+    {
+        Fill({});
+        for (const auto& [itemLevel, type] : items)
+            if (type == NoBox)
+                Do("unit " + std::to_string(itemLevel));
+            else
+                Boxes().SpawnBox(itemLevel, type);
+        const bool hasRoom = store.TryFreeUpSlot(level, true, true, true, true);
+        EXPECT_EQ(Board(), left);
+        EXPECT_EQ(hasRoom, Board().find('-') != std::string::npos);
+    }
+}
+
+TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
+{
+    Boxes().MakeUpLostTime(-1000);
+    EXPECT_EQ(Board(), "- - - - ");
+    Boxes().MakeUpLostTime(65); // one every 20 s
+    EXPECT_EQ(Board(), "1b 1b 1b - ");
+    Boxes().MakeUpLostTime(1e9f);
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+}
+
+TEST_F(Crates, WhoSuspendedThemMustLetThemGoOn)
+{
+    Boxes().Suspend();
+    Boxes().Resume();
+    Do("run 30");
+    EXPECT_EQ(Board(), "- - - - ");
+    Boxes().Resume();
+    Boxes().Resume(); // once too often
+    Do("run 0.1");
+    EXPECT_EQ(Board(), "1b - - - ");
+    Boxes().Suspend();
+    Do("run 21");
+    EXPECT_EQ(Board().substr(2), "- - - ");
+}
+
+} // namespace played

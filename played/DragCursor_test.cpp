@@ -1,0 +1,71 @@
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointer.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+class DragCursor : public PlayedGame
+{
+protected:
+    glm::vec2 MiddleOf(const std::string& name)
+    {
+        const SceneObject& object = _driver.FindObject(name);
+        return ScreenRectOf(object, Canvas::Of(object)->WorldCamera()).Center();
+    }
+    void MoveTo(glm::vec2 finger)
+    {
+        Input::MovePointer(finger);
+        _driver.Frame();
+    }
+};
+
+} // namespace
+
+TEST_F(DragCursor, TakesTheCarFromItsPlaceToTheFinger)
+{
+    Do("unit 1");
+    Do("run 1");
+    const glm::vec2 car = MiddleOf("BoardUnit/Body/Image");
+    const glm::vec2 finger = MiddleOf("slot:0") + glm::vec2(30, -30);
+    Input::PressPointer(finger);
+    _driver.Frame();
+    MoveTo(finger + glm::vec2(20, 0));
+    EXPECT_LT(glm::distance(MiddleOf("DragCursor/Picture"), car), 8);
+    MoveTo(finger + glm::vec2(100, 0));
+    Do("run 0.6");
+    // Held a little below its middle.
+    EXPECT_LT(glm::distance(MiddleOf("DragCursor/Picture"), finger + glm::vec2(100, 11)), 1);
+    Input::LiftPointer(finger);
+    _driver.Frame();
+    EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
+}
+
+TEST_F(DragCursor, LetsGoWhenTheModeChanges)
+{
+    Do("unit 1");
+    Do("run 1");
+    const glm::vec2 finger = MiddleOf("slot:0");
+    Input::PressPointer(finger);
+    _driver.Frame();
+    MoveTo(finger + glm::vec2(100, 0));
+    EXPECT_TRUE(_driver.FindObject("DragCursor/Picture").IsActive());
+    Do("mode event");
+    Do("run 5");
+    EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
+}
+
+TEST_F(DragCursor, TheBinShowsWhatASalePays)
+{
+    Do("unit 1");
+    Do("unit 2");
+    Do("run 1");
+    Do("drag slot:0 Grid/Bin");
+    Do("run 0.1");
+    EXPECT_EQ(Do("text Bin/Sum/CurrencyAdd/Amount")["text"].As<std::string>(), "+1");
+}
+
+} // namespace played

@@ -1,0 +1,77 @@
+#include "framework/core/sequence/Sequencer.h"
+#include "game/model/economy/EconomyDefinition.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+class LevelUp : public PlayedGame
+{
+};
+
+} // namespace
+
+TEST_F(LevelUp, WaitsItsTurnAmongThePopUps)
+{
+    velk::AGame::Service<velk::ISequencer>()->Append([] {}, 4, "pop_ups");
+    Do("give XP 50"); // the second and the third level
+    Do("run 3");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    for (const char* coins : {"1440", "2408"})
+    {
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 0.4");
+        EXPECT_EQ(Coins(), std::stod(coins));
+    }
+}
+
+TEST_F(LevelUp, IsCelebratedInItsOwnModeOnlyAndPaidOnce)
+{
+    velk::AGame::Service<velk::ISequencer>()->Append([] {}, 12, "pop_ups");
+    Do("give XP 30"); // the second level
+    Do("run 2");      // its celebration waits
+    for (const char* mode : {"event", "cars"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 4");
+    }
+    Do(R"(until {"windows": ["LevelUp"]} 10)");
+    Do("run 1");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 5");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    EXPECT_EQ(Coins(), 1440);
+}
+
+TEST_F(LevelUp, ClosesWithItsMode)
+{
+    Do("give XP 30");
+    Do(R"(until {"windows": ["LevelUp"]} 4)");
+    Do("mode event");
+    Do("run 6");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    EXPECT_EQ(Coins(), 1000); // paid when it is celebrated again
+    Do("give XP 50");
+    Do(R"(until {"windows": ["LevelUp"]} 5)");
+}
+
+TEST_F(LevelUp, GoesOnBeyondTheLastOneThatIsDefined)
+{
+    game::GameMode::Current()->Definition()->EconomyDefinition->UserDefinitions.resize(2);
+    Do("give XP 60");
+    for (const char* level : {"2", "3"})
+    {
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        EXPECT_EQ(Do("text LevelUp/Hero/Shield/Level")["text"].As<std::string>(), level);
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 0.4");
+    }
+}
+
+} // namespace played

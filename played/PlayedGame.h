@@ -1,0 +1,92 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include "devtools/Driver.h"
+#include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
+#include "engine/core/Scene.h"
+
+namespace played
+{
+
+using namespace engine;
+using namespace devtools;
+
+// For tests that play the real game by touch. A new player each time; at the end the log must be empty.
+class PlayedGame : public testing::Test
+{
+protected:
+    PlayedGame() : _game(Driven(_device.Path())), _driver(_game)
+    {
+        log::TakeLines();
+        AddAllCommands(_driver);
+        _game.Start();
+        Do(R"(until {"screen": "Main"} 10)");
+        Do("run 1");
+    }
+    ~PlayedGame() override
+    {
+        const Json log = Do("log");
+        EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
+    }
+
+    static Arguments Driven(const std::string& folder)
+    {
+        Arguments arguments;
+        arguments.Drive = true;
+        arguments.DataFolder = folder;
+        return arguments;
+    }
+    Json Do(const std::string& line)
+    {
+        Json answer = Json::Parse(_driver.Answer(line));
+        EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
+        EXPECT_TRUE(answer["met"].Or(true)) << line << " waited in vain";
+        return answer;
+    }
+    // On the same data, once the player has quit or the phone has killed the game.
+    void StartAgain(bool afterKill = false)
+    {
+        Do(afterKill ? "restart kill" : "restart");
+        Do(R"(until {"screen": "Main"} 10)");
+    }
+    // What the theme's character has to say after a new unit.
+    void HearReport()
+    {
+        while (engine::Scenes::FindObject("Report"))
+        {
+            Do("run 1.5");
+            Do("tap Report/Tutor/Continue");
+            Do("run 0.1");
+        }
+    }
+    // The slots as a player sees them: levels, * on the track, b a box, - empty.
+    std::string Board()
+    {
+        std::string board;
+        const Json state = Do("state");
+        for (size_t i = 0; i < state["slots"].Size(); ++i)
+        {
+            const Json& slot = state["slots"][i];
+            if (slot.IsNull())
+            {
+                board += "- ";
+                continue;
+            }
+            board += std::to_string(slot["level"].As<int>());
+            board += slot["type"].As<std::string>() == "UnitBox" ? "b "
+                     : slot["track"].As<bool>()                  ? "* "
+                                                                 : " ";
+        }
+        return board;
+    }
+    double Coins() { return Do("state")["currencies"]["Coins"].As<double>(); }
+    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+
+    TemporaryFolder _device;
+    GameRun _game;
+    Driver _driver;
+};
+
+} // namespace played

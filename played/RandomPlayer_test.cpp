@@ -1,0 +1,134 @@
+#include "engine/base/Random.h"
+#include "played/BoardLedger.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+constexpr double Hours = 3600;
+constexpr double SecondsPerIdleFrame = 0.05;
+
+struct Game
+{
+    std::string Mode; // and its theme
+    double Seconds;
+    int Seed;
+
+    friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
+};
+
+// Does whatever a finger can do on the main screen.
+class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
+{
+protected:
+    void Act(BoardLedger& ledger)
+    {
+        if (_random.Next(5) == 0)
+            Try("tap Report/Tutor/Continue"); // it may stand above a window
+        const Json state = Do("state");
+        _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
+        ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
+        if (const Json& windows = state["windows"]; windows.Size() > 0)
+        {
+            if (_random.Next(3) > 0)
+                Leave(windows[windows.Size() - 1].As<std::string>());
+            else
+                Try("tap " + Anywhere());
+            return;
+        }
+        const int slots = int(state["slots"].Size());
+        auto slot = [&]
+        {
+            return "slot:" + std::to_string(_random.Next(slots));
+        };
+        switch (_random.Next(20))
+        {
+        case 0:
+            return Try("tap MainButtons/Shop");
+        case 1:
+            return Try("tap MainButtons/Tune");
+        case 2:
+            return Try("tap Boost");
+        case 3:
+            return Try("tap " + Anywhere());
+        case 4:
+            return Try("tap " + slot());
+        case 5:
+            return Try("drag " + slot() + " " + Anywhere());
+        case 6:
+            return Try("drag " + slot() + " bin");
+        case 7:
+        case 8:
+            return Try("drag " + slot() + " track");
+        case 9:
+            return SleepFor(ledger, std::pow(10, 5 * _random.NextDouble()));
+        case 10:
+        case 11:
+        case 12:
+            return Try("tap MainButtons/Buy");
+        default:
+            return Try("drag " + slot() + " " + slot());
+        }
+    }
+    std::string Anywhere()
+    {
+        return std::to_string(_random.Next(1080)) + "," + std::to_string(_random.Next(1920));
+    }
+    void SleepFor(BoardLedger& ledger, double seconds)
+    {
+        ledger.GoAway(seconds);
+        Do("sleep " + std::to_string(seconds));
+    }
+    void Leave(const std::string& window)
+    {
+        Try("tap LocalAd/Close");
+        for (const char* way : {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton"})
+            Try("tap " + window + way);
+        Wait(1);
+    }
+    // Nobody looks: a slow phone would do.
+    void Wait(double seconds)
+    {
+        for (; seconds > 0; seconds -= SecondsPerIdleFrame)
+            _game.Frame(SecondsPerIdleFrame);
+    }
+    // What can't be touched now is left alone.
+    void Try(const std::string& touch) { _driver.Answer(touch); }
+
+    int _touchesOfWindows = 0; // in a row
+    LibraryRandom _random{GetParam().Seed};
+};
+
+} // namespace
+
+TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
+{
+    if (GetParam().Mode != "cars")
+        Do("mode " + GetParam().Mode);
+    Do("run 4");
+    BoardLedger ledger;
+    double seconds = 0;
+    _game.AfterFrame = [&]
+    {
+        ledger.CheckFrame();
+        seconds += std::min(double(Time::UnscaledDeltaTime()), SecondsPerIdleFrame);
+    };
+    while (seconds < GetParam().Seconds && ledger.Faults().empty() && !HasFatalFailure())
+    {
+        Act(ledger);
+        Wait(0.1 + 2 * _random.NextDouble());
+    }
+    _game.AfterFrame = {};
+    EXPECT_THAT(ledger.Faults(), testing::IsEmpty()) << "after " << seconds << " s";
+    for (const char* entry : {"merge", "purchase", "sale", "lap", "crate", "crate opened", "level"})
+        EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 10) << entry;
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
+                         testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
+                                         Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
+                                         Game{"event reef", 2 * Hours, 5}));
+
+} // namespace played

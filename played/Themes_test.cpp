@@ -1,0 +1,180 @@
+#include "framework/data/currency/Currency.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/values/UnitRelativeSizeHelper.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/GameModeSkinIDs.h"
+#include "game/skins/GameModeSkins.h"
+#include "game/skins/GameModeTermOverrides.h"
+#include "game/skins/elements/GameModeSpriteSwitcher.h"
+#include "game/track/AEarningArea.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+class Themes : public PlayedGame
+{
+protected:
+    void ChangeMode(const std::string& mode)
+    {
+        Do("mode " + mode);
+        Do(R"(until {"mode": ")" + mode + R"("} 10)");
+        Do("run 2");
+    }
+    double EventCoins() { return Do("state")["currencies"]["EventCoins"].As<double>(); }
+    std::string Text(const char* path) { return Do(std::string("text ") + path)["text"].AsText(); }
+};
+
+} // namespace
+
+TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
+{
+    Do("unit 2");
+    const double coins = Coins();
+    ChangeMode("event");
+    EXPECT_EQ(Board(), "- - - - ");
+    const char* icon = "MainCanvas/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
+    EXPECT_EQ(Scenes::FindObject(icon)->Get<Image>()->GetSprite()->Name(), "event_coin_96");
+
+    Do("tap MainButtons/Buy");
+    Do("run 1");
+    Do("tap MainButtons/Buy");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
+    Do("run 3");
+    EXPECT_EQ(Text("NewUnitDiscovered/Hero/Title/Text"), "New meal!");
+    EXPECT_EQ(Text("UnitName"), "Slim");
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do("run 1");
+
+    Do("drag slot:1 track");
+    Do("run 1.5");
+    const double before = EventCoins();
+    Economy& economy = GameMode::Current()->Economy();
+    const double lap = economy.GetUnitSecPerLoop(2);
+    Do("run " + std::to_string(3 * lap));
+    EXPECT_DOUBLE_EQ(EventCoins(), before + 3 * lap * economy.GetUnitEarnings(2));
+    EXPECT_EQ(Coins(), coins) << "the main game's purse";
+
+    ChangeMode("cars");
+    EXPECT_EQ(Board().substr(0, 2), "2 ");
+    ChangeMode("event");
+    EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
+}
+
+TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
+{
+    const auto shown = [this]
+    {
+        return _driver.FindObject("MainButtons/Buy").Get<Image>()->GetSprite()->Name();
+    };
+    Assets::Load<AGameModeSkin>("food")->GameModeSprites.Definitions.push_back(
+        {Assets::Load<GameModeSpriteID>("buy_button"), Assets::Load<Sprite>("button_blue_152")});
+    EXPECT_EQ(shown(), "button_green_152");
+    ChangeMode("event");
+    EXPECT_EQ(shown(), "button_blue_152");
+    Currency::Instance()->SetCurrency(CurrencyID::EventCoins, 0);
+    EXPECT_EQ(shown(), "button_grey_152");
+}
+
+// Its units are shown in their slots, on the road and alone in a window, each the way its class puts them
+// together.
+TEST_F(Themes, EveryThemeCanBePlayed)
+{
+    for (const std::string& theme : Assets::NamesOf(Type::Of<AGameModeSkin>()))
+    {
+        SCOPED_TRACE(theme);
+        Do("mode event " + theme);
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 1");
+        Do("unit 1");
+        Do("unit 1");
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
+        Do("run 3");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do("run 1");
+        HearReport();
+        if (dynamic_cast<AEarningArea*>(GameMode::Current()->EarningArea().Get()))
+            Do("drag slot:1 track");
+        const double before = EventCoins();
+        Do("run 12");
+        EXPECT_GT(EventCoins(), before);
+        ChangeMode("cars");
+    }
+}
+
+TEST_F(Themes, ABoxWithoutAPictureShowsTheNearestOne)
+{
+    const auto id = [](const char* name)
+    {
+        return Assets::Require<GameModeSpriteID>(name);
+    };
+    const Ref<Sprite> closed = Assets::Require<Sprite>("crate_free");
+    const Ref<Sprite> open = Assets::Require<Sprite>("crate_free_open");
+    Ref<Sprite> shown;
+
+    BoxSkin box;
+    EXPECT_FALSE(box.TryGetUISprite(shown));
+    box.OpenSpriteID = id("box_free_open");
+    EXPECT_TRUE(box.TryGetUISprite(shown) && shown == open);
+    box.ClosedSpriteID = id("box_free");
+    EXPECT_TRUE(box.TryGetUISprite(shown) && shown == closed);
+    EXPECT_TRUE(box.TryGetOpenSprite(shown) && shown == open);
+    EXPECT_FALSE(box.TryGetCoverSprite(shown));
+
+    const AGameModeSkin& theme = *GameMode::Current()->GameModeSkin();
+    EXPECT_EQ(&theme.GetBoxSkinByQuality(-1), &theme.GetBoxSkinByQuality(0));
+    EXPECT_EQ(&theme.GetBoxSkinByQuality(99), &theme.GetBoxSkinByQuality(6));
+}
+
+TEST_F(Themes, AnElementThatIsLeftToItAgainFollowsTheThemeAtOnce)
+{
+    Do("mode event animals_old");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 1");
+    const SceneObject& stamp = *Scenes::FindObject("Stamp");
+    auto& image = *stamp.Get<Image>();
+    auto& switcher = *stamp.Get<GameModeSpriteSwitcher>();
+    switcher.SetEnabled(false);
+    image.SetSprite(nullptr);
+    switcher.Refresh();
+    EXPECT_EQ(image.GetSprite(), nullptr);
+    switcher.SetEnabled(true);
+    EXPECT_EQ(image.GetSprite(), Assets::Require<Sprite>("stamp_animals").Get());
+}
+
+TEST_F(Themes, TheLaterListOfWordsWins)
+{
+    const auto title = Assets::Require<GameModeTerm>("new_car_title");
+    ChangeMode("event");
+    EXPECT_EQ(title->CurrentTerm(), "food_new_car_title");
+
+    auto later = Make<GameModeTermOverrides>();
+    auto& lists = GameMode::Current()->GameModeSkin()->TermOverrides;
+    lists.push_back(nullptr);
+    lists.push_back(Make<GameModeTermOverrides>());
+    EXPECT_EQ(title->CurrentTerm(), "food_new_car_title") << "they say nothing of this one";
+    later->Overrides = {{title, "cloche"}};
+    lists.push_back(later);
+    EXPECT_EQ(title->CurrentTerm(), "cloche");
+}
+
+TEST_F(Themes, UnitsAreDrawnBesideTheLargest)
+{
+    ZooUnitSkinDefinition animal;
+    Tanks2UnitSkinDefinition tank;
+    EXPECT_FLOAT_EQ(animal.GetAdjustedScale(), 1.4f);
+    EXPECT_FLOAT_EQ(tank.GetAdjustedScale(), 1);
+
+    UnitRelativeSizeHelper::Instance().RegisterUnitSize(3);
+    EXPECT_FLOAT_EQ(animal.GetAdjustedScale(), 1.4f / 3);
+    EXPECT_FLOAT_EQ(tank.GetAdjustedScale(), 0.66f) << "tanks never shrink further";
+}
+
+} // namespace played

@@ -1,0 +1,340 @@
+#include <ctime>
+
+#include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/values/ReferencedFloat.h"
+#include "game/track/AEarningArea.h"
+#include "game/track/OfflineEarnings.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// Laps, speed and time, in the real game.
+class Track : public PlayedGame
+{
+protected:
+    static constexpr double Hour = 3600;
+
+    ABaseEarningArea& Area() { return *GameMode::Current()->EarningArea(); }
+    Economy& Numbers() { return GameMode::Current()->Economy(); }
+
+    SlotUnitController& Place(int level)
+    {
+        SlotManager& board = *GameMode::Current()->SlotManager();
+        if (board.AreSlotsOccupied())
+            board.AddSlotController(false);
+        const ABaseSlotController* slot = board.GetFirstUnoccupiedSlot();
+        Do("unit " + std::to_string(level));
+        return *slot->ContentAs<SlotUnitController>();
+    }
+    // More than the player's level would allow, if need be.
+    EarningUnit& Send(int level)
+    {
+        SlotUnitController& unit = Place(level);
+        unit.SetIsEarning(true);
+        return *Area().GetEarningUnit(unit);
+    }
+    void Run(double seconds, int framesPerSecond = GameRun::FramesPerSecond)
+    {
+        for (int i = 0; i < int(std::lround(seconds * framesPerSecond)); ++i)
+            _game.Frame(1.0 / framesPerSecond);
+    }
+    void Restart(double away)
+    {
+        _game.Quit();
+        _game.PassTime(away);
+        _game.Start();
+        Do(R"(until {"screen": "Main"} 10)");
+    }
+    static bool IsSeen(const char* path) { return Scenes::FindObject(std::string("MainCanvas/") + path); }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+};
+
+struct LapCounter : Tracked
+{
+    LapCounter() { EarningUnit::OnFinishReachedByAnyUnit().Add({this, &LapCounter::Count}); }
+    void Count(EarningUnit& unit) { ++Laps[unit.Level()]; }
+    std::map<int, int> Laps; // by unit level
+};
+
+} // namespace
+
+TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhonesAndIsOverSoon)
+{
+    std::vector<SlotUnitController*> units;
+    for (int level = 1; level <= 20; ++level)
+        units.push_back(&Place(level));
+    std::map<int, std::vector<double>> ways; // in laps, by unit level
+    for (const int framesPerSecond : {30, 60, 240})
+    {
+        for (SlotUnitController* unit : units)
+            unit->SetIsEarning(true);
+        auto counter = Make<LapCounter>();
+        Area().DoubleSpeed()->AddTimeOrStart(1000); // nitro, double speed, then neither
+        const std::clock_t start = std::clock();
+        Run(Hour, framesPerSecond);
+        const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
+        EXPECT_LT(processorSeconds, framesPerSecond) << "a minute at 60 frames a second";
+        for (SlotUnitController* unit : units)
+        {
+            const EarningUnit& runner = *Area().GetEarningUnit(*unit);
+            ways[unit->Level()].push_back(counter->Laps[unit->Level()] + double(runner.CurrentPosition()));
+            unit->SetIsEarning(false);
+        }
+    }
+    for (const auto& [level, way] : ways)
+    {
+        EXPECT_GT(way[0], Hour / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
+        EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
+        EXPECT_NEAR(way[1], way[2], 0.1) << "level " << level;
+    }
+}
+
+TEST_F(Track, WhoIsSentOutHurriesToTheFirstFinish)
+{
+    const double lap = double(Numbers().GetUnitSecPerLoop(3));
+    EarningUnit& car = Send(3);
+    EXPECT_FLOAT_EQ(car.CurrentPosition(), 0.5f);
+    EXPECT_TRUE(car.IsSpeedBoostActive());
+    Run(lap / 4 + 0.1); // half a lap at twice the speed
+    EXPECT_FALSE(car.IsSpeedBoostActive());
+    const double coins = Coins();
+    Run(lap / 2);
+    Do("tap Spline/RoadUnit/Car");
+    Run(lap / 4 - 0.3);
+    EXPECT_EQ(Coins(), coins);
+    Run(0.4);
+    EXPECT_DOUBLE_EQ(Coins(), coins + lap * Numbers().GetUnitEarnings(3));
+}
+
+TEST_F(Track, ATapChangesNothingWhereTheServerForbidsIt)
+{
+    for (const char* isAllowed : {"true", "false"})
+    {
+        Do(std::string("remote allow_manual_speed_boosting ") + isAllowed);
+        Restart(0);
+        if (Area().GetNumberOfUnitsOnRoad() == 0)
+            Send(3);
+        Run(10);
+        Do("tap Spline/RoadUnit/Car");
+        const SlotUnitController& unit =
+            *GameMode::Current()->SlotManager()->Slots().front()->ContentAs<SlotUnitController>();
+        EXPECT_EQ(Area().GetEarningUnit(unit)->IsSpeedBoostActive(), std::string("true") == isAllowed);
+    }
+}
+
+TEST_F(Track, SkippedTimeIsWorthTheBestBoardEver)
+{
+    Place(5);
+    SlotUnitController& racing = Place(4);
+    racing.SetIsEarning(true);
+    const double best = Numbers().GetUnitEarnings(5) + Numbers().GetUnitEarnings(4);
+    const auto skip = Area().ComputeEarningsAfterTimeSkip(5);
+    EXPECT_DOUBLE_EQ(skip.Currency.Value, best * 300);
+
+    Do("drag slot:0 bin"); // what was earned once still counts
+    Run(1);
+    EXPECT_DOUBLE_EQ(Area().ComputeEarningsAfterTimeSkip(5).Currency.Value, best * 300);
+    const double coins = Coins();
+    skip.Apply();
+    EXPECT_DOUBLE_EQ(Coins(), coins + best * 300);
+}
+
+TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
+{
+    for (int i = 0; i < 2; ++i)
+    {
+        EXPECT_FALSE(IsSeen("EarningArea/CarsTrack/Rush") || IsSeen("Upgrades/Speed"));
+        Area().DoubleSpeed()->AddTimeOrStart(10);
+        Run(1);
+        EXPECT_TRUE(IsSeen("EarningArea/CarsTrack/Rush") && IsSeen("Upgrades/Speed"));
+        Run(12);
+    }
+}
+
+TEST_F(Track, SceneryKeepsUpWithTheTrack)
+{
+    const auto tanks = Assets::Require<AReferencedFloat>("tanksSpeed");
+    const auto sharks = Assets::Require<AReferencedFloat>("sharksSpeed");
+    EXPECT_EQ(tanks->Value(), 1);
+    EXPECT_EQ(sharks->Value(), 1);
+    Area().DoubleSpeed()->AddTimeOrStart(10);
+    EXPECT_EQ(tanks->Value(), 2);
+    EXPECT_EQ(sharks->Value(), 6) << "they exaggerate";
+}
+
+TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
+{
+    SpeedMultiplier& speed = *Area().DoubleSpeed();
+    for (int i = 1; i <= 20; ++i)
+    {
+        speed.AddTimeOrStart(SpeedMultiplier::SecondsPerActivation());
+        EXPECT_EQ(speed.MultiplierValue(), i < 6 ? 2 : 3) << i << " activations";
+    }
+    EXPECT_NEAR(speed.GetRemainingTimeInSeconds(), 1802, 0.1);
+
+    Send(3);
+    Run(902 - 1);
+    const double nitro = Area().GetEarningsPerSec(true);
+    Run(2);
+    EXPECT_DOUBLE_EQ(Area().GetEarningsPerSec(true), nitro * 2 / 3);
+}
+
+TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
+{
+    Do("mode event reef");
+    Do(R"(until {"mode": "event"} 10)");
+    ASSERT_EQ(Area().GetNumberOfUnitsOnRoad(), 0);
+    const std::string badge = "text MainCanvas/Upgrades/Speed/Text";
+    Area().DoubleSpeed()->AddTimeOrStart(901);
+    Run(1);
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
+    Run(4);
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
+}
+
+TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    Send(2);
+    const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // he takes his time
+    const double pay = lap * Numbers().GetUnitEarnings(2);
+    const auto purse = [this]
+    {
+        return Do("state")["currencies"]["EventCoins"].As<double>();
+    };
+    Run(lap); // shot, finish
+    EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
+    Run(lap);
+    EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+}
+
+TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    const double coins = Coins();
+    Send(1);
+    while (!Scenes::FindObject("ShotOnGoal"))
+        Run(0.1);
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    Run(5);
+    EXPECT_EQ(Coins(), coins);
+}
+
+// ---- Time away ------------------------------------------------------------------------------------
+
+TEST_F(Track, AClockThatJumpsPaysNothingWrong)
+{
+    Send(5);
+    Run(10);
+    Area().DoubleSpeed()->AddTimeOrStart(100);
+    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * Numbers().GetUnitEarnings(5);
+
+    // Set back: nothing is paid or taken, and nitro doesn't last for a day.
+    double coins = Coins();
+    Restart(-24 * Hour);
+    EXPECT_NEAR(Coins(), coins, lap);
+    EXPECT_EQ(Windows(), "[]");
+    Run(1);
+    EXPECT_LT(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 102);
+
+    // The absence after that counts as any other.
+    Run(110); // until double speed is over
+    coins = Coins();
+    Restart(100);
+    EXPECT_NEAR(Coins(), coins + 100 * Numbers().GetUnitEarnings(5), 3 * lap);
+
+    // Far ahead: as much as the longest absence that counts, and finite.
+    Restart(50 * 365 * 24 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    coins = Coins();
+    _game.Quit();
+    _game.Start();
+    Do(R"(until {"screen": "Main"} 10)");
+    const double longest = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(10 * Hour);
+    const double base = longest * double(OfflineEarnings::Settings().BaseMultiplier);
+    EXPECT_NEAR(Coins(), coins + base * Numbers().GetUnitEarnings(5), 3 * lap);
+
+    // And back: the record of the last absence lies in the future.
+    coins = Coins();
+    Restart(-50 * 365 * 24 * Hour);
+    Run(0.5);
+    EXPECT_NEAR(Coins(), coins, lap);
+    EXPECT_EQ(Windows(), "[]");
+}
+
+TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
+{
+    Do(R"(remote offline_earnings_settings {"UseFailsafe": true, "LimitSeconds": 7200})");
+    Place(3);
+    Place(6);
+    Restart(3 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    EXPECT_THAT(Board(), testing::StartsWith("3 6* "));
+    Run(1);
+    const double coins = Coins();
+    Do("tap OfflineEarnings/Frame/VideoRewardButton");
+    Run(6);
+    Do("tap LocalAd/Close");
+    Run(1);
+    Do("tap ClaimCurrency/Hero/Continue");
+    Run(3);
+    const double perSecond = Numbers().GetUnitEarnings(6);
+    const double factor = 5; // of a record that doesn't name one
+    EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
+}
+
+TEST_F(Track, AnUnansweredOfferIsPaidOnce)
+{
+    Send(5);
+    const double perSecond = Numbers().GetUnitEarnings(5);
+    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
+    const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
+                         double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
+    Restart(2 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    const double before = Coins();
+    Do("restart kill"); // nobody was asked: the offer stands
+    Do(R"(until {"windows": ["OfflineEarnings"]} 10)");
+    EXPECT_NEAR(Coins(), before, lap);
+    Run(1); // until it is open
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Run(2);
+    EXPECT_NEAR(Coins(), before + offer, 2 * lap);
+    Do("restart kill");
+    Do(R"(until {"screen": "Main"} 10)");
+    Run(1);
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_NEAR(Coins(), before + offer, 3 * lap);
+
+    for (const bool isQuit : {true, false})
+    {
+        SCOPED_TRACE(isQuit ? "quit" : "another mode");
+        Restart(2 * Hour);
+        Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+        const double coins = Coins();
+        if (isQuit)
+            Restart(0);
+        else
+        {
+            Do("mode event");
+            Do(R"(until {"mode": "event"} 10)");
+        }
+        EXPECT_NEAR(Coins(), coins + offer, lap);
+        Run(3);
+        EXPECT_EQ(Windows(), "[]");
+        EXPECT_NEAR(Coins(), coins + offer, 2 * lap);
+    }
+}
+
+} // namespace played

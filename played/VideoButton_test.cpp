@@ -1,0 +1,137 @@
+#include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Graphic.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// A button for a video on the main screen, and all that it tells its owner.
+class RewardedVideo : public PlayedGame
+{
+protected:
+    RewardedVideo()
+    {
+        SceneObject& object =
+            Instantiate(*FindTemplate("VideoButton"), &game::GameMode::Current()->MainCanvas()->Owner());
+        object.SetName("Reward");
+        Button = object.Get<game::VideoButtonWithErrorMessage>();
+        auto tell = [this](std::string word)
+        {
+            return [this, word]
+            {
+                Story += word + " ";
+            };
+        };
+        Button->SignalVideoStarted.Add(tell("started"));
+        Button->SignalVideoNotAvailable.Add(tell("none"));
+        Button->SignalVideoWatched.Add(tell("watched"));
+        Button->SignalVideoCanceled.Add(tell("canceled"));
+        Button->SignalVideoClosed.Add(tell("closed"));
+    }
+    void Tap(const char* target, double seconds)
+    {
+        Do(std::string("tap ") + target);
+        Do("run " + std::to_string(seconds));
+    }
+
+    Ref<game::VideoButtonWithErrorMessage> Button;
+    std::string Story;
+};
+
+} // namespace
+
+TEST_F(RewardedVideo, RewardsWhoWatchesToTheEnd)
+{
+    Tap("Reward", 3);
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started canceled closed ");
+
+    Story.clear();
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched ");
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, TellsOfItsEndAlsoBehindAButtonThatIsGone)
+{
+    Tap("Reward", 3);
+    Button->Owner().SetActive(false); // nothing can run there any more
+    Tap("LocalAd/Close", 0.1);
+    EXPECT_EQ(Story, "started canceled closed ");
+}
+
+TEST_F(RewardedVideo, IsNotLostByADoubleTap)
+{
+    Button->GetButton()->OnClick.Dispatch();
+    Button->GetButton()->OnClick.Dispatch();
+    Do("run 6");
+    EXPECT_EQ(Story, "started watched ");
+    Tap("LocalAd/Close", 1);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, SaysWhyThereIsNone)
+{
+    Do("ads none");
+    EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Story, "none ");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+}
+
+TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
+{
+    Do("ads fail");
+    Tap("Reward", 1);
+    EXPECT_EQ(Story, "started canceled closed ");
+
+    Story.clear();
+    Do("ads watch");
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    Do("ads watch");
+    Tap("Reward", 6);
+    EXPECT_EQ(Story, "started watched closed ");
+}
+
+TEST_F(RewardedVideo, IsAnnouncedWhereItCanBeWatched)
+{
+    auto& display = SceneObject::New("Display", &game::GameMode::Current()->MainCanvas()->Owner())
+                        .Add<velk::VideoDisplay>();
+    Do("run 0.1");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Ready);
+    Do("ads none");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Loading);
+
+    Do("ads watch");
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Ready);
+    LocalSettings::Set("network", "reachable", false);
+    display.UpdateState();
+    EXPECT_EQ(display.CurrentState(), velk::AdvertState::Unavailable);
+}
+
+TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)
+{
+    Button->SuppressWithMessage("hint_no_money");
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not enough money!");
+    EXPECT_EQ(Story, "");
+
+    Button->SetBypassed(true);
+    Tap("Reward", 0.5);
+    EXPECT_EQ(Story, "watched ");
+}
+
+} // namespace played
