@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "devtools/QuitSignals.h"
 #include "devtools/Types.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
@@ -70,7 +71,7 @@ GameRun::~GameRun()
 
 draw::Graphics::Options GameRun::ArtFolders()
 {
-    return {"out/assets/pictures", "out/assets/fonts"};
+    return {"out/assets/pictures", "content/fonts"};
 }
 
 void GameRun::Start()
@@ -139,7 +140,7 @@ void GameRun::PassTime(double seconds)
 
 void GameRun::QuitWhenAsked()
 {
-    if (_running && Runtime::IsQuitRequested())
+    if (_running && (Runtime::IsQuitRequested() || QuitSignals::Came()))
         Quit();
 }
 
