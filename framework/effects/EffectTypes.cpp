@@ -1,0 +1,17 @@
+#include "framework/effects/EffectTypes.h"
+
+#include "framework/effects/material/AlphaGroup.h"
+#include "framework/effects/material/DynamicMaterial.h"
+#include "framework/effects/material/MonoGraphic.h"
+
+namespace velk
+{
+
+void RegisterEffectTypes(TypeRegistry& types)
+{
+    types.Module("framework.effects")
+        // materials
+        .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>();
+}
+
+} // namespace velk
