@@ -3,6 +3,7 @@
 #include "framework/effects/material/AlphaGroup.h"
 #include "framework/effects/material/DynamicMaterial.h"
 #include "framework/effects/material/MonoGraphic.h"
+#include "framework/effects/time/TimeAnimatorEngine.h"
 
 namespace velk
 {
@@ -10,6 +11,7 @@ namespace velk
 void RegisterEffectTypes(TypeRegistry& types)
 {
     types.Module("framework.effects")
+        .Add<UpdateInEditorCore, TimeAnimatorEngine>()
         // materials
         .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>();
 }
