@@ -9,7 +9,6 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
-#include "framework/view/paint/DynamicMaterial.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
 #include "framework/view/paint/UIColorizedEffect.h"
@@ -61,8 +60,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<SwipeTransition, ScreenshotSwipeTransition>()
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette,
-             DynamicMaterial>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()

@@ -24,7 +24,7 @@ JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py'} | {name: f'worlds/{name}.py' for name in (
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
 
