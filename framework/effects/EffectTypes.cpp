@@ -1,17 +1,21 @@
 #include "framework/effects/EffectTypes.h"
 
 #include "framework/effects/material/AlphaGroup.h"
+#include "framework/effects/material/AlphaMaskBasic.h"
 #include "framework/effects/material/DynamicMaterial.h"
 #include "framework/effects/material/MonoGraphic.h"
+#include "framework/effects/material/ParticleSea.h"
 
 namespace velk
 {
 
 void RegisterEffectTypes(TypeRegistry& types)
 {
-    types.Module("framework.effects")
+    types
+        .Module("framework.effects")
         // materials
-        .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>();
+        .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
+        .Add<AlphaMaskBasic, ParticleSea>();
 }
 
 } // namespace velk
