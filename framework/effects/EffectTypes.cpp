@@ -1,10 +1,12 @@
 #include "framework/effects/EffectTypes.h"
 
+#include "framework/effects/canvas/CanvasScalerCustom.h"
 #include "framework/effects/material/AlphaGroup.h"
 #include "framework/effects/material/AlphaMaskBasic.h"
 #include "framework/effects/material/DynamicMaterial.h"
 #include "framework/effects/material/MonoGraphic.h"
 #include "framework/effects/material/ParticleSea.h"
+#include "framework/effects/mesh/MeshMerger.h"
 
 namespace velk
 {
@@ -15,7 +17,11 @@ void RegisterEffectTypes(TypeRegistry& types)
         .Module("framework.effects")
         // materials
         .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
-        .Add<AlphaMaskBasic, ParticleSea>();
+        .Add<AlphaMaskBasic, ParticleSea>()
+        // canvases and meshes
+        .Add<CanvasScalerSettings, CanvasScalerCustom, ScaleConstantRatio, ScaleCustomByCanvas,
+             ScaleImageFullscreen>()
+        .Add<MeshMerger, MeshModificationWrapper>();
 }
 
 } // namespace velk

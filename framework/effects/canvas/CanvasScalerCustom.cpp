@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/Texture.h"
 
 namespace velk
 {

@@ -5,6 +5,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/skins/elements/GameModeElementSwitchers.h"
 
 namespace game
