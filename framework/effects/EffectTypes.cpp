@@ -4,23 +4,29 @@
 #include "framework/effects/material/AlphaGroup.h"
 #include "framework/effects/material/AlphaMaskBasic.h"
 #include "framework/effects/material/DynamicMaterial.h"
+#include "framework/effects/material/MaterialAnimators.h"
 #include "framework/effects/material/MonoGraphic.h"
 #include "framework/effects/material/ParticleSea.h"
+#include "framework/effects/material/ShinyAnimator.h"
 #include "framework/effects/mesh/MeshMerger.h"
+#include "framework/effects/time/TimeAnimatorEngine.h"
 
 namespace velk
 {
 
 void RegisterEffectTypes(TypeRegistry& types)
 {
-    types
-        .Module("framework.effects")
-        // materials
-        .Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
-        .Add<AlphaMaskBasic, ParticleSea>()
-        // canvases and meshes
-        .Add<CanvasScalerSettings, CanvasScalerCustom, ScaleConstantRatio, ScaleCustomByCanvas,
-             ScaleImageFullscreen>()
+    types.Module("framework.effects");
+    types.Add<UpdateInEditorCore, TimeAnimatorEngine>();
+
+    // Materials
+    types.Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
+        .Add<ColorBasicAnimator, DynamicMaterialAnimator, ShinyAnimator>()
+        .Add<AlphaMaskBasic, ParticleSea>();
+
+    // Canvases and meshes
+    types.Add<CanvasScalerSettings, CanvasScalerCustom>()
+        .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen>()
         .Add<MeshMerger, MeshModificationWrapper>();
 }
 
