@@ -11,14 +11,14 @@
 namespace velk
 {
 
-// A world for tests of effects, with the game's art and shaders. Headless, or with real pixels where the machine
-// can draw.
+// A world for tests of effects, with the game's art and shaders. Headless, or with real pixels where the
+// machine can draw.
 class EffectWorld : public TestWorld
 {
 protected:
     static constexpr glm::ivec2 ScreenSize{64, 64};
 
-    explicit EffectWorld(bool withPixels = false)
+    explicit EffectWorld(bool withPixels = false, bool ownContent = false) : TestWorld(ownContent)
     {
         RegisterUiTypes(TypeRegistry::Instance());
         RegisterMotionTypes(TypeRegistry::Instance());

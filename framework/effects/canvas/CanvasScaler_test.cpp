@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/TestWorld.h"
 #include "engine/ui/Screen.h"
+#include "framework/effects/EffectWorld.h"
 #include "framework/effects/canvas/CanvasScalerCustom.h"
 
 namespace velk
@@ -9,11 +9,11 @@ namespace velk
 namespace
 {
 
-class CanvasScalers : public TestWorld
+class CanvasScalers : public EffectWorld
 {
 protected:
     // On a screen of 1080 x 1920.
-    CanvasScalers() : TestWorld(true)
+    CanvasScalers() : EffectWorld(false, true)
     {
         AddContent("palette.json", "{}");
         TypeRegistry::Instance().Module("tests").Add<CanvasScalerCustom, CanvasScalerSettings>();

@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 
+#include "engine/ui/Material.h"
 #include "engine/world/MeshRenderer.h"
 #include "framework/effects/mesh/MeshModification.h"
 

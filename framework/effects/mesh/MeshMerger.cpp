@@ -35,10 +35,11 @@ MeshFilter& MeshMerger::DefaultMeshContainerFactory(Material* material)
     object.SetLayer(Owner().Layer());
     auto& filter = object.Add<MeshFilter>();
     filter.SetSharedMesh(Make<Mesh>());
-    const auto custom =
-        std::ranges::find(_customSettings, material, &MaterialRendererSettings::TargetMaterial);
-    const bool isReplaced = custom != _customSettings.end() && custom->NewMaterial;
-    object.Add<MeshRenderer>().SetMaterial(isReplaced ? custom->NewMaterial.Get() : material);
+    Material* shown = material;
+    for (const MaterialRendererSettings& custom : _customSettings)
+        if (custom.TargetMaterial == material && custom.NewMaterial)
+            shown = custom.NewMaterial;
+    object.Add<MeshRenderer>().SetMaterial(shown);
     return filter;
 }
 

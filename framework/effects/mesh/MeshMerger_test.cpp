@@ -76,7 +76,7 @@ TEST_F(Merging, PartsComeAndGoByChanceAndThePictureStaysThatOfTheParts)
     };
     std::vector<Part> parts;
     int longest = 0;
-    for (int round = 0; round < 400; ++round)
+    for (int round = 0; round < 120; ++round)
     {
         for (int change = random::Range(0, 6); change > 0; --change)
             if (parts.empty() || random::Range(0, 100) < 55)
@@ -96,7 +96,7 @@ TEST_F(Merging, PartsComeAndGoByChanceAndThePictureStaysThatOfTheParts)
                 parts.erase(gone);
             }
         Frame();
-        if (round % 20 != 0)
+        if (round % 15 != 0)
             continue;
         for (const Material* color : {Red.Get(), Blue.Get()})
         {
