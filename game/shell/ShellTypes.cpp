@@ -5,6 +5,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/daynight/DayNightCycle.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -75,7 +76,10 @@ void RegisterShellTypes(TypeRegistry& types)
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher>();
+        .Add<NextUnitProgressBarSwitcher>()
+        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+             DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
+             DayNightTrajectoryWithinParent>();
 
     // Stand-ins, until their own rooms have them
     types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
