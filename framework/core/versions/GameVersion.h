@@ -12,12 +12,15 @@ class GameVersion : public Asset
 public:
     static void Describe(TypeBuilder<GameVersion>& type)
     {
-        type.Base<Asset>().Field("Version", &GameVersion::Version);
+        type.Base<Asset>()
+            .Field("Version", &GameVersion::Version)
+            .Field("ApplicationId", &GameVersion::ApplicationId);
     }
 
     operator const velk::Version&() const { return Version; }
 
     velk::Version Version;
+    std::string ApplicationId; // this game's id in the store
 };
 
 } // namespace velk

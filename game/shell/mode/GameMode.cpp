@@ -26,7 +26,7 @@ RunStatic<Weak<GameMode>> CurrentMode;
 RunStatic<Ref<GameModeDefinition>> MainDefinition;
 RunStatic<Signal<>> GameModeChanged;
 RunStatic<Signal<GameModeDefinition*>> GameModeStartChanging;
-RunStatic<Signal<>> FirstModeLoaded;
+RunStatic<Signal<>> NextModeLoaded;
 
 using Behaviours = std::initializer_list<AGameModeBehaviour*>;
 
@@ -128,10 +128,18 @@ Signal<GameModeDefinition*>& GameMode::OnGameModeStartChanging()
 
 void GameMode::DoWhenLoaded(Action<> callback)
 {
-    if (Current())
+    if (Ref<GameMode> mode = Current(); mode && mode->IsInitializationComplete())
         callback();
     else
-        FirstModeLoaded->AddOnce(std::move(callback));
+        NextModeLoaded->AddOnce(std::move(callback));
+}
+
+void GameMode::SetMode(GameModeDefinition& definition)
+{
+    _gameModeDefinition = &definition;
+    // Who asked after the reset got those of the old mode again.
+    _saveData = nullptr;
+    _economy = nullptr;
 }
 
 game::Economy& GameMode::Economy()
@@ -242,7 +250,7 @@ void GameMode::Complete()
         *MainDefinition = _gameModeDefinition;
     InitRaycasters();
     OnGameModeChanged().Dispatch();
-    FirstModeLoaded->Dispatch();
+    NextModeLoaded->Dispatch();
     Assets::UnloadUnused();
 }
 
