@@ -1,5 +1,6 @@
 #include "game/meta/MetaTypes.h"
 
+#include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventManager.h"
 
 namespace game
@@ -7,7 +8,7 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager>();
+    types.Module("game.meta").Add<EventManager, BoxWindowController>();
 }
 
 } // namespace game

@@ -69,7 +69,8 @@ void RegisterShellTypes(TypeRegistry& types)
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
              AffordableShopUpgradesNumberAlert>()
-        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay,
+             LastUnitLayout>();
 
     types
         .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
@@ -82,9 +83,7 @@ void RegisterShellTypes(TypeRegistry& types)
              DayNightTrajectoryWithinParent>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<FreeUnitOfferManager>()
-        .Add<HelpHandManager, AutoHandManager, QuestsManager>();
+    types.Add<FreeUnitOfferManager>().Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 
 } // namespace game

@@ -89,6 +89,7 @@ void OfflineEarnings::OnCreate()
 void OfflineEarnings::Initialize()
 {
     _linkedEarningArea = GameMode->EarningArea();
+    PayWhatAKillInterrupted();
     ComputeOfflineEarnings();
 }
 
@@ -122,9 +123,15 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
 {
     if (!_linkedEarningArea || !GameMode)
         return;
-    // Phones end games without a word. Time that is still on offer then counts as part of the next absence.
+    // Phones end games without a word. Time that is still on offer then counts as part of the next absence;
+    // what was claimed is paid with its factor.
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
     record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
+    double claimed = 0;
+    for (const auto& [number, offer] : _unpaid)
+        if (offer.IsClaimed)
+            claimed += offer.Amount.Value;
+    record.Claimed = claimed;
     record.Save();
 }
 
@@ -132,7 +139,8 @@ double OfflineEarnings::UnpaidSeconds() const
 {
     double seconds = 0;
     for (const auto& [number, offer] : _unpaid)
-        seconds += offer.Seconds;
+        if (!offer.IsClaimed)
+            seconds += offer.Seconds;
     return seconds;
 }
 
@@ -240,6 +248,8 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
     {
         // Leaving before it is paid must not lose it.
         claimed->second.Amount = double(factor) * claimed->second.Amount;
+        claimed->second.IsClaimed = true;
+        SaveTimeForOfflineEarnings();
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
             ShowBeforePaying(offer);
         else
@@ -281,6 +291,17 @@ void OfflineEarnings::CloseWindows()
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
+}
+
+void OfflineEarnings::PayWhatAKillInterrupted()
+{
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    const double amount = record.Claimed;
+    if (amount <= 0)
+        return;
+    record.Claimed = 0;
+    record.Save();
+    Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, true);
 }
 
 void OfflineEarnings::PayWhatIsOpen()

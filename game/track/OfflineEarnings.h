@@ -97,6 +97,7 @@ private:
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();
+    void PayWhatAKillInterrupted();
     void ShowBeforePaying(int offer);
     Routine DisplayCurrencyAdd(int offer);
 
@@ -104,6 +105,7 @@ private:
     {
         CurrencyAmount Amount; // once it is claimed, with the factor
         double Seconds = 0;
+        bool IsClaimed = false;
     };
 
     Ref<ABaseEarningArea> _linkedEarningArea;
