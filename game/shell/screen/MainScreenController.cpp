@@ -151,6 +151,8 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     const double hiddenSince = Time::RealtimeSinceStartup();
     ResetState();
     co_await GameMode->ResetState();
+    // They belong to the mode that was left. Closed earlier, a celebrated level would count as seen.
+    MergerGame::WindowMgr()->CloseAllWindowsImmediately();
     GameMode->SetMode(*mode);
     co_await InitializeGameMode();
     co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
