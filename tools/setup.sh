@@ -53,8 +53,8 @@ build()
     fi
     rm -f "$log"
     (
-        set -o pipefail
-        cmake --build --preset "$preset" --target "$@" 2>&1 | grep -v 'no work to do\|^\[0/2\] Re-checking' >&2
-        exit "${PIPESTATUS[0]}"
+        set -o pipefail # the build's own status counts
+        cmake --build --preset "$preset" --target "$@" 2>&1 |
+            { grep -v 'no work to do\|^\[0/2\] Re-checking' || true; } >&2 # nothing left to print is no failure
     )
 }
