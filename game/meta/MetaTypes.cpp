@@ -1,6 +1,19 @@
 #include "game/meta/MetaTypes.h"
 
 #include "game/meta/events/EventManager.h"
+#include "game/meta/quests/CollectionEntryDisplay.h"
+#include "game/meta/quests/QuestBoard.h"
+#include "game/meta/quests/QuestCompletedNotification.h"
+#include "game/meta/quests/QuestEntryDisplay.h"
+#include "game/meta/quests/QuestInstantClaimButton.h"
+#include "game/meta/quests/QuestsWindowController.h"
+#include "game/meta/quests/definitions/BoardQuests.h"
+#include "game/meta/quests/definitions/ProgressQuests.h"
+#include "game/meta/quests/definitions/TrackQuests.h"
+#include "game/meta/rewards/MultiplyRewardWindowController.h"
+#include "game/meta/rewards/RewardIconDisplay.h"
+#include "game/meta/rewards/RewardSkins.h"
+#include "game/meta/rewards/RewardTypes.h"
 
 namespace game
 {
@@ -8,6 +21,23 @@ namespace game
 void RegisterMetaTypes(TypeRegistry& types)
 {
     types.Module("game.meta").Add<EventManager, EventDefinitions>();
+    // Rewards
+    types
+        .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
+             RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
+        .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
+        .Add<RewardIconDisplay, MultiplyRewardWindowController>();
+    // Quests
+    types
+        .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
+             QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
+             QuestNitroDefinition, QuestUseTurboDefinition>()
+        .Add<QuestPurchaseUpgrades, QuestPurchaseSpecificUpgradeDefinition, QuestReachNextXPLevelDefinition,
+             QuestWatchVideosDefinition, QuestSpinLuckyWheelDefinition, QuestCompleteQuests,
+             QuestUnlockQuests, QuestResetGameProgress, QuestShareNewUnitDefinition>()
+        .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
+             CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
+             QuestCompletedNotification>();
 }
 
 } // namespace game

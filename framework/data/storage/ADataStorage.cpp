@@ -215,7 +215,8 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
 
 bool ADataStorage::CanSave() const
 {
-    return !_isDisposed && !_isLoading && (_isFileKnown || !files::Exists(_location->Path));
+    const bool isFileSafe = _isFileKnown || (!_saveFileExists && !files::Exists(_location->Path));
+    return !_isDisposed && !_isLoading && isFileSafe;
 }
 
 std::shared_ptr<ADataStorage::Outcome> ADataStorage::BeginSave(std::function<void()> done)

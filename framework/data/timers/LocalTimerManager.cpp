@@ -5,6 +5,7 @@
 
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
+#include "framework/data/storage/SavingManager.h"
 #include "framework/data/timers/TimerManager.h"
 
 namespace velk

@@ -2,6 +2,7 @@
 
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
+#include "game/shell/quests/QuestsManager.h"
 #include "game/skins/AGameModeSkin.h"
 
 // Empty managers that hold the places of those that aren't built yet, so that the game starts and changes
@@ -53,14 +54,11 @@ public:
     bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
 
-// ---- Guidance and quests
+// ---- Guidance
 class HelpHandManager : public AEmptyManager
 {
 };
 class AutoHandManager : public AEmptyManager
-{
-};
-class QuestsManager : public AEmptyManager
 {
 };
 
