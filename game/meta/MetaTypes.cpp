@@ -6,6 +6,8 @@
 #include "game/meta/quests/QuestCompletedNotification.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/meta/quests/QuestInstantClaimButton.h"
+#include "game/meta/quests/QuestsButtonActivator.h"
+#include "game/meta/quests/QuestsHint.h"
 #include "game/meta/quests/QuestsWindowController.h"
 #include "game/meta/quests/definitions/BoardQuests.h"
 #include "game/meta/quests/definitions/ProgressQuests.h"
@@ -20,7 +22,7 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, EventDefinitions>();
+    types.Module("game.meta").Add<EventManager>();
     // Rewards
     types
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
@@ -34,10 +36,10 @@ void RegisterMetaTypes(TypeRegistry& types)
              QuestNitroDefinition, QuestUseTurboDefinition>()
         .Add<QuestPurchaseUpgrades, QuestPurchaseSpecificUpgradeDefinition, QuestReachNextXPLevelDefinition,
              QuestWatchVideosDefinition, QuestSpinLuckyWheelDefinition, QuestCompleteQuests,
-             QuestUnlockQuests, QuestResetGameProgress, QuestShareNewUnitDefinition>()
+             QuestUnlockQuests, QuestVisitEventDefinition, QuestResetGameProgress, QuestShareNewUnitDefinition>()
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
-             QuestCompletedNotification>();
+             QuestCompletedNotification, QuestsButtonActivator, QuestsHint>();
 }
 
 } // namespace game

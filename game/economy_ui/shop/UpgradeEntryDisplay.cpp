@@ -93,10 +93,7 @@ void UpgradeEntryDisplay::OnPurchaseClicked()
     const int level = CurrentLevel() + 1;
     if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
     {
-        if (const Canvas* canvas = Canvas::Of(Owner()))
-            HintMessagesManager::SpawnMessage(HintMessagesManager::InsufficientFundsTerm(),
-                                              HintMessagesManager::ColorNegative(),
-                                              _purchaseButton->Owner().Position(), *canvas);
+        HintMessagesManager::Refuse(_purchaseButton->Owner(), HintMessagesManager::InsufficientFundsTerm());
         return;
     }
     EventAggregator& events = *MergerGame::EventAggregator();

@@ -8,7 +8,9 @@
 #include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "services/ads/IAds.h"
@@ -132,6 +134,57 @@ void QuestSpinLuckyWheelDefinition::Redirect()
         windows.CloseWindowImmediately(*open);
     }
     windows.OpenWindowOnRoot(WindowID::LuckyWheel);
+}
+
+void QuestVisitEventDefinition::Describe(TypeBuilder<QuestVisitEventDefinition>& type)
+{
+    type.Base<AQuestDefinition>()
+        .Field("event", &QuestVisitEventDefinition::Event)
+        .Field("minEventSecondsRemaining", &QuestVisitEventDefinition::MinEventSecondsRemaining);
+}
+
+bool QuestVisitEventDefinition::IsEventRunning() const
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const Ref<EventDefinition> current = events ? events->CurrentEvent() : Ref<EventDefinition>();
+    return current && current->GameModeDefinition == Event;
+}
+
+bool QuestVisitEventDefinition::IsViable() const
+{
+    return IsEventRunning() &&
+           AEventManager::Instance()->GetSecondsRemaining() >= double(MinEventSecondsRemaining);
+}
+
+void QuestVisitEventDefinition::Redirect()
+{
+    if (!IsEventRunning())
+        return;
+    const auto leave = [mode = Event](const WindowReturnData&)
+    {
+        MainScreenController::ChangeMode(*mode);
+    };
+    WindowManager& windows = *MergerGame::WindowMgr();
+    if (Ref<WindowDetail> open = windows.GetOpenedWindow(WindowID::Quests))
+        open->WindowController()->CloseWindow({}, leave);
+    else
+        leave({});
+}
+
+void QuestVisitEventDefinition::InitializeInternal()
+{
+    GameMode::OnGameModeStartChanging().Add({this, &QuestVisitEventDefinition::OnGameModeStartChanging});
+}
+
+void QuestVisitEventDefinition::TerminateInternal()
+{
+    GameMode::OnGameModeStartChanging().Remove({this, &QuestVisitEventDefinition::OnGameModeStartChanging});
+}
+
+void QuestVisitEventDefinition::OnGameModeStartChanging(GameModeDefinition* mode)
+{
+    if (mode == Event.Get())
+        IncrementSignal.Dispatch();
 }
 
 // ---- Quests themselves --------------------------------------------------------------------------

@@ -7,6 +7,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/WheelEvents.h"
 #include "game/model/tutorials/TutorialFlag.h"
+#include "game/shell/mode/GameModeDefinition.h"
 
 // Quests about upgrades, levels, videos, the wheel, and quests themselves.
 namespace game
@@ -89,6 +90,28 @@ public:
     bool IsViable() const override;
     bool HasRedirect() const override { return true; }
     void Redirect() override;
+};
+
+// Counts when the player sets out for the event.
+class QuestVisitEventDefinition : public AQuestDefinition
+{
+public:
+    static void Describe(TypeBuilder<QuestVisitEventDefinition>& type);
+
+    Ref<GameModeDefinition> Event;
+    int MinEventSecondsRemaining = 1200; // below it isn't offered
+
+    bool IsViable() const override;
+    bool HasRedirect() const override { return IsEventRunning(); }
+    void Redirect() override;
+
+protected:
+    void InitializeInternal() override;
+    void TerminateInternal() override;
+
+private:
+    bool IsEventRunning() const;
+    void OnGameModeStartChanging(GameModeDefinition* mode);
 };
 
 // ---- Quests themselves --------------------------------------------------------------------------
