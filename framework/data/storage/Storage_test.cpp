@@ -74,20 +74,21 @@ TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
 {
     for (const char* password : {"", "abcd"})
     {
-        auto store = Make<Store>("board", password);
+        const std::string id = std::string("board") + password;
+        auto store = Make<Store>(id, password);
         auto box = Make<Box>();
         box->Level = 3;
         box->Boost = 7;
         store->Data().Items = {Make<Item>(), box};
         store->Data().Coins = 12.5;
         EXPECT_TRUE(store->Save());
-        std::string bytes = File("board.dat");
+        std::string bytes = File(id + ".dat");
         EXPECT_EQ(bytes.find("Coins") == std::string::npos, *password != 0);
         EXPECT_TRUE(store->Save());
-        EXPECT_EQ(File("board.dat"), bytes); // equal content, equal bytes
+        EXPECT_EQ(File(id + ".dat"), bytes); // equal content, equal bytes
         EXPECT_EQ(store->ExternalSaveData(), bytes);
 
-        auto loaded = Make<Store>("board", password, true);
+        auto loaded = Make<Store>(id, password, true);
         EXPECT_TRUE(loaded->SaveFileExists());
         EXPECT_EQ(loaded->Data().Coins, 12.5);
         ASSERT_EQ(loaded->Data().Items.size(), 2u);
