@@ -89,7 +89,8 @@ protected:
 private:
     void OnApplicationPause(bool paused);
     void OnApplicationQuit();
-    void SaveTimeForOfflineEarnings();
+    void NoteTimeForOfflineEarnings();
+    void SaveTimeForOfflineEarnings(); // at once
     void ComputeOfflineEarnings();
     double SecondsAway() const;
     double UnpaidSeconds() const;
