@@ -59,11 +59,17 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Drive = true;
             continue;
         }
+        if (name == "--ask")
+        {
+            arguments.AskFirst = true;
+            continue;
+        }
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
             name != "--size" && name != "--scene")
-            throw ArgumentError("unknown argument \"" + name +
-                                "\"; there are --drive, --data DIR, --seed N, --utc TIME, --remote FILE, "
-                                "--size 540x960, --scene NAME");
+            throw ArgumentError(
+                "unknown argument \"" + name +
+                "\"; there are --drive, --ask, --data DIR, --seed N, --utc TIME, --remote FILE, "
+                "--size 540x960, --scene NAME");
         if (++i == words.size())
             throw ArgumentError(name + " needs a value");
         const std::string& value = words[i];

@@ -16,6 +16,7 @@ struct Arguments
 {
     bool Drive = false; // headless, commands on standard input
     std::string DataFolder;
+    bool AskFirst = false; // a driven game answers what new players are asked by itself, unless this is set
     std::string RemoteFile;
     std::optional<int> Seed;
     std::optional<engine::DateTime> Utc;
