@@ -77,6 +77,11 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Help = true;
             continue;
         }
+        if (name == "--ask")
+        {
+            arguments.AskFirst = true;
+            continue;
+        }
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
             name != "--size" && name != "--scene")
             throw ArgumentError("unknown argument \"" + name + "\"; --help lists them");

@@ -26,7 +26,10 @@ protected:
     void Act(BoardLedger& ledger)
     {
         if (_random.Next(5) == 0)
+        {
             Try("tap Report/Tutor/Continue"); // it may stand above a window
+            Try("tap LocalAd/Close");         // interstitials come by themselves
+        }
         const Json state = Do("state");
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();

@@ -1,6 +1,11 @@
 #include "game/shell/ShellTypes.h"
 
+#include "game/shell/ads/BannerDisplayManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/MergerAdsManager.h"
+#include "game/shell/ads/OpenOfferWallButton.h"
+#include "game/shell/analytics/EngagementTimeTracker.h"
+#include "game/shell/analytics/MergerAnalyticsManager.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
@@ -50,6 +55,9 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
+        .Add<MergerAnalyticsManager, EngagementTimeTracker>()
+        .Add<InterstitialDisplayManager, InterstitialCountdownDisplay, BannerDisplayManager,
+             BannerReservedSpace, OpenOfferWallButton, OfferWallActivator>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
