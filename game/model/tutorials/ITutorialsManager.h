@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Signal.h"
 #include "game/Framework.h"
 
 namespace game

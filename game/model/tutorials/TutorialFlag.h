@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/core/Object.h"
+#include "engine/core/Type.h"
 #include "game/Framework.h"
 
 namespace game

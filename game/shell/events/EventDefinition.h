@@ -5,6 +5,8 @@
 namespace game
 {
 
+struct EventButtonSkin;
+
 // One event: a game mode in one of its themes.
 class EventDefinition : public Tracked
 {
