@@ -17,6 +17,7 @@
 #include "game/meta/rewards/RewardIconDisplay.h"
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
+#include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
 
 namespace game
 {
@@ -29,7 +30,8 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
-        .Add<RewardIconDisplay, MultiplyRewardWindowController>();
+        .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
+             ShopFreeGemsNotificationActivator>();
     // Quests
     types
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,

@@ -1,9 +1,7 @@
 #include "game/meta/quests/CollectionEntryDisplay.h"
 
 #include "engine/core/Assets.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Localise.h"
-#include "engine/ui/Text.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"

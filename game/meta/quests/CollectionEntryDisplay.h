@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/economy_ui/shop/ScrollerEntry.h"
 
