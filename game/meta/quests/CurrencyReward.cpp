@@ -45,7 +45,7 @@ velk::CurrencyAmount CurrencyReward::GetValue() const
     velk::CurrencyAmount amount =
         GameMode::Current()->EarningArea()->ComputeEarningsAfterTimeSkip(SkipMinutes).Currency;
     const double rounded =
-        MathHelper::RoundToXLeadingDigits(amount.Value, RoundToLeadingDigits, RoundingMode::Ceil);
+        MathHelper::RoundToXLeadingDigits(amount.Value, RoundToLeadingDigits, MathHelper::RoundingMode::Ceil);
     amount.Value = std::max(rounded, MinValue) * double(QuestCoinRewardMultiplier());
     return amount;
 }
