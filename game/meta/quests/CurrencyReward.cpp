@@ -31,8 +31,7 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
-                                      [](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier", [](const RemoteConfigValue& value)
                                       { *CoinRewardMultiplier = value.Or(1.f); });
     }
     return **CoinRewardMultiplier;

@@ -23,9 +23,11 @@ void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& typ
 void QuestInstantClaimButton::OnCreate()
 {
     AAutoGameModeBehaviour::OnCreate();
-    RemoteConfigFetcher::GetValue(
-        "quest_reward_video_multiplier",
-        {this, [this](const RemoteConfigValue& value) { _multiplier = value.Or(_multiplier); }});
+    RemoteConfigFetcher::GetValue("quest_reward_video_multiplier",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       _multiplier = value.Or(_multiplier);
+                                   }});
 }
 
 void QuestInstantClaimButton::OnShow()
