@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/shell/toasts/PopupNotificationController.h"
 #include "game/shell/windows/ICurrencyOverlay.h"
 
 namespace game
@@ -60,6 +61,9 @@ public:
     void OnInsufficientGems();
 
     void OnStart() override;
+
+    // Lines that slide over the screen for a moment.
+    Ref<PopupNotificationController> PopUpNotifications;
 
 private:
     Routine OpenPopUps();
