@@ -24,10 +24,16 @@ bool HoldsRateBox(const Ref<ABaseSlotController>& slot)
 void RateAppManager::Initialize()
 {
     if (GameMode->Economy().RateAppFinished())
-        Destroy(this, DestructionDelay);
+        Start(EndRoutine());
     else
         MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
             {this, &RateAppManager::OnNewUnit});
+}
+
+Routine RateAppManager::EndRoutine()
+{
+    co_await Seconds(DestructionDelay);
+    Destroy(this);
 }
 
 void RateAppManager::ResetState()

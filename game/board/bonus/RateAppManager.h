@@ -21,6 +21,7 @@ protected:
     void ResetState() override;
 
 private:
+    Routine EndRoutine();
     void StopListening();
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void SpawnRateBox();

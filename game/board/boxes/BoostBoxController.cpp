@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "framework/data/timers/TimerUtils.h"
 #include "game/board/bonus/BoostBoxBonusManager.h"
 #include "game/board/slots/SlotManager.h"
 

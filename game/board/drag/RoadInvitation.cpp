@@ -33,7 +33,7 @@ void RoadInvitation::OnDisable()
     Component::OnDisable();
 }
 
-void RoadInvitation::Show(ABaseSlotController& dragged)
+void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
 {
     const auto* unit = dragged.ContentAs<SlotUnitController>();
     if (unit && !unit->IsEarning() && !GameMode::Current()->EarningArea()->IsFull())

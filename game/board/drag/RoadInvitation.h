@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Pointer.h"
 #include "game/Framework.h"
 
 namespace game
@@ -19,7 +20,7 @@ public:
     void OnDisable() override;
 
 private:
-    void Show(ABaseSlotController& dragged);
+    void Show(ABaseSlotController& dragged, PointerRecord& pointer);
     void Hide();
 
     Ref<CanvasGroup> _group;

@@ -1,5 +1,7 @@
 #include "game/meta/bonus/BoxWindowController.h"
 
+#include "game/model/save/SlotItemSO.h"
+
 namespace game
 {
 
