@@ -1,6 +1,7 @@
 #include "game/economy_ui/windows/WorldMapWindowController.h"
 
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/Graphic.h"
 
 namespace game
 {
@@ -88,6 +89,8 @@ glm::vec2 WorldMapWindowController::GetPinPosition(int pin) const
 void WorldMapWindowController::Center()
 {
     _mapObject->SetLocalPosition(glm::vec3(0));
+    for (Graphic* picture : _mapObject->GetAll<Graphic>())
+        picture->MarkVerticesDirty(); // it is drawn round the pivot
 }
 
 } // namespace game
