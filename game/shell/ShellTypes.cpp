@@ -1,11 +1,6 @@
 #include "game/shell/ShellTypes.h"
 
-#include "game/shell/ads/BannerDisplayManager.h"
-#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/MergerAdsManager.h"
-#include "game/shell/ads/OpenOfferWallButton.h"
-#include "game/shell/analytics/EngagementTimeTracker.h"
-#include "game/shell/analytics/MergerAnalyticsManager.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
@@ -53,9 +48,6 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
-        .Add<MergerAnalyticsManager, EngagementTimeTracker>()
-        .Add<InterstitialDisplayManager, InterstitialCountdownDisplay, BannerDisplayManager,
-             BannerReservedSpace, OpenOfferWallButton, OfferWallActivator>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
@@ -82,6 +74,8 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
         .Add<NextUnitProgressBarSwitcher>();
+
+    RegisterOutsideTypes(types);
 
     // Stand-ins, until their own rooms have them
     types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()

@@ -12,15 +12,12 @@ class GameVersion : public Asset
 public:
     static void Describe(TypeBuilder<GameVersion>& type)
     {
-        type.Base<Asset>()
-            .Field("Version", &GameVersion::Version)
-            .Field("ApplicationId", &GameVersion::ApplicationId);
+        type.Base<Asset>().Field("Version", &GameVersion::Version);
     }
 
     operator const velk::Version&() const { return Version; }
 
     velk::Version Version;
-    std::string ApplicationId; // this game's id in the store
 };
 
 } // namespace velk
