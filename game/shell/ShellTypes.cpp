@@ -1,11 +1,6 @@
 #include "game/shell/ShellTypes.h"
 
-#include "game/shell/ads/BannerDisplayManager.h"
-#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/MergerAdsManager.h"
-#include "game/shell/ads/OpenOfferWallButton.h"
-#include "game/shell/analytics/EngagementTimeTracker.h"
-#include "game/shell/analytics/MergerAnalyticsManager.h"
 #include "game/shell/alerts/AlertHintGroup.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
@@ -61,9 +56,6 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
-        .Add<MergerAnalyticsManager, EngagementTimeTracker>()
-        .Add<InterstitialDisplayManager, InterstitialCountdownDisplay, BannerDisplayManager,
-             BannerReservedSpace, OpenOfferWallButton, OfferWallActivator>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
@@ -106,6 +98,8 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<MaxEarningsPerSecondReachedRequirement, MergeCountRequirement, ProfileLevelRequirement,
              TotalCoinsEarnedRequirement, TotalCoinsSpentRequirement, UnitsBoughtRequirement,
              UpgradeLevelRequirement>();
+
+    RegisterOutsideTypes(types);
 
     // Stand-ins, until their own rooms have them
     types.Add<FreeUnitOfferManager>().Add<HelpHandManager, AutoHandManager, QuestsManager>();
