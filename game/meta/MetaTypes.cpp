@@ -26,6 +26,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta").Add<EventManager>();
     // Rewards
     types
+        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
@@ -33,6 +34,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              ShopFreeGemsNotificationActivator>();
     // Quests
     types
+        .Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
              QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
              QuestNitroDefinition, QuestUseTurboDefinition>()
