@@ -1,5 +1,6 @@
 #include "game/meta/MetaTypes.h"
 
+#include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventManager.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
@@ -23,7 +24,7 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager>();
+    types.Module("game.meta").Add<EventManager, BoxWindowController>();
     // Rewards
     types
         .Add<ABaseRewardTypeDefinition, ARewardSkin>()

@@ -96,6 +96,7 @@ void OfflineEarnings::OnCreate()
 void OfflineEarnings::Initialize()
 {
     _linkedEarningArea = GameMode->EarningArea();
+    PayWhatAKillInterrupted();
     ComputeOfflineEarnings();
 }
 
@@ -127,10 +128,17 @@ void OfflineEarnings::OnApplicationQuit()
 
 void OfflineEarnings::NoteTimeForOfflineEarnings()
 {
-    // Phones end games without a word. Time that is still on offer then counts as part of the next absence.
-    if (_linkedEarningArea && GameMode)
-        GameMode->SaveData().Earnings().StartOffline =
-            Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
+    // Phones end games without a word. Time that is still on offer then counts as part of the next absence;
+    // what was claimed is paid with its factor.
+    if (!_linkedEarningArea || !GameMode)
+        return;
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
+    double claimed = 0;
+    for (const auto& [number, offer] : _unpaid)
+        if (offer.IsClaimed)
+            claimed += offer.Amount.Value;
+    record.Claimed = claimed;
 }
 
 void OfflineEarnings::SaveTimeForOfflineEarnings()
@@ -145,7 +153,8 @@ double OfflineEarnings::UnpaidSeconds() const
 {
     double seconds = 0;
     for (const auto& [number, offer] : _unpaid)
-        seconds += offer.Seconds;
+        if (!offer.IsClaimed)
+            seconds += offer.Seconds;
     return seconds;
 }
 
@@ -253,6 +262,8 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
     {
         // Leaving before it is paid must not lose it.
         claimed->second.Amount = double(factor) * claimed->second.Amount;
+        claimed->second.IsClaimed = true;
+        SaveTimeForOfflineEarnings();
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
             ShowBeforePaying(offer);
         else
@@ -294,6 +305,17 @@ void OfflineEarnings::CloseWindows()
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
+}
+
+void OfflineEarnings::PayWhatAKillInterrupted()
+{
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    const double amount = record.Claimed;
+    if (amount <= 0)
+        return;
+    record.Claimed = 0;
+    record.Save();
+    Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, true);
 }
 
 void OfflineEarnings::PayWhatIsOpen()

@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestInstantClaimButton.h"
 
+#include "engine/ui/Text.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/shell/mode/GameMode.h"

@@ -1,5 +1,6 @@
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
 
+#include "engine/motion/ObjectTweens.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"

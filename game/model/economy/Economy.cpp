@@ -225,6 +225,7 @@ void Economy::AddPlayerXP(int amount, std::optional<glm::vec3> position)
 
 int Economy::GetFirstPlayerLevelOnBar(int level) const
 {
+    level = std::min(level, GetMaxPlayerLevel()); // what follows repeats the last one
     int first = 1;
     int diamondLevels = 0;
     for (int current = 1; current <= level; ++current)

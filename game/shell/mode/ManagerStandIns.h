@@ -19,26 +19,6 @@ protected:
     void ResetState() override {}
 };
 
-// ---- Board
-class ChestSpawnController : public AEmptyManager
-{
-};
-class NextSlotPlaceholder : public Component
-{
-public:
-    static void Describe(TypeBuilder<NextSlotPlaceholder>& type) { type.Base<Component>(); }
-};
-
-// ---- Track
-class BoostBoxBonusManager : public AEmptyManager
-{
-public:
-    void OnBoostBoxDestroyed(bool /*isUsed*/) {}
-};
-class RateAppManager : public AEmptyManager
-{
-};
-
 // ---- Economy and HUD
 class FreeUnitOfferManager : public AEmptyManager
 {
