@@ -27,6 +27,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta").Add<EventManager, BoxWindowController>();
     // Rewards
     types
+        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
@@ -34,6 +35,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              ShopFreeGemsNotificationActivator>();
     // Quests
     types
+        .Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
              QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
              QuestNitroDefinition, QuestUseTurboDefinition>()

@@ -7,44 +7,41 @@
 namespace game
 {
 
-void QuestsHint::Describe(TypeBuilder<QuestsHint>& type)
-{
-    type.Base<AAutoGameModeBehaviour>().Field("display", &QuestsHint::_display);
-}
-
 int QuestsHint::GetNumAlerts() const
 {
-    if (!GameMode || !GameMode->QuestsManager())
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->QuestsManager())
         return 0;
-    return int(std::ranges::count_if(GameMode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest)
+    return int(std::ranges::count_if(mode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest)
                                      { return quest->IsClaimable() || quest->State->IsNew(); }));
 }
 
 void QuestsHint::OnShow()
 {
-    AAutoGameModeBehaviour::OnShow();
+    AAlertHint::OnShow();
+    const Ref<GameMode> mode = GameMode::Current();
+    _quests = mode ? mode->QuestsManager() : Ref<QuestsManager>();
+    if (_quests)
+        _quests->SignalOnQuestboardChanged.Add({this, &QuestsHint::Refresh});
     MergerGame::EventAggregator()->Register<EventQuestCompleted>({this, &QuestsHint::Refresh});
     Refresh();
 }
 
 void QuestsHint::OnHide()
 {
+    if (_quests)
+        _quests->SignalOnQuestboardChanged.Remove({this, &QuestsHint::Refresh});
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventQuestCompleted>({this, &QuestsHint::Refresh});
-    AAutoGameModeBehaviour::OnHide();
+    AAlertHint::OnHide();
 }
 
-void QuestsHint::OnGameModeLinked()
+// The button stands outside the menu, so nobody else draws its badges.
+void QuestsHint::Refresh()
 {
-    if (GameMode->QuestsManager())
-        GameMode->QuestsManager()->SignalOnQuestboardChanged.Add({this, &QuestsHint::Refresh});
-    Refresh();
-}
-
-void QuestsHint::OnGameModeWillUnlink()
-{
-    if (GameMode->QuestsManager())
-        GameMode->QuestsManager()->SignalOnQuestboardChanged.Remove({this, &QuestsHint::Refresh});
+    UpdateState();
+    SetVisualState(false, false);
+    RefreshSignal.Dispatch();
 }
 
 } // namespace game

@@ -1,28 +1,25 @@
 #pragma once
 
-#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
+#include "game/shell/alerts/AlertHint.h"
 
 namespace game
 {
 
+class QuestsManager;
+
 // The badge of the quests button: how many quests are finished or new.
-class QuestsHint : public AAutoGameModeBehaviour
+class QuestsHint : public AAlertHint
 {
 public:
-    static void Describe(TypeBuilder<QuestsHint>& type);
+    static void Describe(TypeBuilder<QuestsHint>& type) { type.Base<AAlertHint>(); }
 
-    int GetNumAlerts() const;
-
+    int GetNumAlerts() const override;
     void OnShow() override;
     void OnHide() override;
 
-protected:
-    void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
-
 private:
-    void Refresh() { _display->SetAlertNumber(GetNumAlerts()); }
-    Ref<NumberAlertHintDisplay> _display;
+    void Refresh();
+    Ref<QuestsManager> _quests; // that it listens to
 };
 
 } // namespace game
