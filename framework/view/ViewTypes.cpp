@@ -9,7 +9,6 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
-#include "framework/view/paint/DynamicMaterial.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
 #include "framework/view/paint/UIColorizedEffect.h"
@@ -65,8 +64,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<SafeAreaController, GlobalCamera, GlobalCameraLayerBehaviour, GlobalCameraLinkToCanvas>()
         .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette,
-             DynamicMaterial>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()
@@ -85,7 +83,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<TransformPositionPreset, TransformRotationPreset, TransformScalePreset>()
         // toggles
         .Add<ToggleAnimator, ToggleBehaviour, ToggleSceneObject, ToggleImage, ToggleText>()
-        .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleableStatePreset, ToggleByBoolVariable>()
+        .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleObjectState, ToggleableStatePreset,
+             ToggleByBoolVariable>()
         .Add<GlobalToggleState, ToggleStateExternalSwitcher, ToggleObserverButton, ToggleList>()
         // progress bars
         .Add<BasicProgressBarView, BasicProgressBarController, AnimatedProgressBarController>()

@@ -7,6 +7,7 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
@@ -51,6 +52,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // The next slot of the board
+    types.Add<NextSlotPlaceholder, NextSlotPlaceholderVisual, NextSlotPlaceholderPadder,
+              NextSlotPlaceholderActivationAsSpecialSlot, NextSlotPlaceholderActivationSimpleFade>();
     // Shop
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();

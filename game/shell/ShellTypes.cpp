@@ -6,6 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/daynight/DayNightCycle.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -74,14 +75,18 @@ void RegisterShellTypes(TypeRegistry& types)
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
              AffordableShopUpgradesNumberAlert>()
-        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay,
+             LastUnitLayout>();
 
     types
         .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher>();
+        .Add<NextUnitProgressBarSwitcher>()
+        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+             DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
+             DayNightTrajectoryWithinParent>();
 
     // Features that open one after another, and their badges
     types
@@ -94,10 +99,10 @@ void RegisterShellTypes(TypeRegistry& types)
              TotalCoinsEarnedRequirement, TotalCoinsSpentRequirement, UnitsBoughtRequirement,
              UpgradeLevelRequirement>();
 
+    RegisterOutsideTypes(types);
+
     // Stand-ins, until their own rooms have them
-    types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<FreeUnitOfferManager>()
-        .Add<HelpHandManager, AutoHandManager, QuestsManager>();
+    types.Add<FreeUnitOfferManager>().Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 
 } // namespace game
