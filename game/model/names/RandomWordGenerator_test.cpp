@@ -24,11 +24,11 @@ TEST_F(NamesTest, RepeatThemselvesAndDisturbNobodysLuck)
     rule.WordGeneratorTokenUnits = {{1.1f, numbers}, {1.1f, numbers}};
     Names->GeneratorRules = {rule};
 
-    engine::random::Seed(7);
-    const int expected = engine::random::Range(0, 1000000);
-    engine::random::Seed(7);
+    random::Seed(7);
+    const int expected = random::Range(0, 1000000);
+    random::Seed(7);
     const auto name = Names->GenerateRandomLeaderboardName(1, 5, BotProgressionBehaviourType::NORMAL);
-    EXPECT_EQ(engine::random::Range(0, 1000000), expected);
+    EXPECT_EQ(random::Range(0, 1000000), expected);
     EXPECT_EQ(Names->GenerateRandomLeaderboardName(1, 5, BotProgressionBehaviourType::NORMAL), name);
     EXPECT_NE(Names->GenerateRandomLeaderboardName(1, 6, BotProgressionBehaviourType::NORMAL), name);
 
