@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "devtools/QuitSignals.h"
 #include "devtools/Types.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/TemporaryFolder.h"
@@ -72,7 +73,7 @@ GameRun::~GameRun()
 
 draw::Graphics::Options GameRun::ArtFolders()
 {
-    return {"out/assets/pictures", "out/assets/fonts"};
+    return {"out/assets/pictures", "content/fonts"};
 }
 
 void GameRun::Start()
@@ -158,7 +159,7 @@ void GameRun::PassTime(double seconds)
 
 void GameRun::QuitWhenAsked()
 {
-    if (_running && Runtime::IsQuitRequested())
+    if (_running && (Runtime::IsQuitRequested() || QuitSignals::Came()))
         Quit();
 }
 

@@ -53,6 +53,8 @@ protected:
         case 1:
             return Try("tap MainButtons/Tune");
         case 2:
+            Try("tap BoardNextSlot/Completed/Finish");
+            Try("tap BoardNextSlot/Available/Buy");
             return Try("tap Boost");
         case 3:
             return Try("tap " + Anywhere());

@@ -72,7 +72,8 @@ protected:
 private:
     void OnApplicationPause(bool paused);
     void OnApplicationQuit();
-    void SaveTimeForOfflineEarnings();
+    void NoteTimeForOfflineEarnings();
+    void SaveTimeForOfflineEarnings(); // at once
     void ComputeOfflineEarnings();
     double SecondsAway() const;
     double UnpaidSeconds() const;
@@ -80,6 +81,7 @@ private:
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();
+    void PayWhatAKillInterrupted();
     void ShowBeforePaying(int offer);
     Routine DisplayCurrencyAdd(int offer);
 
@@ -87,6 +89,7 @@ private:
     {
         CurrencyAmount Amount; // once it is claimed, with the factor
         double Seconds = 0;
+        bool IsClaimed = false;
     };
 
     Ref<ABaseEarningArea> _linkedEarningArea;
