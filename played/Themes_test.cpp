@@ -67,6 +67,27 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
+TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
+{
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    const double coins = Coins();
+    ChangeMode("event");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u) << "a shop would go on selling for the old mode";
+    EXPECT_EQ(Coins(), coins);
+
+    bool complete = false;
+    GameMode::DoWhenLoaded([&complete] { complete = true; });
+    EXPECT_TRUE(complete);
+    Do("mode cars");
+    Do("run 0.5"); // behind the splash picture, the old mode is gone and the new one isn't there
+    complete = false;
+    GameMode::DoWhenLoaded([&complete] { complete = true; });
+    EXPECT_FALSE(complete);
+    Do(R"(until {"mode": "cars"} 10)");
+    EXPECT_TRUE(complete);
+}
+
 TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
 {
     const auto shown = [this]

@@ -10,12 +10,14 @@
 #include "framework/effects/material/ShinyAnimator.h"
 #include "framework/effects/mesh/MeshMerger.h"
 #include "framework/effects/time/TimeAnimatorEngine.h"
+#include "framework/effects/tweens/TweenTypes.h"
 
 namespace velk
 {
 
 void RegisterEffectTypes(TypeRegistry& types)
 {
+    RegisterTweenTypes(types);
     types.Module("framework.effects");
     types.Add<UpdateInEditorCore, TimeAnimatorEngine>();
 

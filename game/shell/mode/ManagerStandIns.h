@@ -2,6 +2,7 @@
 
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
+#include "game/shell/quests/QuestsManager.h"
 #include "game/skins/AGameModeSkin.h"
 
 // Empty managers that hold the places of those that aren't built yet, so that the game starts and changes
@@ -16,26 +17,6 @@ public:
 
 protected:
     void ResetState() override {}
-};
-
-// ---- Board
-class ChestSpawnController : public AEmptyManager
-{
-};
-class NextSlotPlaceholder : public Component
-{
-public:
-    static void Describe(TypeBuilder<NextSlotPlaceholder>& type) { type.Base<Component>(); }
-};
-
-// ---- Track
-class BoostBoxBonusManager : public AEmptyManager
-{
-public:
-    void OnBoostBoxDestroyed(bool /*isUsed*/) {}
-};
-class RateAppManager : public AEmptyManager
-{
 };
 
 // ---- Economy and HUD
@@ -53,14 +34,11 @@ public:
     bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
 
-// ---- Guidance and quests
+// ---- Guidance
 class HelpHandManager : public AEmptyManager
 {
 };
 class AutoHandManager : public AEmptyManager
-{
-};
-class QuestsManager : public AEmptyManager
 {
 };
 
