@@ -80,7 +80,7 @@ TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_TRUE(complete);
     Do("mode cars");
-    Do("run 0.5"); // behind the splash picture, the old mode is gone and the new one isn't there
+    Do("run 0.35"); // behind the splash picture, the old mode is gone and the new one isn't there
     complete = false;
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_FALSE(complete);
