@@ -19,7 +19,8 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double ClockError = 0.002; // seconds: saved times are rounded
+constexpr double SmallestOffer = 100; // less is paid at once
+constexpr double ClockError = 0.002;  // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
 {
@@ -312,7 +313,8 @@ void BoardLedger::CheckMoney()
 // A short absence is paid at once, a long one is offered in a window.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
+    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold() ||
+        OfflineEarnings::Evaluate(*_mode, seconds) <= SmallestOffer)
     {
         Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
                _perSecondBeforeAway * ClockError);

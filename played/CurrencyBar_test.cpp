@@ -118,7 +118,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
         _driver.Run(1);
         EXPECT_EQ(coins.CurrentState(), Item::State::Hidden);
     };
-    leavesAfter(0.1);
+    leavesAfter(0.6); // time for the next window to ask for it
     game::MergerGame::WindowExt()->SetWindowCurrencies({{game::GameModeCurrencyID::Primary}});
     _driver.Run(1);
     Do("give Coins 8");
