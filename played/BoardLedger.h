@@ -7,6 +7,8 @@
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/QuestEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/track/ABaseEarningArea.h"
@@ -70,6 +72,8 @@ private:
         ++_entries["bonus"];
     }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnQuestClaim(EventQuestClaimed& claim);
+    void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();
