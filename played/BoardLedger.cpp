@@ -9,6 +9,8 @@
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 

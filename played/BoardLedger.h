@@ -7,12 +7,16 @@
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
-#include "game/model/events/OfferEvents.h"
-#include "game/model/events/QuestEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
+
+namespace game
+{
+struct EventQuestClaimed;
+struct EventFreeGemsClaimResult;
+}
 
 namespace played
 {
