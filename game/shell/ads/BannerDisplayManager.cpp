@@ -100,7 +100,7 @@ void BannerDisplayManager::OnScreenChanged()
 
 void BannerDisplayManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
 {
-    if (!window)
+    if (!window || !MergerGame::WindowMgr()) // the game quits with a window open
         return;
     auto* controller = dynamic_cast<WindowControllerExtended*>(window->WindowController());
     switch (type)
