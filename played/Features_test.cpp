@@ -43,7 +43,7 @@ TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
     Do("run 3");
     Tap("NewUnitDiscovered/Hero/Continue", 3);
-    Tap("UnlockBanner/Curtain", 2);
+    Tap("540,300", 2); // the banner
     EXPECT_FALSE(IsActive("QuestsButton/Lock"));
     Tap("QuestsButton", 0.5);
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
