@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "engine/core/Assets.h"
 #include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
 
@@ -68,6 +69,8 @@ void WindowManager::SetPreloadUserTurnedOn(bool on)
 
 void WindowManager::OnCreate()
 {
+    if (WindowDefinitions.empty())
+        WindowDefinitions = Assets::All<WindowDefinition>();
     AGame::RegisterService<IWindowManager>(this);
     AGame::RegisterService<WindowManager>(this);
 }
