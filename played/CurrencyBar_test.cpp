@@ -108,7 +108,6 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
 {
     using Item = game::DynamicCurrencyOverlayItem;
     const Item& coins = *_driver.FindObject("Safe/Items/Primary").Get<Item>();
-    Do("run 2"); // what a new player begins with has arrived
     auto leavesAfter = [&](double seconds)
     {
         game::MergerGame::WindowExt()->SetWindowCurrencies(std::nullopt);
@@ -119,7 +118,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
         _driver.Run(1);
         EXPECT_EQ(coins.CurrentState(), Item::State::Hidden);
     };
-    leavesAfter(0.1);
+    leavesAfter(0.6);
     game::MergerGame::WindowExt()->SetWindowCurrencies({{game::GameModeCurrencyID::Primary}});
     _driver.Run(1);
     Do("give Coins 8");
