@@ -1,3 +1,4 @@
+#include "engine/ui/Screen.h"
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
@@ -47,6 +48,27 @@ TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
     EXPECT_FALSE(IsActive("QuestsButton/Lock"));
     Tap("QuestsButton", 0.5);
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
+}
+
+// World and dashboard reach on to the edge; what hangs from the top moves down together with the road.
+TEST_F(Features, NothingHidesUnderANotch)
+{
+    const auto topOf = [this](const char* path)
+    {
+        const Json rect = Do(std::string("tree ") + path + " 0")["rect"];
+        return rect[1].As<double>() + rect[3].As<double>();
+    };
+    const double settings = topOf("PlayerHud/Settings"), money = topOf("Items/Primary/Pill"),
+                 road = topOf("Road/Top"), shop = topOf("MainButtons/Shop");
+    DeviceProfile phone = Screen::Profile();
+    phone.Top = phone.Size.y / 20;
+    Screen::SetProfile(phone);
+    Do("run 0.1");
+    const double notch = settings - topOf("PlayerHud/Settings");
+    EXPECT_NEAR(notch, 96, 2);
+    EXPECT_NEAR(money - topOf("Items/Primary/Pill"), notch, 1);
+    EXPECT_NEAR(road - topOf("Road/Top"), notch, 1);
+    EXPECT_EQ(topOf("MainButtons/Shop"), shop);
 }
 
 // Upgrades, coins and cars announce themselves one by one, and wait while a wheel still turns.
