@@ -7,7 +7,7 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, EventDefinitions>();
+    types.Module("game.meta").Add<EventManager>();
 }
 
 } // namespace game

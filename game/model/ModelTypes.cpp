@@ -5,6 +5,7 @@
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/save/SlotItemSO.h"
 #include "game/model/save/StorePasswords.h"
+#include "game/model/tutorials/TutorialFlag.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/model/values/SmallAssets.h"
@@ -18,7 +19,7 @@ void RegisterModelTypes(TypeRegistry& types)
         .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels>()
-        .Add<AReferencedFloat, ReferencedFloat, SpriteList>();
+        .Add<AReferencedFloat, ReferencedFloat, SpriteList, TutorialFlag>();
 }
 
 } // namespace game

@@ -12,6 +12,7 @@
 #include "game/shell/displays/RemoteConfigObjectDisabler.h"
 #include "game/shell/displays/SetActiveWhileTimerIsRunning.h"
 #include "game/shell/displays/TimeSpanDisplay.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
@@ -49,6 +50,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
+        .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
              LoadingOverlay>();

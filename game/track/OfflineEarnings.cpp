@@ -5,12 +5,12 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/guidance/ITutorialsManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
+#include "game/model/tutorials/IIntroTutorial.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/shell/screen/IIntroTutorial.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
@@ -35,9 +35,8 @@ double SecondsSince(DateTime start)
 // Nothing may cover what a tutorial shows.
 bool IsTutorialInTheWay()
 {
-    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     Ref<IIntroTutorial> intro = AGame::Service<IIntroTutorial>();
-    return (tutorials && tutorials->IsTutorialActive()) || (intro && intro->IsIntroTutorialReady());
+    return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
 }
 
 } // namespace

@@ -85,9 +85,7 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
     if (!BoardRules::Remote().IsTapToMergeActive ||
         game::GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge(*this))
         return;
-    HintMessagesManager::SpawnMessage(HintMessagesManager::NothingToMergeTerm(),
-                                      HintMessagesManager::ColorNegative(), Owner().Position(),
-                                      *Canvas::Of(Owner()));
+    HintMessagesManager::Refuse(Owner(), HintMessagesManager::NothingToMergeTerm());
 }
 
 glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const

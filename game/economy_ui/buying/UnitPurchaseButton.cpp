@@ -310,10 +310,7 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::AllSlotsOccupiedTerm(),
-                                          HintMessagesManager::ColorNegative(), _button->Owner().Position(),
-                                          *canvas);
+    HintMessagesManager::Refuse(_button->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
 }
 
 } // namespace game

@@ -1,6 +1,5 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
-#include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/ShopUpgradeEvents.h"
@@ -232,10 +231,7 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
 
 void UpgradeEntryDisplay::SayThatMoneyIsMissing()
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::InsufficientFundsTerm(),
-                                          HintMessagesManager::ColorNegative(),
-                                          _priceDisplay->Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(_priceDisplay->Owner(), HintMessagesManager::InsufficientFundsTerm());
 }
 
 } // namespace game

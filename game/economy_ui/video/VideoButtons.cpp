@@ -5,7 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "framework/core/AGame.h"
-#include "game/guidance/ITutorialsManager.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
 
 namespace game
@@ -14,12 +14,6 @@ namespace
 {
 
 constexpr float NotReadyAlpha = 0.5f;
-
-bool IsTutorialActive()
-{
-    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
-    return tutorials && tutorials->IsTutorialActive();
-}
 
 } // namespace
 
@@ -48,7 +42,7 @@ void VideoButton::OnClick()
 {
     if (IsVideoRunning())
         return;
-    if (_isBypassed || IsTutorialActive())
+    if (_isBypassed || IsAnyTutorialActive())
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);
@@ -87,9 +81,7 @@ void VideoButtonWithErrorMessage::OnFailedToStartVideo()
 
 void VideoButtonWithErrorMessage::ShowMessage(const std::string& term)
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(term, HintMessagesManager::ColorNegative(),
-                                          GetButton()->Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(GetButton()->Owner(), term);
 }
 
 // ---- By itself ----------------------------------------------------------------------------------

@@ -8,8 +8,8 @@
 #include "engine/ui/Pointer.h"
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
-#include "game/meta/events/EventManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/IGameModeAnalytics.h"
 #include "game/shell/mode/Managers.h"
@@ -101,7 +101,7 @@ Ref<GameModeDefinition> GameMode::Main()
 {
     if (!*MainDefinition)
     {
-        if (Ref<EventManager> events = EventManager::Instance())
+        if (Ref<AEventManager> events = AEventManager::Instance())
             *MainDefinition = events->MainGameMode();
         else if (Ref<GameMode> mode = Current();
                  mode && mode->Definition()->GameModePrefix() == GameModeSaveData::MainPrefix)
@@ -207,9 +207,7 @@ Routine GameMode::Initialize()
 void GameMode::ApplyCurrencySkins()
 {
     const Ref<AGameModeSkin> skin = GameModeSkin();
-    const bool isEvent = !IsMainGameMode() && skin->LiveOpsPrimaryCurrencySkinOverride;
-    GiveSkin(PrimaryCurrency(),
-             isEvent ? skin->LiveOpsPrimaryCurrencySkinOverride : skin->PrimaryCurrencySkin);
+    GiveSkin(PrimaryCurrency(), skin->GetPrimaryCurrencySkin(IsMainGameMode()));
     if (skin->RareCurrencySkin)
         GiveSkin(RareCurrency(), skin->RareCurrencySkin);
     if (skin->XPCurrencySkin)

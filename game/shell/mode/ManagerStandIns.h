@@ -9,6 +9,8 @@
 namespace game
 {
 
+class Quest;
+
 class AEmptyManager : public AGameModeBehaviour
 {
 public:
@@ -62,6 +64,15 @@ class AutoHandManager : public AEmptyManager
 };
 class QuestsManager : public AEmptyManager
 {
+public:
+    // Quests belong to the main game.
+    static bool IsAllowedInCurrentGameMode() { return false; }
+    bool IsQuestsUnlocked() const { return false; }
+    bool IsReady() const { return false; }
+    int MaxActiveQuestCount() const { return 0; }
+
+    std::vector<Ref<Quest>> ActiveQuests;
+    Signal<> SignalOnQuestboardChanged;
 };
 
 } // namespace game
