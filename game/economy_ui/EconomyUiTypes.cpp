@@ -1,5 +1,9 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 
+#include "game/economy_ui/buying/BigSaleOfferManager.h"
+#include "game/economy_ui/buying/BigSaleOfferWindowController.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
+#include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/buying/ShopButton.h"
@@ -16,15 +20,18 @@
 #include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/economy_ui/potions/TimePotionsWindowController.h"
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
 #include "game/economy_ui/profile/SettingsToggles.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
+#include "game/economy_ui/shop/ShopUpgradePurchaseWindowController.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
 #include "game/economy_ui/speedup/SpeedUpButton.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
+#include "game/economy_ui/video/LuckyWheelButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
@@ -43,6 +50,18 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // Free units, sales, time
+    types
+        .Add<FreeUnitOfferManager, FreeUnitVideoButton, InstantFreeUnitVideoButton,
+             InstantFreeUnitVideoButtonSwapper, FreeOfferCooldownDisplay>()
+        .Add<BigSaleOfferManager, BigSaleOfferWindowController>()
+        .Add<TimePotionsWindowController, TimePotionEntry, TimePotionIconDisplay, LuckyWheelButton>();
+    // One upgrade, piece by piece
+    types
+        .Add<ShopUpgradeDisplayRoot, ShopUpgradeNameDisplay, ShopUpgradeDescDisplay,
+             ShopUpgradeCurrentLevelNumberDisplay, ShopUpgradeNextLevelNumberDisplay>()
+        .Add<ShopUpgradeLevelDisplay, ShopUpgradeCurrentLevelInfoDisplay, ShopUpgradeNextLevelInfoDisplay>()
+        .Add<ShopUpgradePurchaseWindowController, ShopUpgradeCurrentValueDisplay>();
     // Shop
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();

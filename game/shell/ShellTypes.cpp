@@ -79,7 +79,6 @@ void RegisterShellTypes(TypeRegistry& types)
 
     // Stand-ins, until their own rooms have them
     types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<FreeUnitOfferManager>()
         .Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 

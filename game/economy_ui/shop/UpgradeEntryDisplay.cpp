@@ -37,7 +37,9 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 void UpgradeEntryDisplay::OnCreate()
 {
     RemoteConfigFetcher::GetValue("shopupgrades_enable_timers", {this, [this](const RemoteConfigValue& value)
-                                                                 { value.TryGetTypedValue(_timersEnabled); }});
+                                                                 {
+                                                                     value.TryGetTypedValue(_timersEnabled);
+                                                                 }});
 }
 
 void UpgradeEntryDisplay::OnEnable()
@@ -113,9 +115,12 @@ UpgradeEntryDisplay::State UpgradeEntryDisplay::CurrentState() const
         return State::MaxedOut;
     switch (_timer->State())
     {
-    case TimerState::Running: return State::Upgrading;
-    case TimerState::Expired: return State::Claimable;
-    default: return State::Upgradable;
+    case TimerState::Running:
+        return State::Upgrading;
+    case TimerState::Expired:
+        return State::Claimable;
+    default:
+        return State::Upgradable;
     }
 }
 

@@ -68,7 +68,7 @@ private:
     Ref<ITimerController> _timer;
     Ref<Image> _image;
     Ref<AText> _nameLoc, _currentLevelValue, _nextLevelValue;
-    Ref<LocalizationSingleIntParam> _levelParam;                                // may be none
+    Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
     Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none
     Ref<AMultiStateBehaviour> _stateBehaviour;
 
