@@ -14,11 +14,23 @@ namespace
 
 using namespace engine;
 using namespace velk;
+using ::testing::AnyOf;
 using ::testing::Each;
 using ::testing::HasSubstr;
 using ::testing::IsEmpty;
 
 constexpr double StepOfTheHour = 0.05; // seconds a frame
+
+// What is done from inside hooks, events and answers.
+std::function<void()> Mischief;
+
+// A view that does mischief whenever its window is shown or hidden.
+struct RashView : AViewBehaviour
+{
+    static void Describe(TypeBuilder<RashView>& type) { type.Base<AViewBehaviour>(); }
+    void OnShow() override { Mischief(); }
+    void OnHide() override { Mischief(); }
+};
 
 class ScreenGalleryTest : public testing::Test
 {
@@ -109,12 +121,51 @@ TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
     const std::string screens[] = {"GalleryGarage", "GalleryRoad", "Nowhere"};
     const std::string windows[] = {"GalleryQuestion", "GalleryNote"};
     std::vector<int> answers; // of each window opened from here
-    int taps = 0, changes = 0;
+    int taps = 0, changes = 0, mischiefs = 0;
+
+    auto open = [&]
+    {
+        const size_t index = answers.size();
+        answers.push_back(0);
+        auto count = [&answers, index](const WindowReturnData&)
+        {
+            ++answers[index];
+            Mischief();
+        };
+        const auto& others = Windows().OpenedWindows();
+        WindowDetail* parent = others.empty() || chance.Next(2) ? nullptr : oneOf(others).Get();
+        Windows().OpenWindow(oneOf(windows), parent, {}, count);
+    };
+    auto close = [&]
+    {
+        const auto& others = Windows().OpenedWindows();
+        if (others.empty())
+            return;
+        const Ref<WindowDetail> window = oneOf(others);
+        chance.Next(2) ? Windows().CloseWindow(*window, chance.Next(9))
+                       : Windows().CloseWindowImmediately(*window);
+    };
+    Mischief = [&]
+    {
+        const int deed = chance.Next(24);
+        if (deed > 4)
+            return;
+        ++mischiefs;
+        if (deed == 0)
+            throw Error("mischief");
+        deed == 1 ? open() : deed == 4 ? Windows().CloseAllWindowsImmediately() : close();
+    };
+    Windows().OnWindowEventSignal().Add(
+        [](WindowEventType type, WindowDetail* window)
+        {
+            if (type == WindowEventType::Opening && window->WindowController())
+                window->WindowController()->Owner().GetOrAdd<RashView>();
+            Mischief();
+        });
 
     const double end = Time::UnscaledNow() + 3600;
     while (Time::UnscaledNow() < end)
     {
-        const auto& open = Windows().OpenedWindows();
         switch (chance.Next(16))
         {
         case 0:
@@ -122,24 +173,11 @@ TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
             break;
         case 1:
         case 2:
-        {
-            const size_t index = answers.size();
-            answers.push_back(0);
-            auto count = [&answers, index](const WindowReturnData&)
-            {
-                ++answers[index];
-            };
-            WindowDetail* parent = open.empty() || chance.Next(2) ? nullptr : oneOf(open).Get();
-            EXPECT_TRUE(Windows().OpenWindow(oneOf(windows), parent, {}, count));
+            open();
             break;
-        }
         case 3:
-            if (!open.empty())
-                Windows().CloseWindow(*Ref(oneOf(open)), chance.Next(9));
-            break;
         case 4:
-            if (!open.empty())
-                Windows().CloseWindowImmediately(*Ref(oneOf(open)));
+            close();
             break;
         case 5:
             chance.Next(2) ? Windows().CloseAllWindows() : Windows().CloseAllWindowsImmediately();
@@ -163,6 +201,9 @@ TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
     }
     EXPECT_GT(taps, 100);
     EXPECT_GT(changes, 20);
+    EXPECT_GT(mischiefs, 100);
+    Mischief = [] {
+    };
 
     Time::SetTimeScale(1);
     RunFast(3);
@@ -178,7 +219,7 @@ TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
         EXPECT_TRUE(Screens().ActiveSceneController()->HasFocus());
     }
     EXPECT_TRUE(Tap("Ask"));
-    EXPECT_THAT(Errors(), Each(HasSubstr("Nowhere")));
+    EXPECT_THAT(Errors(), Each(AnyOf(HasSubstr("Nowhere"), HasSubstr("mischief"))));
 }
 
 } // namespace devtools

@@ -2,7 +2,6 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
-#include "game/board/boxes/ABaseBoxController.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/boot/MergerGame.h"
@@ -50,22 +49,6 @@ protected:
         const auto& slots = GameMode::Current()->SlotManager()->Slots();
         const auto found = std::ranges::find(slots, slot, &Ref<ABaseSlotController>::Get);
         return found == slots.end() ? -1 : int(found - slots.begin());
-    }
-};
-
-// A box of a kind that no theme has yet.
-class RateBox : public ABaseBoxController<RateBoxSO>
-{
-public:
-    static void Describe(TypeBuilder<RateBox>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
-    int GetBoxQuality() const override { return 0; }
-    bool IsCurrentlyDraggable() const override { return true; }
-    bool IsCurrentlyClickable() const override { return true; }
-    bool CanCurrentlyReceiveDragEvents() const override { return true; }
-    void OnCreate() override
-    {
-        ABaseBoxController::OnCreate();
-        _boxImage = Get<Image>();
     }
 };
 
@@ -304,14 +287,6 @@ TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
 
 TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
 {
-    TypeRegistry::Instance().Module("test").Add<RateBox>();
-    WithoutAssists();
-    SceneObject& original =
-        Instantiate(*FindTemplate("UnitBox"), &GameMode::Current()->MainCanvas()->Owner());
-    original.SetActive(false);
-    original.Add<Image>();
-    original.Add<RateBox>();
-    GameMode::Current()->SlotItemTemplates()->RegisterTemplate(&original);
     auto throwAway = [&]
     {
         GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
@@ -326,6 +301,34 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     EXPECT_FALSE(Slot(0).IsOccupied());
     throwAway();
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
+{
+    Do("unit 5");
+    Do("unit 3");
+    Do("drag slot:0 track");
+    Do("run 2");
+    Do("drag slot:1 Spline/RoadUnit/Car");
+    EXPECT_EQ(Board(), "5* 3* - - ");
+}
+
+TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
+{
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    Slot(1).Data().SetContent(Make<RateBoxSO>().Get());
+    const Ref<AGameModeSkin> skin = GameMode::Current()->GameModeSkin();
+    _game.Quit();
+    log::TakeLines();
+    const auto original = std::exchange(skin->RateBoxTemplate, nullptr);
+    _game.Start();
+    Do(R"(until {"screen": "Main"} 10)");
+    EXPECT_TRUE(Slot(2).Content());
+    EXPECT_FALSE(Slot(1).Content());
+    EXPECT_TRUE(Slot(1).IsOccupied());
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+    log::TakeLines();
 }
 
 TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)

@@ -78,6 +78,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     auto events = MergerGame::EventAggregator();
     events->Register<EventFreeUpgradeResult>({this, &BoardLedger::OnUpgradeOffer});
     events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
+    events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
@@ -194,7 +195,7 @@ BoardLedger::Board BoardLedger::ReadBoard() const
         ASlotItemSO* record = slot->Data().Content();
         auto* unit = dynamic_cast<UnitSO*>(record);
         auto* box = dynamic_cast<UnitBoxSO*>(record);
-        if (record)
+        if (unit || box) // other boxes are worth nothing by themselves
             board[record] = {record, unit ? unit->Level : box ? box->UnitLevel : 0, box != nullptr};
     }
     return board;

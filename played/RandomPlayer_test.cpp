@@ -26,7 +26,10 @@ protected:
     void Act(BoardLedger& ledger)
     {
         if (_random.Next(5) == 0)
+        {
             Try("tap Report/Tutor/Continue"); // it may stand above a window
+            Try("tap LocalAd/Close");         // interstitials come by themselves
+        }
         const Json state = Do("state");
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
@@ -50,6 +53,8 @@ protected:
         case 1:
             return Try("tap MainButtons/Tune");
         case 2:
+            Try("tap BoardNextSlot/Completed/Finish");
+            Try("tap BoardNextSlot/Available/Buy");
             return Try("tap Boost");
         case 3:
             return Try("tap " + Anywhere());

@@ -294,6 +294,27 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
 
+TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
+{
+    Send(5);
+    const double perSecond = Numbers().GetUnitEarnings(5);
+    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
+    const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
+                         double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
+    Do("give Diamonds 100");
+    Restart(2 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Run(1);
+    const double before = Coins();
+    Do("tap OfflineEarnings/Frame/DiamondRewardButton");
+    Do("run 0.05");
+    Do("restart kill");
+    Do(R"(until {"screen": "Main"} 10)");
+    Run(1);
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_NEAR(Coins(), before + OfflineEarnings::Settings().DiamondMultiplier * offer, 3 * lap);
+}
+
 TEST_F(Track, AnUnansweredOfferIsPaidOnce)
 {
     Send(5);

@@ -79,7 +79,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<TransformPositionPreset, TransformRotationPreset, TransformScalePreset>()
         // toggles
         .Add<ToggleAnimator, ToggleBehaviour, ToggleSceneObject, ToggleImage, ToggleText>()
-        .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleableStatePreset, ToggleByBoolVariable>()
+        .Add<ToggleItems, ToggleItemsGroup, ToggleState, ToggleObjectState, ToggleableStatePreset,
+             ToggleByBoolVariable>()
         .Add<GlobalToggleState, ToggleStateExternalSwitcher, ToggleObserverButton, ToggleList>()
         // progress bars
         .Add<BasicProgressBarView, BasicProgressBarController, AnimatedProgressBarController>()

@@ -11,6 +11,7 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
@@ -62,6 +63,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              ShopUpgradeCurrentLevelNumberDisplay, ShopUpgradeNextLevelNumberDisplay>()
         .Add<ShopUpgradeLevelDisplay, ShopUpgradeCurrentLevelInfoDisplay, ShopUpgradeNextLevelInfoDisplay>()
         .Add<ShopUpgradePurchaseWindowController, ShopUpgradeCurrentValueDisplay>();
+    // The next slot of the board
+    types.Add<NextSlotPlaceholder, NextSlotPlaceholderVisual, NextSlotPlaceholderPadder,
+              NextSlotPlaceholderActivationAsSpecialSlot, NextSlotPlaceholderActivationSimpleFade>();
     // Shop
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();

@@ -1,10 +1,16 @@
 #include "game/shell/ShellTypes.h"
 
+#include "game/shell/ads/BannerDisplayManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/MergerAdsManager.h"
+#include "game/shell/ads/OpenOfferWallButton.h"
+#include "game/shell/analytics/EngagementTimeTracker.h"
+#include "game/shell/analytics/MergerAnalyticsManager.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/daynight/DayNightCycle.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -49,6 +55,9 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
+        .Add<MergerAnalyticsManager, EngagementTimeTracker>()
+        .Add<InterstitialDisplayManager, InterstitialCountdownDisplay, BannerDisplayManager,
+             BannerReservedSpace, OpenOfferWallButton, OfferWallActivator>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
@@ -68,18 +77,21 @@ void RegisterShellTypes(TypeRegistry& types)
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
              AffordableShopUpgradesNumberAlert>()
-        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay,
+             LastUnitLayout>();
 
     types
         .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher>();
+        .Add<NextUnitProgressBarSwitcher>()
+        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+             DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
+             DayNightTrajectoryWithinParent>();
 
     // Stand-ins, until their own rooms have them
-    types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<HelpHandManager, AutoHandManager, QuestsManager>();
+    types.Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 
 } // namespace game

@@ -72,7 +72,7 @@ void DynamicMaterial::Describe(TypeBuilder<DynamicMaterial>& type)
         .Field("forceTint", &DynamicMaterial::ForceTint)
         .Property(
             "colorCode", [](const DynamicMaterial& self) { return self._colorCode; },
-            &DynamicMaterial::SetColorCode, Field::LeaveOutDefault);
+            &DynamicMaterial::LoadColorCode, Field::LeaveOutDefault);
 }
 
 // ---- Setters --------------------------------------------------------------------------------------------
@@ -223,6 +223,13 @@ void DynamicMaterial::SetColorCode(const std::string& code)
             log::Warning("DYNAMIC MATERIAL INVALID COLOR CODE: {} {}", _colorCode, error.what());
         }
     ReadColorCode(GetColorCode());
+}
+
+// Most content has none.
+void DynamicMaterial::LoadColorCode(const std::string& code)
+{
+    if (!code.empty())
+        SetColorCode(code);
 }
 
 void DynamicMaterial::ReadColorCode(const std::string& code)

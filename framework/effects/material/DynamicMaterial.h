@@ -79,6 +79,7 @@ private:
     };
     // Says whether the value is to be handed on now.
     bool Store(float& field, float& offsetField, float value, bool offset);
+    void LoadColorCode(const std::string& code);
     void ReadColorCode(const std::string& code);
     void ColorRenderer();
     void CheckColor();

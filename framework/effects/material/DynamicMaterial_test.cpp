@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Assets.h"
-#include "engine/core/TestWorld.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "framework/effects/EffectWorld.h"
 #include "framework/effects/material/AlphaGroup.h"
 #include "framework/effects/material/DynamicMaterial.h"
 #include "framework/effects/material/SharedMaterial.h"
@@ -16,7 +16,7 @@ namespace
 using Mode = BlendModeFast::BlendMode;
 using Advanced = BlendModeFast::AdvancedBlendMode;
 
-class DynamicMaterialTest : public TestWorld
+class DynamicMaterialTest : public EffectWorld
 {
 protected:
     DynamicMaterialTest()

@@ -103,26 +103,44 @@ void BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView)
     _stateChangeInProgress = outer;
 }
 
-// By index, so that views linked during the walk are reached too.
+// By index, so that views linked during the walk are reached too. A view that hides or shows this one when
+// it is told begins a new pass, and this one is over.
 template <class Step>
-void BaseParentViewBehaviour::ForEachLinked(Step step)
+void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)())
 {
+    const int pass = ++_pass;
+    auto guarded = [](auto call)
+    {
+        try
+        {
+            call();
+        }
+        catch (...)
+        {
+            engine::detail::LogCallbackError("View", std::current_exception());
+        }
+    };
     for (_currentIndex = 0; _currentIndex < int(_linkedViewBehaviors.size());)
+    {
         if (Ref<ABaseViewBehaviour> view = _linkedViewBehaviors[size_t(_currentIndex++)])
-            step(*view);
+            guarded([&] { step(*view); });
+        if (pass != _pass)
+            return;
+    }
     _currentIndex = 0;
+    guarded([&] { (this->*last)(); });
 }
 
 void BaseParentViewBehaviour::OnShowInternal()
 {
-    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnShowView(this); });
-    OnShow();
+    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnShowView(this); },
+                  &BaseParentViewBehaviour::OnShow);
 }
 
 void BaseParentViewBehaviour::OnHideInternal()
 {
-    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnHideView(this); });
-    OnHide();
+    ForEachLinked([this](ABaseViewBehaviour& view) { view.OnHideView(this); },
+                  &BaseParentViewBehaviour::OnHide);
 }
 
 template <class Step>
@@ -135,8 +153,9 @@ bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
     {
         _currentIndex = 0;
         _currentToken = &token;
+        _delayedPass = ++_pass;
     }
-    while (_currentIndex < int(_linkedViewBehaviors.size()))
+    while (_pass == _delayedPass && _currentIndex < int(_linkedViewBehaviors.size()))
     {
         if (!token.ShouldExecute())
             return false;
@@ -145,7 +164,8 @@ bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
             return false;
         ++_currentIndex;
     }
-    _currentIndex = 0;
+    if (_pass == _delayedPass)
+        _currentIndex = 0;
     _currentToken = nullptr;
     _stateChangeInProgress = false;
     return true;

@@ -43,14 +43,16 @@ private:
     void OnChildDestroyed(ABaseViewBehaviour& view);
     void TellState(ABaseViewBehaviour& view);
     template <class Step>
-    void ForEachLinked(Step step);
+    void ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)());
     template <class Step>
     bool WalkWithin(DelayToken& token, Step step);
 
     std::vector<Ref<ABaseViewBehaviour>> _manualChildren;
     std::vector<Ref<ABaseViewBehaviour>> _linkedViewBehaviors;
     Ref<DelayToken> _currentToken;
-    int _currentIndex = 0; // of a show or hide pass under way
+    int _pass = 0;         // the latest show or hide pass; it ends an older one
+    int _delayedPass = 0;  // the one that goes on in later frames
+    int _currentIndex = 0; // of the latest pass
     bool _initialized = false;
     bool _stateChangeInProgress = false;
 };

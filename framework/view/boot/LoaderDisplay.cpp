@@ -59,9 +59,4 @@ void LoaderDisplaySliced::Describe(TypeBuilder<LoaderDisplaySliced>& type)
     type.Base<ABaseLoaderDisplay>().Field("fill", &LoaderDisplaySliced::ProgressBar);
 }
 
-void LoaderDisplaySliced::SetFillAmount(float amount)
-{
-    ProgressBar->SetAnchorMax({MathHelper::Saturate(amount), 1});
-}
-
 } // namespace velk

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/view/boot/GameLoader.h"
+#include "framework/view/progress/AnchoredProgressBarFill.h"
 
 namespace velk
 {
@@ -37,13 +38,13 @@ public:
     Ref<Image> ImageLoading; // a filled one
 };
 
-// For a bar with round ends: the right anchor of its fill is the part reached.
+// For a bar with round ends.
 class LoaderDisplaySliced : public ABaseLoaderDisplay
 {
 public:
     static void Describe(TypeBuilder<LoaderDisplaySliced>& type);
-    void SetFillAmount(float amount) override;
-    Ref<SceneObject> ProgressBar;
+    void SetFillAmount(float amount) override { ProgressBar->SetFillAmount(amount); }
+    Ref<AnchoredProgressBarFill> ProgressBar;
 };
 
 } // namespace velk

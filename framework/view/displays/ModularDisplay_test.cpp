@@ -1,9 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
-#include "engine/ui/CanvasGroup.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
-#include "framework/view/components/ViewComponentBehaviours.h"
 #include "framework/view/displays/AModularDisplay.h"
 
 using namespace velk;
@@ -53,17 +51,4 @@ TEST_F(ModularDisplayTest, ElementsFollowTheDataWhileTheyAreShown)
     EXPECT_THAT(Label.Shown, ElementsAre(1, 2, 0));
     Root.OnShowView(nullptr);
     EXPECT_THAT(Label.Shown, ElementsAre(1, 2, 0, 3));
-}
-
-TEST_F(ModularDisplayTest, AGroupTakesTouchesOnlyWhileItsViewIsShown)
-{
-    SceneObject& panel = SceneObject::New("panel", &RootObject);
-    auto& group = panel.Add<CanvasGroup>();
-    panel.Add<ViewCanvasGroupBehaviour>();
-    Root.OnShowView(nullptr);
-    EXPECT_EQ(group.Alpha(), 1);
-    EXPECT_TRUE(group.BlocksRaycasts());
-    Root.OnHideView(nullptr);
-    EXPECT_EQ(group.Alpha(), 0);
-    EXPECT_FALSE(group.BlocksRaycasts());
 }

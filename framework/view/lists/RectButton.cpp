@@ -5,7 +5,8 @@ namespace velk
 
 void RectButton::Describe(TypeBuilder<RectButton>& type)
 {
-    type.Base<Graphic>().Implements<IPointerClickHandler>();
+    type.Base<Graphic>().Implements<IPointerClickHandler>().Field("onClick", &RectButton::OnClick,
+                                                                  Field::Main);
 }
 
 void RectButton::OnPointerClick(PointerRecord&)

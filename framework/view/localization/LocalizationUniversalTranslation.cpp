@@ -119,8 +119,11 @@ void LocalizationFormatTranslations::Rebuild()
 
 std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) const
 {
+    // As a parameter of a text, so that a value that is a term is translated.
     if (piece.Param)
-        return piece.Param->GetParamValue();
+        return Localisation::Substitute("{[VALUE]}",
+                                        [&](const std::string&) -> std::optional<std::string>
+                                        { return piece.Param->GetParamValue(); });
     const LocalizationUniversalTranslation& translation = piece.Translation;
     const auto ask = [&](const std::string& name)
     {

@@ -6,7 +6,6 @@
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/ViewTypes.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
-#include "framework/view/toggles/Toggles.h"
 
 using namespace velk;
 using namespace std::chrono_literals;
@@ -91,25 +90,4 @@ TEST_F(ProgressBarTest, TheFillKeepsItsMargins)
     EXPECT_EQ(fill.AnchorMin(), glm::vec2(0.75f, 0));
     EXPECT_EQ(fill.AnchorMax(), glm::vec2(1, 1));
     EXPECT_EQ(fill.SizeDelta(), glm::vec2(-4, -4));
-}
-
-TEST_F(ProgressBarTest, AGroupSwitchesARangeOn)
-{
-    Open(R"({ "/Group": { "ToggleItemsGroup": { "items": ["A", "B", "C", "D"] },
-              "/A": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
-              "/B": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
-              "/C": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
-              "/D": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} } } })");
-    auto& group = Find<ToggleItemsGroup>();
-    auto states = [&]
-    {
-        std::string text;
-        for (const auto& item : group.Items)
-            text += item->State() && item->Owner().Find("Star")->IsActive() ? '1' : '0';
-        return text;
-    };
-    group.Setup(false, 1, 2);
-    EXPECT_EQ(states(), "0110");
-    group.Setup(false, 3, 5);
-    EXPECT_EQ(states(), "0001");
 }

@@ -25,7 +25,7 @@ void BaseScreenController::SetActive(bool active)
 {
     if (active == _isActive)
         return;
-    if (active && !_isOccluded)
+    if (active && !(_isOccluded && OcclusionMode == ScreenOcclusionMode::Hide))
         ShowContent();
     else if (!active && IsVisible())
         HideContent();

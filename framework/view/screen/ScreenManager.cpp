@@ -39,6 +39,7 @@ bool ScreenManager::PreloadUserTurnedOn()
 void ScreenManager::SetPreloadUserTurnedOn(bool on)
 {
     Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+    Preferences::Shared().Save();
 }
 
 // ---- Life ---------------------------------------------------------------------------------------
@@ -145,7 +146,8 @@ Routine ScreenManager::ChangeRoutine(std::string name, ScreenParameters paramete
                    oldName);
         if (ActiveScreen && !ActiveScreen->IsLoaded())
             ActiveScreen = nullptr;
-        if (!ActiveScreen && !oldName.empty() && oldName != name)
+        // One that failed to load anew is tried once more: the player must see something.
+        if (!ActiveScreen && !oldName.empty())
         {
             UseDefaultScreenChangeController(false, 0);
             co_await _screenChangeController->Run(oldName, _activeParameters);
@@ -283,10 +285,9 @@ void ScreenManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
         listener->OnWindowManagerUpdate(type, window);
     if (_changingState || !ActiveScreen)
         return;
-    if (type == WindowEventType::Opening)
-        ActiveScreen->Tell(&BaseScreenController::SetFocus, false);
-    else if (type == WindowEventType::AllClosed)
-        ActiveScreen->Tell(&BaseScreenController::SetFocus, true);
+    // Somebody who heard of it first may have closed the window, or opened the next one.
+    if (type == WindowEventType::Opening || type == WindowEventType::AllClosed)
+        ActiveScreen->Tell(&BaseScreenController::SetFocus, WindowManager->OpenedWindows().empty());
 }
 
 void ScreenManager::OnViewOcclusionChange(bool occluded)

@@ -31,6 +31,12 @@ void ToggleState::UpdateState()
         object.SetState(State());
 }
 
+void ToggleObjectState::Describe(TypeBuilder<ToggleObjectState>& type)
+{
+    type.Base<Component>().Implements<IToggleable>().Field(
+        "object", &ToggleObjectState::_objectToggleStatePreset, Field::Main);
+}
+
 void GlobalToggleState::Describe(TypeBuilder<GlobalToggleState>& type)
 {
     type.Base<Asset>().Field("state", &GlobalToggleState::_state, Field::Main);

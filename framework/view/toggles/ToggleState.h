@@ -35,6 +35,19 @@ private:
     std::vector<ObjectToggleStatePreset> _objectToggleStatePreset;
 };
 
+// The same for a single target.
+class ToggleObjectState : public Component, public IToggleable
+{
+public:
+    static void Describe(TypeBuilder<ToggleObjectState>& type);
+
+    bool State() const override { return _objectToggleStatePreset.State(); }
+    void SetState(bool state) override { _objectToggleStatePreset.SetState(state); }
+
+private:
+    ObjectToggleStatePreset _objectToggleStatePreset;
+};
+
 // One switch that several scenes follow.
 class GlobalToggleState : public Asset
 {

@@ -87,8 +87,10 @@ void AToggleGraphic::Draw(Graphic& graphic)
 {
     if (!_changeColor)
         return;
-    const Ref<ColorStylePreset>& style = State() ? _onColor : _offColor;
-    graphic.SetColor(style ? style->Color : State() ? _onStateColor : _offStateColor);
+    if (!_onColor && !_offColor)
+        graphic.SetColor(State() ? _onStateColor : _offStateColor);
+    else if (const Ref<ColorStylePreset>& style = State() ? _onColor : _offColor)
+        graphic.SetColor(style->Color);
 }
 
 void ToggleImage::Describe(TypeBuilder<ToggleImage>& type)
@@ -96,14 +98,21 @@ void ToggleImage::Describe(TypeBuilder<ToggleImage>& type)
     type.Base<AToggleGraphic>()
         .Field("changeSprite", &ToggleImage::_changeSprite)
         .Field("onSprite", &ToggleImage::_onSprite)
-        .Field("offSprite", &ToggleImage::_offSprite);
+        .Field("offSprite", &ToggleImage::_offSprite)
+        .Field("onSpriteStyle", &ToggleImage::_onStyle)
+        .Field("offSpriteStyle", &ToggleImage::_offStyle);
 }
 
 void ToggleImage::Draw(Graphic& graphic)
 {
     auto* image = dynamic_cast<Image*>(&graphic);
     if (image && _changeSprite)
-        image->SetSprite(State() ? _onSprite : _offSprite);
+    {
+        if (!_onStyle && !_offStyle)
+            image->SetSprite(State() ? _onSprite : _offSprite);
+        else if (const Ref<SpriteStylePreset>& style = State() ? _onStyle : _offStyle)
+            image->SetSprite(style->Sprite);
+    }
     AToggleGraphic::Draw(graphic);
 }
 

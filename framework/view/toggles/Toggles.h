@@ -51,8 +51,8 @@ private:
     Ref<SceneObject> _onSceneObject, _offSceneObject;
 };
 
-// Of the picture or text on its own object: visibility and colour. A style, if there is one, gives the
-// colour.
+// Of the picture or text on its own object: visibility and colour. With a style for either state colours come
+// from the styles alone, and a state without one leaves the colour as it is.
 class AToggleGraphic : public AToggleableBehaviour
 {
 public:
@@ -85,6 +85,7 @@ protected:
 private:
     bool _changeSprite = false;
     Ref<Sprite> _onSprite, _offSprite;
+    Ref<SpriteStylePreset> _onStyle, _offStyle; // as for colours
 };
 
 // Passes its state on.

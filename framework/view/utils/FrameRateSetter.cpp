@@ -25,6 +25,7 @@ void FrameRateSetter::SetTargetFps(int framesPerSecond)
 {
     Device<IAppHost>().SetTargetFps(framesPerSecond);
     Preferences::Shared().SetInt(TargetFpsID, framesPerSecond);
+    Preferences::Shared().Save();
     TargetFpsChanged->Dispatch(GetTargetFps());
 }
 

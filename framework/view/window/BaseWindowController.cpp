@@ -98,14 +98,14 @@ void BaseWindowController::SetInteractive(bool interactive)
 void BaseWindowController::SetState(WindowState state)
 {
     _state = state;
-    OnWindowStateChange();
+    Tell(&BaseWindowController::OnWindowStateChange);
 }
 
 void BaseWindowController::SetHasFocus(bool focus)
 {
     _hasFocus = focus;
-    OnWindowFocusChange(focus);
-    OnWindowStateChange();
+    Tell(&BaseWindowController::OnWindowFocusChange, focus);
+    Tell(&BaseWindowController::OnWindowStateChange);
     CheckReady();
 }
 
@@ -113,8 +113,17 @@ void BaseWindowController::SetIsOccluded(bool occluded)
 {
     if (occluded == _isOccluded)
         return;
-    ChangeOcclusionState(occluded);
-    OnWindowStateChange();
+    _isOccluded = occluded;
+    Tell(&BaseWindowController::OnWindowOccludedChange, occluded);
+    if (_isOccluded == occluded)
+        ApplyOcclusion();
+    Tell(&BaseWindowController::OnWindowStateChange);
+}
+
+void BaseWindowController::StayOccluded()
+{
+    if (_isOccluded)
+        ApplyOcclusion();
 }
 
 void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
@@ -174,8 +183,11 @@ void BaseWindowController::WindowClosingImmediatelyHandler(Action<> cleanUp)
 {
     _canvasGroup->SetInteractable(false);
     EndClosingInProgress();
-    cleanUp();
+    if (_state != WindowState::Closing)
+        return; // the end of its animation has closed it
+    // Before the last step: its answers may open this window again.
     CloseFinished();
+    cleanUp();
 }
 
 void BaseWindowController::EndClosingInProgress()
@@ -186,11 +198,17 @@ void BaseWindowController::EndClosingInProgress()
 
 void BaseWindowController::OpenFinished()
 {
+    const Action<> managersStep = std::exchange(_openFinishedInternalCallback, {});
+    if (_state == WindowState::Closing)
+        return; // it was closed before it had opened
     _canvasGroup->SetBlocksRaycasts(true);
     UpdateInteractivity();
-    Guarded(&BaseWindowController::OnWindowOpened);
-    std::exchange(_openFinishedInternalCallback, {})();
-    std::exchange(OpenFinishedCallback, {})();
+    Tell(&BaseWindowController::OnWindowOpened);
+    managersStep();
+    if (_state != WindowState::Opened)
+        return;
+    const Action<> callback = std::exchange(OpenFinishedCallback, {});
+    WindowManager::Guarded([&] { callback(); });
     CheckReady();
 }
 
@@ -199,19 +217,12 @@ void BaseWindowController::CheckReady()
     if (_windowReady || _state != WindowState::Opened || !_hasFocus)
         return;
     _windowReady = true;
-    Guarded(&BaseWindowController::OnWindowReady);
+    Tell(&BaseWindowController::OnWindowReady);
 }
 
-void BaseWindowController::Guarded(void (BaseWindowController::*hook)())
+void BaseWindowController::DispatchError(const std::exception& error)
 {
-    try
-    {
-        (this->*hook)();
-    }
-    catch (const std::exception& error)
-    {
-        WindowManager::DispatchException(error);
-    }
+    WindowManager::DispatchException(error);
 }
 
 void BaseWindowController::CloseFinished()
@@ -230,7 +241,8 @@ void BaseWindowController::UpdateInteractivity()
 
 void BaseWindowController::HideWindowInternal()
 {
-    HideWindow();
+    ++_visibilityPass;
+    Tell(&BaseWindowController::HideWindow);
     if (BlurredBackground)
         BlurredBackground->SetEnabled(false);
     _previousBlocksRaycasts = _canvasGroup->BlocksRaycasts();
@@ -241,15 +253,18 @@ void BaseWindowController::HideWindowInternal()
     UpdateInteractivity();
 }
 
+// A window with nothing to show may close itself while it is being shown.
 void BaseWindowController::ShowWindowInternal()
 {
+    const int pass = ++_visibilityPass;
     _canvasGroup->SetAlpha(1);
     _canvasGroup->SetBlocksRaycasts(_previousBlocksRaycasts);
     _graphicRaycaster->SetEnabled(true);
-    ShowWindow();
-    OnShowView(this);
+    Tell(&BaseWindowController::ShowWindow);
+    if (pass == _visibilityPass)
+        OnShowView(this);
     UpdateInteractivity();
-    if (BlurredBackground)
+    if (BlurredBackground && pass == _visibilityPass)
         BlurredBackground->SetEnabled(true);
 }
 
@@ -268,14 +283,12 @@ void BaseWindowController::ActivateWindow()
     UpdateInteractivity();
 }
 
-void BaseWindowController::ChangeOcclusionState(bool occluded)
+void BaseWindowController::ApplyOcclusion()
 {
-    _isOccluded = occluded;
-    OnWindowOccludedChange(occluded);
     if (ActionOnBeingOccluded == WindowOccludedAction::Hide)
-        occluded ? HideWindowInternal() : ShowWindowInternal();
+        _isOccluded ? HideWindowInternal() : ShowWindowInternal();
     else if (ActionOnBeingOccluded == WindowOccludedAction::Deactivate)
-        occluded ? DeactivateWindow() : ActivateWindow();
+        _isOccluded ? DeactivateWindow() : ActivateWindow();
 }
 
 void ABaseWindowBehaviour::CloseWindow(bool immediately, Any result)

@@ -4,6 +4,7 @@
 #include "engine/ui/Pointer.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "framework/view/window/AWindowAnimationController.h"
+#include "framework/view/window/AWindowBlurredBackground.h"
 #include "framework/view/window/WindowDetail.h"
 
 namespace velk
@@ -94,6 +95,19 @@ public:
     virtual void ShowWindow() {}
 
     // ---- For the window manager -------------------------------------------------------------------
+    // Calls a hook. What it throws is logged: a window's mistake must not block the others.
+    template <class... Params, class... Args>
+    void Tell(void (BaseWindowController::*hook)(Params...), Args... args)
+    {
+        try
+        {
+            (this->*hook)(args...);
+        }
+        catch (const std::exception& error)
+        {
+            DispatchError(error);
+        }
+    }
     void WindowWillOpen(WindowHidingBehaviour behaviour);
     // True: an animation runs, and `finished` is called at its end.
     bool WindowOpeningHandler(Action<> finished);
@@ -104,6 +118,7 @@ public:
     void HideWindowInternal();
     void ShowWindowInternal();
     void SetIsOccluded(bool occluded);
+    void StayOccluded(); // shown while another window covers it already: hidden again
     void ForgetOcclusion() { _isOccluded = false; } // without hooks: the window goes to the pool
     void SetState(WindowState state);
     void SetHasFocus(bool focus);
@@ -117,9 +132,11 @@ private:
     void CloseFinished();
     void CheckReady();
     void UpdateInteractivity();
-    void ChangeOcclusionState(bool occluded);
-    void Guarded(void (BaseWindowController::*hook)());
+    void ApplyOcclusion();
 
+    static void DispatchError(const std::exception& error);
+
+    int _visibilityPass = 0; // of the latest showing or hiding
     bool _isOccluded = false;
     bool _hasFocus = false;
     WindowState _state = WindowState::Undefined;

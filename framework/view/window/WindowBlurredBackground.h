@@ -2,7 +2,7 @@
 
 #include "engine/ui/Material.h"
 #include "engine/ui/RawImage.h"
-#include "framework/view/window/AWindowAnimationController.h"
+#include "framework/view/window/AWindowBlurredBackground.h"
 #include "framework/view/window/CachedRenderTextures.h"
 
 namespace velk

@@ -50,7 +50,7 @@ struct WindowReturnData
     }
 };
 
-// A fixed result that content gives a window, for the back key.
+// A fixed value that content gives a window: its result for the back key, or its context.
 class ACustomReturnValue : public Asset
 {
 public:

@@ -12,6 +12,14 @@ namespace
 RunStatic<int> LastUniqueId;
 RunStatic<Signal<WindowDetail&, bool>> CloseRequest;
 
+template <class... Args>
+void TellAll(const Event<Args...>& event, std::type_identity_t<Args>... args)
+{
+    const Event<Args...> listeners = event; // they may change the list
+    listeners.ForEach([&](const Action<Args...>& listener)
+                      { WindowManager::Guarded([&] { listener(args...); }); });
+}
+
 } // namespace
 
 Signal<WindowDetail&, bool>& WindowDetail::WindowCloseRequest()
@@ -30,14 +38,18 @@ void WindowDetail::SetController(BaseWindowController* controller)
         controller->OnCloseRequestSignal.Add({this, &WindowDetail::OnCloseRequest});
 }
 
-void WindowDetail::SetState(WindowState state)
+bool WindowDetail::SetState(WindowState state)
 {
     if (state == _state)
-        return;
+        return true;
     _state = state;
+    const int step = ++_step;
     if (_controller)
         _controller->SetState(state);
-    OnStateChange(*this);
+    if (step == _step)
+        TellAll(OnStateChange, *this);
+    if (step != _step)
+        return false;
     switch (state)
     {
     case WindowState::Closed:
@@ -45,14 +57,15 @@ void WindowDetail::SetState(WindowState state)
         OnStateChange.Clear();
         break;
     case WindowState::Opened:
-        std::exchange(OnOpened, {})(*this);
+        TellAll(std::exchange(OnOpened, {}), *this);
         break;
     case WindowState::Closing:
-        std::exchange(OnClosing, {})(*this, _returnData ? &*_returnData : nullptr);
+        TellAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
         break;
     default:
         break;
     }
+    return step == _step;
 }
 
 void WindowDetail::SetHasFocus(bool focus)
@@ -108,23 +121,16 @@ void WindowDetail::OpenBehavior()
 {
     if (!_controller)
         return;
-    try
+    switch (_definition->PoolingBehaviour)
     {
-        switch (_definition->PoolingBehaviour)
-        {
-        case WindowHidingBehaviour::Hide:
-            _controller->ShowWindowInternal();
-            return;
-        case WindowHidingBehaviour::Deactivate:
-            _controller->ActivateWindow();
-            return;
-        }
-        throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
+    case WindowHidingBehaviour::Hide:
+        _controller->ShowWindowInternal();
+        return;
+    case WindowHidingBehaviour::Deactivate:
+        _controller->ActivateWindow();
+        return;
     }
-    catch (const std::exception& error)
-    {
-        WindowManager::DispatchException(error);
-    }
+    throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
 }
 
 void WindowDetail::ClosedBehavior(bool onPreload)
@@ -142,7 +148,7 @@ void WindowDetail::ClosedBehavior(bool onPreload)
     default:
         throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
     }
-    _controller->OnWindowClosed(onPreload);
+    _controller->Tell(&BaseWindowController::OnWindowClosed, onPreload);
 }
 
 void WindowDetail::SetWindowResult(Any result)
@@ -159,12 +165,14 @@ void WindowDetail::OnCloseRequest(bool immediately, Any result, WindowClosedCall
     WindowCloseRequest().Dispatch(*this, immediately);
 }
 
-void WindowDetail::DispatchOnClosed()
+Action<> WindowDetail::TakeAnswer()
 {
-    auto callbacks = std::exchange(OnClosed, {});
     WindowReturnData data = _returnData.value_or(WindowReturnData{_definition, _uniqueID, {}});
     _returnData.reset();
-    callbacks(data);
+    return [callbacks = std::exchange(OnClosed, {}), data = std::move(data)]
+    {
+        TellAll(callbacks, data);
+    };
 }
 
 void WindowDetail::Recycle()
@@ -185,6 +193,7 @@ void WindowDetail::Clear()
     _root = nullptr;
     SetController(nullptr);
     _state = WindowState::Undefined;
+    ++_step;
 }
 
 } // namespace velk

@@ -45,7 +45,11 @@ public:
     int UniqueID() const { return _uniqueID; } // 0: none
 
     WindowState State() const { return _state; }
-    void SetState(WindowState state);
+    // False when the window has moved on while everybody was told.
+    bool SetState(WindowState state);
+    // Another number after every change of state: whoever calls out compares it afterwards.
+    int Step() const { return _step; }
+    bool IsBeingHidden = false; // by the last step of its closing
     bool HasFocus() const { return _hasFocus; }
     void SetHasFocus(bool focus);
 
@@ -57,7 +61,9 @@ public:
     void ClosedBehavior(bool onPreload);
 
     void SetWindowResult(Any result);
-    void DispatchOnClosed();
+    // The answer for whoever opened the window. It leaves the record, which may serve the next opening
+    // before the answer is given.
+    Action<> TakeAnswer();
 
     // As new, for the next window.
     void Recycle();
@@ -74,6 +80,7 @@ private:
     Ref<velk::WindowDefinition> _definition;
     std::optional<WindowReturnData> _returnData; // collected for the current close
     int _uniqueID = 0;
+    int _step = 0;
     bool _hasFocus = false;
     WindowState _state = WindowState::Undefined;
 };

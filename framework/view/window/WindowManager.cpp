@@ -61,6 +61,7 @@ bool WindowManager::PreloadUserTurnedOn()
 void WindowManager::SetPreloadUserTurnedOn(bool on)
 {
     Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+    Preferences::Shared().Save();
 }
 
 // ---- Start and end ------------------------------------------------------------------------------
@@ -174,12 +175,21 @@ Ref<WindowDetail> WindowManager::OpenWindow(const std::string& id, BaseWindowCon
                       std::move(onOpened));
 }
 
+template <class Call>
+bool WindowManager::Tell(WindowDetail& detail, Call call)
+{
+    const int step = detail.Step();
+    Guarded(call);
+    return detail.Step() == step;
+}
+
 Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition, WindowDetail* parent,
                                                     const Any& context, WindowClosedCallback onClosed,
                                                     WindowDetail::Callback onOpened)
 {
     if (!definition)
         return nullptr;
+    const Ref<WindowDetail> keptParent = parent;
     Ref<WindowDetail> detail = GetPreloadedWindow(*definition);
     if (!detail)
         detail = LoadWindow(*definition);
@@ -189,23 +199,30 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     detail->OnOpened += std::move(onOpened);
     detail->OnClosed += std::move(onClosed);
     BaseWindowController& controller = *detail->WindowController();
-    controller.WindowWillOpen(definition->PoolingBehaviour);
-    PlaceWindow(*detail, parent);
+    Guarded([&] { controller.WindowWillOpen(definition->PoolingBehaviour); });
+    PlaceWindow(*detail, parent && IsWindowOpened(*parent) ? parent : nullptr);
     _openedWindows.push_back(detail);
     if (!Prepare(*detail, context))
         return nullptr;
 
-    detail->SetState(WindowState::Opening);
-    controller.OnWindowOpening();
-    _onWindowEvent.Dispatch(WindowEventType::Opening, detail);
-    UpdateFocus();
-    if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
-        UpdateOcclusionStates();
-    detail->OpenBehavior();
-    controller.WindowOpeningHandler({this, [this, detail]
-                                     {
-                                         OnOpenFinished(*detail);
-                                     }});
+    auto occludesSinceOpening = [&]
+    {
+        if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
+            UpdateOcclusionStates();
+    };
+    auto shows = [&]
+    {
+        detail->OpenBehavior();
+        controller.StayOccluded();
+        UpdateFocus(); // a window that was switched off couldn't have it before
+    };
+    const bool isOpening =
+        detail->SetState(WindowState::Opening) && Tell(*detail, [&] { controller.OnWindowOpening(); }) &&
+        Tell(*detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Opening, detail); }) &&
+        Tell(*detail, [&] { UpdateFocus(); }) && Tell(*detail, occludesSinceOpening) && Tell(*detail, shows);
+    if (!isOpening)
+        return nullptr;
+    controller.WindowOpeningHandler(OpenFinishedStep(*detail));
     return detail;
 }
 
@@ -224,22 +241,29 @@ Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
 // A window that can't be prepared would stay on the screen, with nobody to close it: it goes at once.
 bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
 {
+    // It may close itself, for example because of a wrong context.
+    auto isStillOpen = [&]
+    {
+        return IsWindowOpened(detail) && detail.State() != WindowState::Closing;
+    };
     try
     {
         detail.WindowController()->PrepareToOpenWindow(context);
+        return isStillOpen();
     }
     catch (const std::exception& error)
     {
         DispatchException(error);
-        detail.WindowController()->RemoveFromParent();
-        std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
-        _allWindows.RemoveWindowDetail(detail);
-        Destroy(detail.RootSceneObject());
-        detail.Recycle();
-        return false;
     }
-    // It may have closed itself, for example because of a wrong context.
-    return IsWindowOpened(detail) && detail.State() != WindowState::Closing;
+    if (!isStillOpen())
+        return false;
+    detail.WindowController()->RemoveFromParent();
+    ReleaseChildWindows(*detail.WindowController());
+    std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+    _allWindows.RemoveWindowDetail(detail);
+    Destroy(detail.RootSceneObject());
+    detail.Recycle();
+    return false;
 }
 
 void WindowManager::PlaceWindow(WindowDetail& detail, WindowDetail* parent)
@@ -257,15 +281,20 @@ void WindowManager::PlaceWindow(WindowDetail& detail, WindowDetail* parent)
     parent->WindowController()->AddChildBehaviour(controller);
 }
 
+// Reports that come late, after the window was closed or opened anew, count no more.
+Action<> WindowManager::OpenFinishedStep(WindowDetail& detail)
+{
+    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()]
+            {
+                if (kept->Step() == step)
+                    OnOpenFinished(*kept);
+            }};
+}
+
 void WindowManager::OnOpenFinished(WindowDetail& detail)
 {
-    // An opening that was cut short by a close reports late.
-    if (detail.State() != WindowState::Opening)
-        return;
-    detail.SetState(WindowState::Opened);
-    _onWindowEvent.Dispatch(WindowEventType::Open, &detail);
-    BaseWindowController* controller = detail.WindowController();
-    if (controller && controller->WindowOccludesView == WindowOccludingView::SinceOpened)
+    if (detail.SetState(WindowState::Opened) &&
+        Tell(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Open, &detail); }))
         UpdateOcclusionStates();
 }
 
@@ -337,63 +366,73 @@ bool WindowManager::CloseWindowInternal(WindowDetail& detail)
 {
     if (detail.State() == WindowState::Opening || detail.State() == WindowState::Closing)
         return false;
-    BeginClosing(detail);
-    Ref<WindowDetail> kept = &detail;
-    detail.WindowController()->WindowClosingHandler({this, [this, kept]
-                                                     {
-                                                         CleanupClosedWindow(*kept);
-                                                     }});
+    const Ref<WindowDetail> kept = &detail;
+    if (BeginClosing(detail))
+        detail.WindowController()->WindowClosingHandler(CleanupStep(detail));
     return true;
 }
 
 bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
 {
+    const Ref<WindowDetail> kept = &detail;
+    const int step = detail.Step();
     BaseWindowController& controller = *detail.WindowController();
     for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
         if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
             window->CloseWindowImmediately();
 
-    if (detail.State() == WindowState::Closing)
-    {
-        controller.EndClosingInProgress();
+    // The answer of a child may have closed it, or closed it and opened it again.
+    const bool isClosing = detail.State() == WindowState::Closing;
+    if (!IsWindowOpened(detail) || (detail.Step() != step && !isClosing))
         return true;
-    }
-    BeginClosing(detail);
-    Ref<WindowDetail> kept = &detail;
-    controller.WindowClosingImmediatelyHandler({this, [this, kept]
-                                                {
-                                                    CleanupClosedWindow(*kept);
-                                                }});
+    if (isClosing || BeginClosing(detail))
+        controller.WindowClosingImmediatelyHandler(CleanupStep(detail));
     return true;
 }
 
-void WindowManager::BeginClosing(WindowDetail& detail)
+bool WindowManager::BeginClosing(WindowDetail& detail)
 {
-    detail.SetState(WindowState::Closing);
-    detail.WindowController()->OnWindowClosing();
-    _onWindowEvent.Dispatch(WindowEventType::Closing, &detail);
-    // What lies below is revealed as soon as the close starts.
-    UpdateOcclusionStates();
+    BaseWindowController& controller = *detail.WindowController();
+    return detail.SetState(WindowState::Closing) && Tell(detail, [&] { controller.OnWindowClosing(); }) &&
+           Tell(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Closing, &detail); }) &&
+           // What lies below is revealed as soon as the close starts.
+           Tell(detail, [&] { UpdateOcclusionStates(); });
+}
+
+Action<> WindowManager::CleanupStep(WindowDetail& detail)
+{
+    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()]
+            {
+                if (kept->Step() == step)
+                    CleanupClosedWindow(*kept);
+            }};
 }
 
 void WindowManager::CleanupClosedWindow(WindowDetail& detail)
 {
-    if (!IsWindowOpened(detail))
+    // A hook of this very step may ask for the close once more.
+    if (!IsWindowOpened(detail) || std::exchange(detail.IsBeingHidden, true))
         return;
-    detail.ClosedBehavior(false);
-    detail.WindowController()->RemoveFromParent();
-    ReleaseChildWindows(*detail.WindowController());
-    detail.WindowController()->ForgetOcclusion();
+    BaseWindowController& controller = *detail.WindowController();
+    Guarded([&] { detail.ClosedBehavior(false); });
+    controller.RemoveFromParent();
+    ReleaseChildWindows(controller);
+    controller.ForgetOcclusion();
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+    detail.IsBeingHidden = false;
     UpdateFocus();
-    detail.SetState(KeepsClosed(*detail.WindowDefinition()) ? WindowState::Pooled : WindowState::Closed);
+
+    detail.OnOpened.Clear();
+    const Action<> answer = detail.TakeAnswer();
+    const bool isKept = KeepsClosed(*detail.WindowDefinition());
+    detail.SetState(isKept ? WindowState::Pooled : WindowState::Closed);
     UpdateOcclusionStates();
-    if (detail.State() == WindowState::Closed)
+    if (!isKept)
         DestroyWindow(detail);
     _onWindowEvent.Dispatch(WindowEventType::Closed, &detail);
     if (_openedWindows.empty())
         _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
-    detail.DispatchOnClosed();
+    answer();
 }
 
 // Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
@@ -410,7 +449,7 @@ void WindowManager::ReleaseChildWindows(BaseWindowController& controller)
 
 void WindowManager::DestroyWindow(WindowDetail& detail)
 {
-    detail.WindowController()->OnWindowWillBeDestroyed();
+    Guarded([&] { detail.WindowController()->OnWindowWillBeDestroyed(); });
     _allWindows.RemoveWindowDetail(detail);
     Destroy(detail.RootSceneObject());
     detail.Clear();
@@ -445,9 +484,11 @@ void WindowManager::UpdateFocus()
     Ref<WindowDetail> top = TopmostOpenWindow();
     if (top && top->HasFocus())
         return;
-    if (Ref<WindowDetail> old = std::exchange(_windowDetailInFocus, top))
+    const Ref<WindowDetail> old = std::exchange(_windowDetailInFocus, top);
+    if (old && old != top)
         old->SetHasFocus(false);
-    if (top)
+    // Whoever lost it may have opened or closed a window.
+    if (top && top == _windowDetailInFocus && !top->HasFocus())
         top->SetHasFocus(true);
 }
 
@@ -466,22 +507,25 @@ bool WindowManager::Occludes(const WindowDetail& detail) const
 
 void WindowManager::UpdateOcclusionStates()
 {
+    // A window that opens or closes another one when it is told has everybody told anew.
+    const int pass = ++_occlusionPass;
     if (!MainUI || MainUI->ChildCount() == 0)
         return;
     bool occluding = false;
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
     {
-        BaseWindowController* controller = (*detail)->WindowController();
-        if (!controller)
-            continue;
-        controller->SetIsOccluded(occluding);
+        if ((*detail)->IsBeingHidden)
+            continue; // it would be shown again as the one above it goes
+        (*detail)->WindowController()->SetIsOccluded(occluding);
+        if (pass != _occlusionPass)
+            return;
         occluding = occluding || Occludes(**detail);
     }
-    if (std::exchange(_viewOccluded, occluding) != occluding)
-        OnViewOcclusionChangeSignal.Dispatch(occluding);
     if (HideBottomUIWhenOccluded && _bottomCanvas)
         _bottomCanvas->SetEnabled(!occluding);
+    if (std::exchange(_viewOccluded, occluding) != occluding)
+        OnViewOcclusionChangeSignal.Dispatch(occluding);
 }
 
 // ---- Queries ------------------------------------------------------------------------------------
@@ -536,7 +580,13 @@ Ref<WindowDefinition> WindowManager::GetWindowDefinitionFromID(const std::string
 
 Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& definition) const
 {
-    return _allWindows.GetWindowDetail(definition, WindowState::Pooled);
+    // One that is just being prepared still counts as pooled.
+    return FirstOf(_allWindows.All(),
+                   [&](const WindowDetail& one)
+                   {
+                       return one.WindowDefinition().Get() == &definition &&
+                              one.State() == WindowState::Pooled && !IsWindowOpened(one);
+                   });
 }
 
 Ref<WindowDetail> WindowManager::GetWindowDetail(const WindowDefinition& definition) const

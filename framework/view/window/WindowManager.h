@@ -109,6 +109,19 @@ public:
     // ---- Errors in windows ------------------------------------------------------------------------
     // Always logged. True when somebody listens.
     static bool DispatchException(const std::exception& error);
+    // What a hook or listener throws costs that one call.
+    template <class Call>
+    static void Guarded(Call call)
+    {
+        try
+        {
+            call();
+        }
+        catch (const std::exception& error)
+        {
+            DispatchException(error);
+        }
+    }
     static Signal<const std::exception&>& OnWindowError();
 
     Signal<bool> OnViewOcclusionChangeSignal;
@@ -126,12 +139,18 @@ private:
                                          WindowDetail::Callback onOpened);
     Ref<WindowDetail> LoadWindow(WindowDefinition& definition);
     bool Prepare(WindowDetail& detail, const Any& context);
+    // Everything that a window's opening or closing calls out to goes through here. False when the window
+    // has moved on meanwhile, closed or opened anew: then this opening or closing is over.
+    template <class Call>
+    static bool Tell(WindowDetail& detail, Call call);
     void PlaceWindow(WindowDetail& detail, WindowDetail* parent);
     void OnOpenFinished(WindowDetail& detail);
+    Action<> OpenFinishedStep(WindowDetail& detail);
+    Action<> CleanupStep(WindowDetail& detail);
     void OnWindowCloseRequest(WindowDetail& detail, bool immediately);
     bool CloseWindowInternal(WindowDetail& detail);
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
-    void BeginClosing(WindowDetail& detail);
+    bool BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
     void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
@@ -145,6 +164,7 @@ private:
     std::vector<Ref<WindowDetail>>
         _openedWindows; // in open order, from the start of opening to the end of closing
     Ref<WindowDetail> _windowDetailInFocus;
+    int _occlusionPass = 0;
     WindowsStorage _allWindows;
     WindowDetailPool _windowDetailPool;
     Signal<WindowEventType, WindowDetail*> _onWindowEvent;

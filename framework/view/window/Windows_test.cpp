@@ -14,6 +14,7 @@ namespace
 {
 
 std::vector<std::string> Calls;
+std::function<void(BaseWindowController&, const std::string& hook)> AtHook;
 
 struct TestWindow : BaseWindowController
 {
@@ -31,7 +32,30 @@ struct TestWindow : BaseWindowController
     void OnWindowWillBeDestroyed() override { Log("destroyed"); }
     void OnShow() override { Log("show"); }
     void OnHide() override { Log("hide"); }
-    void Log(const std::string& what) { Calls.push_back(what); }
+    void Log(const std::string& what)
+    {
+        Calls.push_back(what);
+        Tell(what);
+    }
+
+    void OnWindowOpening() override { Tell("opening"); }
+    void OnWindowClosing() override { Tell("closing"); }
+    void OnWindowStateChange() override { Tell("state"); }
+    void OnWindowFocusChange(bool focused) override { Tell(focused ? "focus" : "no focus"); }
+    void OnWindowOccludedChange(bool occluded) override { Tell(occluded ? "occluded" : "revealed"); }
+    void ShowWindow() override { Tell("show window"); }
+    void HideWindow() override { Tell("hide window"); }
+    void Tell(const std::string& hook)
+    {
+        if (AtHook)
+            AtHook(*this, hook);
+    }
+};
+
+// A view in a window.
+struct Sticker : AViewBehaviour
+{
+    void OnShow() override { Calls.push_back("sticker"); }
 };
 
 struct WindowTest : TestWorld
@@ -39,9 +63,10 @@ struct WindowTest : TestWorld
     WindowTest() : TestWorld(true)
     {
         Calls.clear();
-        TypeRegistry::Instance().Module("test").Add<TestWindow>();
+        AtHook = {};
+        TypeRegistry::Instance().Module("test").Add<TestWindow, Sticker>();
         AddContent("windows/Shop.json", R"({ "TestWindow": { "closeOnBack": true } })");
-        AddContent("windows/Quests.json", R"({ "TestWindow": {} })");
+        AddContent("windows/Quests.json", R"({ "TestWindow": {}, "/Sticker": { "Sticker": {} } })");
 
         Manager.TopUI = &SceneObject::New("TopUI", nullptr, true);
         Manager.MainUI = &SceneObject::New("MainUI", nullptr, true);
@@ -146,4 +171,123 @@ TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
     EXPECT_TRUE(Manager.OpenWindow("Quests", shop.Get()));
     Manager.CloseWindowImmediately("Shop");
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+}
+
+// Each hook of a window does something rash, once: afterwards every window that was opened has been answered
+// once, and the next one opens as ever.
+TEST_F(WindowTest, WhateverAHookDoesNoWindowIsLeftBehindAndEachIsAnsweredOnce)
+{
+    const std::map<std::string, std::function<void(BaseWindowController&)>> deeds = {
+        {"throws",
+         [](BaseWindowController&)
+         {
+             throw Error("a hook's mistake");
+         }},
+        {"closes itself",
+         [](BaseWindowController& window)
+         {
+             window.CloseWindowImmediately();
+         }},
+        {"closes everything",
+         [&](BaseWindowController&)
+         {
+             Manager.CloseAllWindowsImmediately();
+         }},
+        {"asks for its close",
+         [](BaseWindowController& window)
+         {
+             window.CloseWindow();
+         }},
+        {"opens another",
+         [&](BaseWindowController&)
+         {
+             Manager.OpenWindowOnRoot("Shop");
+         }},
+        {"opens its like",
+         [&](BaseWindowController&)
+         {
+             Manager.OpenWindowOnRoot("Quests");
+         }},
+        {"begins anew",
+         [&](BaseWindowController& window)
+         {
+             window.CloseWindowImmediately();
+             Manager.OpenWindowOnRoot("Quests");
+         }},
+    };
+    const char* hooks[] = {"opening", "state",    "focus",     "show window", "show",
+                           "opened",  "ready",    "closing",   "closed",      "hide window",
+                           "hide",    "no focus", "destroyed", "occluded",    "revealed"};
+    for (const char* id : {"Quests", "Shop"})
+        for (const std::string hook : hooks)
+            for (const auto& [name, deed] : deeds)
+            {
+                SCOPED_TRACE(std::string(id) + ": " + hook + " " + name);
+                int answers = 0;
+                bool isDone = false;
+                AtHook = [&](BaseWindowController& window, const std::string& told)
+                {
+                    if (told == hook && !std::exchange(isDone, true))
+                        deed(window);
+                };
+                Manager.OpenWindowOnRoot(id, {}, [&](const WindowReturnData&) { ++answers; });
+                Manager.OpenWindowOnRoot("Quests");
+                Manager.CloseWindow("Quests");
+                Manager.CloseAllWindowsImmediately();
+                AtHook = {};
+                Manager.CloseAllWindowsImmediately(); // what a hook opened
+                EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+                EXPECT_EQ(answers, 1);
+                EXPECT_FALSE(Manager.ViewOccluded());
+
+                TakeCalls();
+                const Ref<WindowDetail> next = Manager.OpenWindowOnRoot("Quests");
+                ASSERT_TRUE(next);
+                EXPECT_THAT(TakeCalls(), ElementsAre("prepare", "sticker", "show", "opened", "ready"));
+                EXPECT_EQ(Manager.WindowDetailInFocus(), next);
+                EXPECT_TRUE(next->WindowController()->Get<CanvasGroup>()->BlocksRaycasts());
+                Manager.CloseWindow("Quests");
+                Frame();
+            }
+    TakeErrors();
+}
+
+TEST_F(WindowTest, AnAnswerMayCloseTheParentWindow)
+{
+    for (const char* id : {"Shop", "Quests"})
+    {
+        Ref<WindowDetail> parent = Manager.OpenWindowOnRoot(id);
+        Manager.OpenWindow("Quests", parent.Get(), {},
+                           [&](const WindowReturnData&) { Manager.CloseWindow(*parent); });
+        Manager.CloseWindowImmediately(*parent);
+        EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+        EXPECT_NE(parent->State(), WindowState::Closing);
+    }
+}
+
+TEST_F(WindowTest, AWindowThatOpensAgainAtItsCloseAnswersEachCallerWithItsOwnResult)
+{
+    std::vector<int> answers;
+    auto open = [&]
+    {
+        Manager.OpenWindowOnRoot("Quests", {},
+                                 [&](const WindowReturnData& data)
+                                 {
+                                     int result = 0;
+                                     data.TryCastResult(result);
+                                     answers.push_back(result);
+                                 });
+    };
+    int opened = 0;
+    Manager.OnWindowEventSignal().Add(
+        [&](WindowEventType type, WindowDetail*)
+        {
+            if (type == WindowEventType::AllClosed && ++opened < 2)
+                open();
+        });
+    open();
+    Manager.CloseWindow("Quests", 5);
+    EXPECT_THAT(answers, ElementsAre(5));
+    Manager.CloseWindow("Quests", 6);
+    EXPECT_THAT(answers, ElementsAre(5, 6));
 }

@@ -1,10 +1,12 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
+#include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -177,6 +179,13 @@ void UpgradeEntryDisplay::OnCurrencyChanged(CurrencyID currency, double, double,
 
 // ---- What it does -------------------------------------------------------------------------------
 
+void UpgradeEntryDisplay::Celebrate()
+{
+    SoundModel::Play(&SoundModel::CashRegister);
+    Tween::CompleteOf(&_image->Owner());
+    BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
+}
+
 template <class Event>
 void UpgradeEntryDisplay::Announce(int level, int totalSeconds, int currentSeconds)
 {
@@ -192,8 +201,10 @@ void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
     if (!_isAffordable)
         return SayThatMoneyIsMissing(); // a button that needs no video doesn't say it
     const int level = _nextLevel;
-    if (Economy->PurchaseShopUpgrade(Data->UpgType) == PurchaseUpgradeResult::Success)
-        Announce<EventShopUpgradePurchase>(level, 0, 0);
+    if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
+        return;
+    Celebrate();
+    Announce<EventShopUpgradePurchase>(level, 0, 0);
 }
 
 // Each step checks the state anew: of two taps in one frame the second finds a running timer.
@@ -207,6 +218,7 @@ void UpgradeEntryDisplay::OnTimedPurchaseClicked()
     if (!Economy->PayForShopUpgrade(Data->UpgType))
         return;
     _timer->StartTimer(duration);
+    Celebrate();
     Announce<EventShopUpgradePurchase>(level, duration, duration);
 }
 
@@ -231,6 +243,7 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
     const int level = _nextLevel, duration = DurationSeconds();
     _timer->RemoveExpiredTimer();
     Economy->ClaimShopUpgrade(Data->UpgType);
+    Celebrate();
     Announce<EventShopUpgradeClaim>(level, duration, 0);
 }
 

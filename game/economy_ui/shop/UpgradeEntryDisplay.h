@@ -57,6 +57,7 @@ private:
     void OnSkipTimeVideoWatched();
     void OnClaimButtonTimedClicked();
     void SayThatMoneyIsMissing();
+    void Celebrate();
     template <class Event>
     void Announce(int level, int totalSeconds, int currentSeconds);
 

@@ -7,6 +7,7 @@
 #include "framework/core/AGame.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -92,8 +93,32 @@ void AutoVideoButton::Describe(TypeBuilder<AutoVideoButton>& type)
                                    &AutoVideoButton::WhenRewardedVideoAvailabilityChanged);
 }
 
+void AutoVideoButton::OnCreate()
+{
+    VideoButton::OnCreate();
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &AutoVideoButton::OnAvailabilityWhileHidden});
+}
+
+void AutoVideoButton::OnDestroy()
+{
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Remove(
+            {this, &AutoVideoButton::OnAvailabilityWhileHidden});
+    VideoButton::OnDestroy();
+}
+
+// Switched off, it is hidden for its view and hears nothing else.
+void AutoVideoButton::OnAvailabilityWhileHidden(bool)
+{
+    if (_hidItself)
+        UpdateState();
+}
+
 void AutoVideoButton::UpdateState(bool ready)
 {
+    if (!GetButton())
+        return;
     ready = ready && !IsDisabledWithMessage;
     switch (WhenRewardedVideoAvailabilityChanged)
     {
@@ -101,6 +126,7 @@ void AutoVideoButton::UpdateState(bool ready)
         GetButton()->SetInteractable(ready);
         break;
     case ActionOnRewardedVideoAvailabilityChanged::SetButtonActive:
+        _hidItself = !ready;
         GetButton()->Owner().SetActive(ready);
         break;
     case ActionOnRewardedVideoAvailabilityChanged::SetGraphicAlpha:

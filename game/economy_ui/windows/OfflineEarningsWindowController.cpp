@@ -4,7 +4,6 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "framework/core/helpers/DateTimeHelper.h"
-#include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
 

@@ -129,6 +129,24 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
+TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
+{
+    auto upgrade = Make<ShopUpgradeDefinition>();
+    Type::Of<ShopUpgradeDefinition>()
+        .FindField("levels")
+        ->Set(static_cast<Tracked*>(upgrade.Get()), Any(std::vector<ShopUpgradeLevelDefinition>(3)));
+    Definition->ShopUpgradeDefinitions = {upgrade};
+    for (int level : {std::numeric_limits<int>::max(), std::numeric_limits<int>::min()})
+    {
+        State->PlayerLevel.Raw() = State->ShopTrackUpgradeBought.Raw() = level;
+        State->OnLoaded();
+        Eco().Initialize();
+        EXPECT_EQ(Eco().GetPlayerLevel(), level > 0 ? 5 : 1);
+        EXPECT_EQ(Eco().GetShopUpgradeCurrentLevel(UpgradeType::Track), level > 0 ? 3 : 0);
+        EXPECT_LE(Eco().GetNumAffordableUpgradeLevels(UpgradeType::Track, 1e9), 3);
+    }
+}
+
 TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
 {
     for (auto [level, price] : {std::pair{1, 10}, {2, 20}, {3, 5}, {4, 30}})

@@ -96,11 +96,6 @@ struct EventTimePotionClaimed : AEventRewardReceived
     CurrencyAmount Currency;
 };
 
-// The player left the report on offline earnings without more than the plain amount.
-struct EventOfflineEarningsDeclined : IEvent
-{
-};
-
 struct EventLiveOpsFinished : IEvent
 {
     EventLiveOpsFinished(std::string gameModeName, int unitLevelReached, double gemsGained,

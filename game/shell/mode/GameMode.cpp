@@ -16,6 +16,7 @@
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/analytics/IAnalytics.h"
 
 namespace game
 {
@@ -160,13 +161,13 @@ GameModeSaveData& GameMode::SaveData()
 
 void GameMode::InitializeAnalytics()
 {
-    if (Ref<IGameModeAnalytics> analytics = AGame::Service<IGameModeAnalytics>())
+    if (auto* analytics = dynamic_cast<IGameModeAnalytics*>(AGame::Service<IAnalytics>().Get()))
         analytics->LinkToGameMode(*this);
 }
 
 void GameMode::ResetAnalytics()
 {
-    if (Ref<IGameModeAnalytics> analytics = AGame::Service<IGameModeAnalytics>())
+    if (auto* analytics = dynamic_cast<IGameModeAnalytics*>(AGame::Service<IAnalytics>().Get()))
         analytics->UnlinkGameMode(*this);
 }
 

@@ -2,12 +2,16 @@
 
 // Every manager that a game mode holds.
 #include "game/board/UnitStore.h"
+#include "game/board/bonus/BoostBoxBonusManager.h"
+#include "game/board/bonus/RateAppManager.h"
+#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/shell/mode/ManagerStandIns.h"
 #include "game/shell/statistics/StatisticsManager.h"

@@ -58,6 +58,7 @@ public:
 
     // A special offer may help.
     void OnInsufficientGems();
+    void OnInsufficientCoins();
 
     void OnStart() override;
 

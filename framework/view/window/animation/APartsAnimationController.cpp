@@ -25,14 +25,14 @@ bool APartsAnimationController::StartOpenAnimation(Action<> callback)
 {
     FinishAnimation();
     _finishedCallback = std::move(callback);
-    SetToClosedState();
+    if (HasOpeningParts())
+        SetToClosedState();
     _state = WindowAnimationState::Opening;
-    if (OpenAnimationFramesDelay <= 0)
+    if (OpenAnimationFramesDelay <= 0 || !HasOpeningParts())
     {
         Begin(_state);
         return true;
     }
-    _waitsToBegin = true;
     _delay = Start(BeginAfterDelay());
     if (!_delay.IsRunning())
         FinishAnimation(); // the window is switched off
@@ -43,7 +43,6 @@ Routine APartsAnimationController::BeginAfterDelay()
 {
     for (int frame = 0; frame < OpenAnimationFramesDelay; ++frame)
         co_await NextFrame();
-    _waitsToBegin = false;
     Begin(WindowAnimationState::Opening);
 }
 
@@ -74,7 +73,6 @@ void APartsAnimationController::FinishAnimation()
 {
     if (!IsAnimating())
         return;
-    _waitsToBegin = false;
     _delay.Stop();
     _unfinishedParts = 0; // what the parts say from now on counts no more
     StopParts();
@@ -99,11 +97,10 @@ void APartsAnimationController::Report()
     }
 }
 
-// The delay ends with the object's activity, so the opening would never come.
+// What is switched off with the window, the delay or an animator, would never report.
 void APartsAnimationController::OnDisable()
 {
-    if (_waitsToBegin)
-        FinishAnimation();
+    FinishAnimation();
 }
 
 } // namespace velk

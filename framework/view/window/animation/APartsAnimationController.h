@@ -29,6 +29,7 @@ public:
 
 protected:
     virtual void ShowPose(bool opened) = 0;
+    virtual bool HasOpeningParts() const = 0;
     // Calls `PartStarted` for each part and sees to it that each calls `PartFinished`.
     virtual void StartParts(bool open) = 0;
     virtual void StopParts() = 0;
@@ -42,7 +43,6 @@ private:
 
     WindowAnimationState _state = WindowAnimationState::Opened;
     int _unfinishedParts = 0;
-    bool _waitsToBegin = false;
     RoutineHandle _delay;
     Action<> _finishedCallback;
 };

@@ -29,6 +29,7 @@ public:
 
 private:
     void ShowPose(bool opened) override;
+    bool HasOpeningParts() const override { return OpenAnimationPreset; }
     void StartParts(bool open) override;
     void StopParts() override;
     template <class F>

@@ -55,6 +55,7 @@ public:
 
 private:
     void ShowPose(bool opened) override;
+    bool HasOpeningParts() const override { return !AnimationSegments.empty(); }
     void StartParts(bool open) override;
     void StopParts() override;
 };

@@ -11,6 +11,7 @@ void OpenWindowButton::Describe(TypeBuilder<OpenWindowButton>& type)
     type.Base<Component>()
         .Field("window", &OpenWindowButton::OrWindowID, Field::Main)
         .Field("definition", &OpenWindowButton::WindowDefinition)
+        .Field("context", &OpenWindowButton::FixedContext)
         .Field("condition", &OpenWindowButton::OpenCondition)
         .Field("onOpened", &OpenWindowButton::OpenCallbackEvents)
         .Field("onClosed", &OpenWindowButton::CloseCallbackEvents);
@@ -35,7 +36,8 @@ void OpenWindowButton::Open()
     auto windows = AGame::Service<WindowManager>();
     Ref<velk::WindowDefinition> definition =
         WindowDefinition ? WindowDefinition : windows->GetWindowDefinitionFromID(OrWindowID);
-    windows->OpenWindowOnRoot(definition.Get(), Context,
+    const Any context = Context.IsNone() && FixedContext ? FixedContext->GetValue() : Context;
+    windows->OpenWindowOnRoot(definition.Get(), context,
                               {this,
                                [this](const WindowReturnData& data)
                                {

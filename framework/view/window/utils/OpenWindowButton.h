@@ -16,7 +16,8 @@ public:
     Ref<velk::WindowDefinition> WindowDefinition;
     std::string OrWindowID; // used without a definition
     Any Context;
-    Ref<ICondition> OpenCondition; // without one it always opens
+    Ref<ACustomReturnValue> FixedContext; // given by content; code may set a context instead
+    Ref<ICondition> OpenCondition;        // without one it always opens
 
     Signal<Ref<WindowDetail>> OpenCallbackEvents;
     Signal<WindowReturnData> CloseCallbackEvents;

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Shows its button while there are quests: in the main game, once they are unlocked.
+class QuestsButtonActivator : public Component
+{
+public:
+    static void Describe(TypeBuilder<QuestsButtonActivator>& type) { type.Base<Component>(); }
+
+    bool IsReadyToUnlock() const;
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void Refresh();
+};
+
+} // namespace game
