@@ -19,7 +19,8 @@ void AddQuestCommands(Driver& driver)
                         if (!mode || !mode->QuestsManager())
                             return quests;
                         for (const Ref<Quest>& quest : mode->QuestsManager()->ActiveQuests)
-                            quests.Set(quest->Definition->Name(), std::to_string(quest->CurrentCount()) + "/" +
+                            quests.Set(quest->Definition->Name(), std::to_string(quest->CurrentCount()) +
+                                                                      "/" +
                                                                       std::to_string(quest->RequiredCount()));
                         return quests;
                     });

@@ -1,4 +1,5 @@
 #include "engine/core/Scene.h"
+#include "game/skins/AGameModeSkin.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"

@@ -20,8 +20,9 @@ protected:
     std::vector<double> Paid(int64_t change, int64_t total, const char* currency = "stars")
     {
         std::vector<double> amounts;
-        for (const Ref<CurrencyReward>& reward :
-             *Manager.TryGetRewardDifference(OfferWallCurrencyUpdates{{currency, change, total}}))
+        const auto rewards =
+            Manager.TryGetRewardDifference(OfferWallCurrencyUpdates{{currency, change, total}});
+        for (const Ref<CurrencyReward>& reward : rewards.value())
         {
             amounts.push_back(reward->GetCurrencyAmount().Value);
             Manager.ConfirmRewardsAsClaimed(reward);

@@ -28,8 +28,8 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
     if (Contains(entries, entry))
         return;
     // What has run in this pass runs again in the next frame: two that add each other would never end.
-    const bool hasRun = std::ranges::any_of(
-        entries, [&](const Entry& other) { return other.Turn == Turn::Over && other.IsFor(entry); });
+    const bool hasRun = std::ranges::any_of(entries, [&](const Entry& other)
+                                            { return other.Turn == Turn::Over && other.IsFor(entry); });
     entry.Turn = hasRun ? Turn::NextFrame : Turn::Now;
     entries.push_back(std::move(entry));
     SetEndOfFrameCallbackEnabled(true);

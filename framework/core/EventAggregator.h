@@ -124,10 +124,7 @@ template <class T>
 class EventAggregator::Handlers : public IHandlers
 {
 public:
-    void Add(EventHandler<T> handler, bool invokeOnce)
-    {
-        _items.push_back({std::move(handler), invokeOnce});
-    }
+    void Add(EventHandler<T> handler, bool invokeOnce) { _items.push_back({std::move(handler), invokeOnce}); }
 
     // Also finds an entry that is already on its way out.
     bool Remove(const EventHandler<T>& handler)
@@ -152,7 +149,8 @@ public:
             ~Delivery()
             {
                 if (--Group._deliveries == 0)
-                    std::erase_if(Group._items, [](const HandlerSettings& item) { return item.DisposedIn > 0; });
+                    std::erase_if(Group._items,
+                                  [](const HandlerSettings& item) { return item.DisposedIn > 0; });
             }
         } delivery(*this);
         const int thisDelivery = ++_lastDelivery;

@@ -16,8 +16,10 @@
 #include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"
 #include "framework/view/screen/FadeTransitions.h"
+#include "framework/view/screen/GlobalCamera.h"
 #include "framework/view/screen/LowMemoryDetectionForPreload.h"
 #include "framework/view/screen/PauseManager.h"
+#include "framework/view/screen/SafeAreaController.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/screen/ScreenRoots.h"
 #include "framework/view/screen/SwipeTransitions.h"
@@ -59,6 +61,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<TransitionManager, FadeOutTransition, ScreenshotFadeOut>()
         .Add<SwipeTransition, ScreenshotSwipeTransition>()
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
+        .Add<SafeAreaController, GlobalCamera, GlobalCameraLayerBehaviour, GlobalCameraLinkToCanvas>()
+        .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
         // paint
         .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows

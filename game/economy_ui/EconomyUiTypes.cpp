@@ -21,9 +21,16 @@
 #include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/economy_ui/popups/NotificationQueueManager.h"
+#include "game/economy_ui/popups/RewardPopUps.h"
 #include "game/economy_ui/potions/TimePotionsWindowController.h"
+#include "game/economy_ui/profile/PlayerAvatar.h"
+#include "game/economy_ui/profile/PlayerNameValidator.h"
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
 #include "game/economy_ui/profile/SettingsToggles.h"
+#include "game/economy_ui/settings/LanguageWindowController.h"
+#include "game/economy_ui/settings/MusicAttributionsDisplay.h"
+#include "game/economy_ui/settings/RateAppWindowController.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -31,6 +38,7 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
 #include "game/economy_ui/speedup/SpeedUpButton.h"
+#include "game/economy_ui/speedup/SpeedUpPopUp.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/LuckyWheelButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
@@ -38,6 +46,7 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
 #include "game/economy_ui/windows/PlayExplosionSound.h"
+#include "game/economy_ui/windows/WorldMapWindowController.h"
 
 namespace game
 {
@@ -84,6 +93,13 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();
+    types
+        .Add<AvatarDefinitions, PlayerAvatarDisplay, PlayerAvatarSelectButton, PlayerNameValidator,
+             LanguageWindowController, SetLanguage, MusicAttributionsDisplay, RateAppWindowController>()
+        .Add<WorldMapWindowController>();
+    // Rewards that pop up
+    types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
+              EarningMultiplierPopUp, SpeedUpPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

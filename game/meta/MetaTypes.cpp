@@ -39,7 +39,8 @@ void RegisterMetaTypes(TypeRegistry& types)
              QuestNitroDefinition, QuestUseTurboDefinition>()
         .Add<QuestPurchaseUpgrades, QuestPurchaseSpecificUpgradeDefinition, QuestReachNextXPLevelDefinition,
              QuestWatchVideosDefinition, QuestSpinLuckyWheelDefinition, QuestCompleteQuests,
-             QuestUnlockQuests, QuestVisitEventDefinition, QuestResetGameProgress, QuestShareNewUnitDefinition>()
+             QuestUnlockQuests, QuestVisitEventDefinition, QuestResetGameProgress,
+             QuestShareNewUnitDefinition>()
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestsButtonActivator, QuestsHint>();

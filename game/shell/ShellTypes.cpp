@@ -6,6 +6,7 @@
 #include "game/shell/ads/OpenOfferWallButton.h"
 #include "game/shell/analytics/EngagementTimeTracker.h"
 #include "game/shell/analytics/MergerAnalyticsManager.h"
+#include "game/shell/alerts/AlertHintGroup.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
@@ -43,6 +44,11 @@
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/shell/unlocks/FeatureManager.h"
+#include "game/shell/unlocks/FeatureOrder.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/unlocks/LockUntilUnitDiscovered.h"
+#include "game/shell/unlocks/ProgressRequirements.h"
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -89,6 +95,17 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
              DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
              DayNightTrajectoryWithinParent>();
+
+    // Features that open one after another, and their badges
+    types
+        .Add<HideUntilUnitDiscovered, HideUntilAnyUnlocked, LockUntilUnitDiscovered, LockerObject,
+             FeatureManager, FeatureUnlockAnim, FeatureUnlockAnimLayoutPreset>()
+        .Add<FeaturePlaceholder, OrderFeaturesByUnlockLevel, UnlockHintDisplay, ToggleByCondition>()
+        .Add<SimpleAlertHint, LuckyWheelAlertHint, AlertHintGroup, AlertHintStandalone,
+             LiveOpsAlertHintController>()
+        .Add<MaxEarningsPerSecondReachedRequirement, MergeCountRequirement, ProfileLevelRequirement,
+             TotalCoinsEarnedRequirement, TotalCoinsSpentRequirement, UnitsBoughtRequirement,
+             UpgradeLevelRequirement>();
 
     // Stand-ins, until their own rooms have them
     types.Add<HelpHandManager, AutoHandManager, QuestsManager>();

@@ -22,9 +22,9 @@ namespace
 {
 
 constexpr double SmallestOfferedAmount = 100;
-constexpr float DelayBeforePayout = 0.3f; // seconds
+constexpr float DelayBeforePayout = 0.3f;                // seconds
 constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
-constexpr int PayoutParts = 3;            // each flies to the counter by itself
+constexpr int PayoutParts = 3;                           // each flies to the counter by itself
 
 RunStatic<std::optional<OfflineEarningsSettings>> TheSettings;
 

@@ -292,7 +292,8 @@ TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
 
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsLeftAlone)
 {
-    std::filesystem::create_symlink("board.dat", Path("board.dat")); // leads to itself: not even root opens it
+    std::filesystem::create_symlink("board.dat",
+                                    Path("board.dat")); // leads to itself: not even root opens it
     auto store = Make<Store>("board", "", true);
     EXPECT_EQ(store->Data().Coins, 100);
     EXPECT_FALSE(store->Save());

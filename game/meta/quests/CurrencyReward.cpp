@@ -31,8 +31,7 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
-                                      [](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier", [](const RemoteConfigValue& value)
                                       { *CoinRewardMultiplier = value.Or(1.f); });
     }
     return **CoinRewardMultiplier;
@@ -45,7 +44,7 @@ velk::CurrencyAmount CurrencyReward::GetValue() const
     velk::CurrencyAmount amount =
         GameMode::Current()->EarningArea()->ComputeEarningsAfterTimeSkip(SkipMinutes).Currency;
     const double rounded =
-        MathHelper::RoundToXLeadingDigits(amount.Value, RoundToLeadingDigits, RoundingMode::Ceil);
+        MathHelper::RoundToXLeadingDigits(amount.Value, RoundToLeadingDigits, MathHelper::RoundingMode::Ceil);
     amount.Value = std::max(rounded, MinValue) * double(QuestCoinRewardMultiplier());
     return amount;
 }

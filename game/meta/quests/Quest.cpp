@@ -19,8 +19,7 @@ bool AllowQuestCoinRewardRefresh()
     if (!*CoinRewardRefresh)
     {
         *CoinRewardRefresh = true;
-        RemoteConfigFetcher::GetValue("allow_quest_coin_reward_refresh",
-                                      [](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue("allow_quest_coin_reward_refresh", [](const RemoteConfigValue& value)
                                       { *CoinRewardRefresh = value.Or(true); });
     }
     return **CoinRewardRefresh;

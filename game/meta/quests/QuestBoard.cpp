@@ -157,8 +157,8 @@ void QuestBoard::RefillQuests()
     std::vector<Ref<AQuestDefinition>> pool;
     for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
     {
-        const bool isActive =
-            std::ranges::any_of(ActiveQuests, [&](const auto& quest) { return quest->Definition == definition; });
+        const bool isActive = std::ranges::any_of(ActiveQuests, [&](const auto& quest)
+                                                  { return quest->Definition == definition; });
         if (!isActive && definition->IsValid() && definition->IsViable())
             pool.push_back(definition);
     }

@@ -144,13 +144,13 @@ void QuestEntryDisplay::OnFakeClaimClicked()
 
 void QuestEntryDisplay::OnCancelClicked()
 {
-    MergerGame::WindowMgr()->OpenWindowOnRoot(
-        WindowID::Confirmation, _cancelConfirmation,
-        [quest = _linkedQuest](const WindowReturnData& answer)
-        {
-            if (bool isSure = false; answer.TryCastResult(isSure) && isSure && !quest->IsClaimable())
-                quest->Cancel(QuestCancelSourceType::User);
-        });
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Confirmation, _cancelConfirmation,
+                                              [quest = _linkedQuest](const WindowReturnData& answer)
+                                              {
+                                                  if (bool isSure = false; answer.TryCastResult(isSure) &&
+                                                                           isSure && !quest->IsClaimable())
+                                                      quest->Cancel(QuestCancelSourceType::User);
+                                              });
 }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"

@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestInstantClaimButton.h"
 
+#include "engine/ui/Text.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/shell/mode/GameMode.h"
@@ -22,9 +23,11 @@ void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& typ
 void QuestInstantClaimButton::OnCreate()
 {
     AAutoGameModeBehaviour::OnCreate();
-    RemoteConfigFetcher::GetValue(
-        "quest_reward_video_multiplier",
-        {this, [this](const RemoteConfigValue& value) { _multiplier = value.Or(_multiplier); }});
+    RemoteConfigFetcher::GetValue("quest_reward_video_multiplier",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       _multiplier = value.Or(_multiplier);
+                                   }});
 }
 
 void QuestInstantClaimButton::OnShow()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/data/storage/SaveObject.h"
 #include "game/meta/quests/AQuestDefinition.h"
 
 namespace game

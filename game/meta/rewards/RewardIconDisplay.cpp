@@ -21,8 +21,8 @@ void RewardIconDisplay::OnLinkedDataChanged(const Ref<ARewardSimple>& reward)
         _templateSwitcher->SetCurrentInstance(nullptr);
         return;
     }
-    auto* icon = _templateSwitcher->SetCurrentInstance<RewardIconTemplate>(
-        rewardType->Skin->GetRewardIconDisplay());
+    auto* icon =
+        _templateSwitcher->SetCurrentInstance<RewardIconTemplate>(rewardType->Skin->GetRewardIconDisplay());
     if (icon)
         icon->SetSprite(rewardType->GetSprite(reward->VisualSize, rewardType->ForceMainGameModeOnly));
 }

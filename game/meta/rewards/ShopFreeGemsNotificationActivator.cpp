@@ -1,5 +1,6 @@
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
 
+#include "engine/motion/ObjectTweens.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
@@ -100,12 +101,16 @@ void ShopFreeGemsNotificationActivator::SetActiveMutex(bool active)
         if (!_hint->IsActiveSelf())
             _hint->SetLocalScale(glm::vec3(0));
         _hint->SetActive(true);
-        _scaling = TweenScale(*_hint, glm::vec3(1), ScaleDuration).Ease(Ease::OutBack).Delay(DelayBeforeShown);
+        _scaling =
+            TweenScale(*_hint, glm::vec3(1), ScaleDuration).Ease(Ease::OutBack).Delay(DelayBeforeShown);
         return;
     }
     _scaling = TweenScale(*_hint, glm::vec3(0), ScaleDuration)
                    .Ease(Ease::InBack)
-                   .OnComplete({_hint.Get(), [hint = Ref(_hint)] { hint->SetActive(false); }});
+                   .OnComplete({_hint.Get(), [hint = Ref(_hint)]
+                                {
+                                    hint->SetActive(false);
+                                }});
 }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/currency/CurrencyController.h"
 #include "game/meta/rewards/ShopFreeGems.h"

@@ -132,9 +132,8 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
 TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
 {
     auto upgrade = Make<ShopUpgradeDefinition>();
-    Type::Of<ShopUpgradeDefinition>()
-        .FindField("levels")
-        ->Set(static_cast<Tracked*>(upgrade.Get()), Any(std::vector<ShopUpgradeLevelDefinition>(3)));
+    Type::Of<ShopUpgradeDefinition>().FindField("levels")->Set(
+        static_cast<Tracked*>(upgrade.Get()), Any(std::vector<ShopUpgradeLevelDefinition>(3)));
     Definition->ShopUpgradeDefinitions = {upgrade};
     for (int level : {std::numeric_limits<int>::max(), std::numeric_limits<int>::min()})
     {

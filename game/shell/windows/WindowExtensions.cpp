@@ -15,7 +15,9 @@ namespace game
 
 void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
 {
-    type.Base<Component>().Field("currencyOverlay", &WindowExtensions::_currencyOverlay);
+    type.Base<Component>()
+        .Field("currencyOverlay", &WindowExtensions::_currencyOverlay)
+        .Field("toasts", &WindowExtensions::PopUpNotifications);
 }
 
 void WindowExtensions::OnStart()

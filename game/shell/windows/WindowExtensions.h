@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/shell/toasts/PopupNotificationController.h"
 #include "game/shell/windows/ICurrencyOverlay.h"
 
 namespace game
@@ -61,6 +62,9 @@ public:
     void OnInsufficientCoins();
 
     void OnStart() override;
+
+    // Lines that slide over the screen for a moment.
+    Ref<PopupNotificationController> PopUpNotifications;
 
 private:
     Routine OpenPopUps();
