@@ -27,16 +27,14 @@ void RegisterMetaTypes(TypeRegistry& types)
 {
     types.Module("game.meta").Add<EventManager, BoxWindowController>();
     // Rewards
-    types
-        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
+    types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
     // Quests
-    types
-        .Add<AQuestDefinition>()
+    types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
              QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
              QuestNitroDefinition, QuestUseTurboDefinition>()
