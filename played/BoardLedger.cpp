@@ -8,6 +8,9 @@
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/meta/quests/Quest.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
@@ -84,6 +87,8 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventTimePotionClaimed>({this, &BoardLedger::OnTimeSkipped});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
+    events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
+    events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
     NotePrices();
@@ -140,6 +145,18 @@ void BoardLedger::OnUpgrade(UpgradeType type, int level)
         return;
     const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
     Expect(price.ID, -price.Value, "upgrade");
+}
+
+void BoardLedger::OnQuestClaim(EventQuestClaimed& claim)
+{
+    const CurrencyAmount reward = claim.Quest->GetCompletionReward();
+    Expect(reward.ID, claim.IsDoubled ? 2 * reward.Value : reward.Value, "quest");
+}
+
+void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
+{
+    if (!claim.IsCancel)
+        Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

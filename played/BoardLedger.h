@@ -15,6 +15,12 @@
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
+namespace game
+{
+struct EventQuestClaimed;
+struct EventFreeGemsClaimResult;
+}
+
 namespace played
 {
 
@@ -79,6 +85,8 @@ private:
         ++_entries["bonus"];
     }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnQuestClaim(EventQuestClaimed& claim);
+    void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

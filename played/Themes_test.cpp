@@ -114,7 +114,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
         SCOPED_TRACE(theme);
         Do("mode event " + theme);
         Do(R"(until {"mode": "event"} 10)");
-        Do("run 1");
+        Do("run 2");
         Do("unit 1");
         Do("unit 1");
         Do("drag slot:0 slot:1");
