@@ -111,6 +111,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
 {
     using Item = game::DynamicCurrencyOverlayItem;
     const Item& coins = *_driver.FindObject("Safe/Items/Primary").Get<Item>();
+    Do("run 2"); // what a new player begins with has arrived
     auto leavesAfter = [&](double seconds)
     {
         game::MergerGame::WindowExt()->SetWindowCurrencies(std::nullopt);

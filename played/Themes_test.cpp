@@ -37,7 +37,7 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     const double coins = Coins();
     ChangeMode("event");
     EXPECT_EQ(Board(), "- - - - ");
-    const char* icon = "MainCurrencyDisplay/EarningsBoard/Amount/Icon";
+    const char* icon = "MainCanvas/Safe/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
     EXPECT_EQ(Scenes::FindObject(icon)->Get<Image>()->GetSprite()->Name(), "event_coin_96");
 
     Do("tap MainButtons/Buy");
