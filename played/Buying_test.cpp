@@ -34,9 +34,10 @@ TEST_F(Buying, EachCarCostsMoreThanTheOneBefore)
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "107");
 
     LeaveCoins(106);
-    Buy("MainButtons/Buy");
-    EXPECT_EQ(Board(), "1 - - - ") << "too poor by one coin";
+    Do("run 0.1");
+    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by one coin";
     LeaveCoins(107);
+    Do("run 0.1");
     Buy("MainButtons/Buy");
     EXPECT_EQ(Board(), "1 1 - - ");
     EXPECT_DOUBLE_EQ(Coins(), 0);
