@@ -92,7 +92,10 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
     auto plusOf = [&](const std::string& currency)
     {
         const Json parts = Do("tree Safe/Items/" + currency + "/Pill 1")["children"];
-        return parts[parts.Size() - 1].As<std::string>();
+        for (size_t i = 0; i < parts.Size(); ++i)
+            if (const auto name = parts[i].As<std::string>(); name.starts_with("Plus"))
+                return name;
+        return std::string("none");
     };
     EXPECT_EQ(plusOf("Primary"), "Plus (off)");
     Do("tap Rare/Pill/Plus");
@@ -118,7 +121,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
         _driver.Run(1);
         EXPECT_EQ(coins.CurrentState(), Item::State::Hidden);
     };
-    leavesAfter(0.6);
+    leavesAfter(0.6); // time for the next window to ask for it
     game::MergerGame::WindowExt()->SetWindowCurrencies({{game::GameModeCurrencyID::Primary}});
     _driver.Run(1);
     Do("give Coins 8");

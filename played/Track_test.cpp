@@ -307,7 +307,8 @@ TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
     Run(1);
     const double before = Coins();
     Do("tap OfflineEarnings/Frame/DiamondRewardButton");
-    Do("run 0.05");
+    while (Windows() != "[]")
+        Run(0.02);
     Do("restart kill");
     Do(R"(until {"screen": "Main"} 10)");
     Run(1);
