@@ -25,17 +25,16 @@ namespace game
 void RegisterMetaTypes(TypeRegistry& types)
 {
     types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    RegisterReportTypes(types);
     // Rewards
-    types
-        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
+    types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator>();
     // Quests
-    types
-        .Add<AQuestDefinition>()
+    types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
              QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
              QuestNitroDefinition, QuestUseTurboDefinition>()
