@@ -53,6 +53,13 @@ protected:
     }
 };
 
+// Of a newer version of the game.
+class StrangeSO : public ASlotItemSO
+{
+public:
+    static void Describe(TypeBuilder<StrangeSO>& type) { type.Base<ASlotItemSO>(); }
+};
+
 } // namespace
 
 TEST_F(BoardGame, TwoEqualCarsMergeAndStayMergedAfterAKill)
@@ -316,18 +323,20 @@ TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
 
 TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
 {
+    TypeRegistry::Instance().Module("test").Add<StrangeSO>();
     for (int level : {1, 2, 3})
         Do("unit " + std::to_string(level));
-    Slot(1).Data().SetContent(Make<RateBoxSO>().Get());
-    const Ref<AGameModeSkin> skin = GameMode::Current()->GameModeSkin();
-    _game.Quit();
-    log::TakeLines();
-    const auto original = std::exchange(skin->RateBoxTemplate, nullptr);
-    _game.Start();
-    Do(R"(until {"screen": "Main"} 10)");
+    auto strange = Make<StrangeSO>();
+    Slot(1).Data().SetContent(strange);
+    for (const char* mode : {"event", "cars"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 4");
+    }
     EXPECT_TRUE(Slot(2).Content());
     EXPECT_FALSE(Slot(1).Content());
     EXPECT_TRUE(Slot(1).IsOccupied());
+    EXPECT_EQ(Slot(1).Data().Content(), strange.Get());
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     log::TakeLines();
 }

@@ -5,6 +5,7 @@
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
+#include "game/meta/quests/QuestCompletedPopUp.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/meta/quests/QuestInstantClaimButton.h"
 #include "game/meta/quests/QuestsButtonActivator.h"
@@ -14,6 +15,7 @@
 #include "game/meta/quests/definitions/ProgressQuests.h"
 #include "game/meta/quests/definitions/TrackQuests.h"
 #include "game/meta/rewards/MultiplyRewardWindowController.h"
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
 #include "game/meta/rewards/RewardIconDisplay.h"
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
@@ -32,7 +34,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
-             ShopFreeGemsNotificationActivator>();
+             ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
@@ -44,7 +46,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              QuestShareNewUnitDefinition>()
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
-             QuestCompletedNotification, QuestsButtonActivator, QuestsHint>();
+             QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
 }
 
 } // namespace game

@@ -102,7 +102,7 @@ void RegisterShellTypes(TypeRegistry& types)
     RegisterOutsideTypes(types);
 
     // Stand-ins, until their own rooms have them
-    types.Add<FreeUnitOfferManager>().Add<HelpHandManager, AutoHandManager, QuestsManager>();
+    types.Add<HelpHandManager, AutoHandManager, QuestsManager>();
 }
 
 } // namespace game

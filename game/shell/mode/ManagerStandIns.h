@@ -19,21 +19,6 @@ protected:
     void ResetState() override {}
 };
 
-// ---- Economy and HUD
-class FreeUnitOfferManager : public AEmptyManager
-{
-public:
-    Signal<> RefreshSignal;
-    bool IsFreeUnitReady() const { return false; }
-    int GetBestAvailableFreeUnitLevel() const { return -1; }
-};
-class BigSaleOfferManager : public Tracked // a service of the mode
-{
-public:
-    bool IsEnabled() const { return false; }
-    bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
-};
-
 // ---- Guidance
 class HelpHandManager : public AEmptyManager
 {
