@@ -18,6 +18,7 @@
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
+#include "game/economy_ui/popups/BonusPopUps.h"
 #include "game/economy_ui/popups/RewardPopUps.h"
 #include "game/economy_ui/profile/PlayerAvatar.h"
 #include "game/economy_ui/profile/PlayerNameValidator.h"
@@ -79,7 +80,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<WorldMapWindowController>();
     // Rewards that pop up
     types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
-              EarningMultiplierPopUp>();
+              EarningMultiplierPopUp, TimeSkipPopUp, GoldenBoxPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();
