@@ -110,8 +110,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<SlideInHorizontal, SlideInScale, SlideInAnimator, AutoSlideInView, DelayedFadeIn>();
     // Rewards that pop up
     types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
-              EarningMultiplierPopUp, SpeedUpPopUp>();
-    EarningMultiplierPopUp, TimeSkipPopUp, GoldenBoxPopUp > ();
+              EarningMultiplierPopUp, SpeedUpPopUp, TimeSkipPopUp, GoldenBoxPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();
