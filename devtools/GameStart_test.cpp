@@ -77,11 +77,16 @@ TEST_F(GameStart, ANewPlayerIsOnTheMainScreenAtOnce)
 
 TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
 {
-    const std::tuple<const char*, const char*, Json, double> cases[] = {{"backend", "failNext", 1, 1},
-                                                                        {"backend", "delay", 1e9, 12},
-                                                                        {"remote", "failNext", 1, 1},
-                                                                        {"remote", "delay", 1e9, 12},
-                                                                        {"remote", "delay", 3, 5}};
+    const std::tuple<const char*, const char*, Json, double> cases[] = {
+        {"backend", "failNext", 1, 1},
+        {"backend", "delay", 1e9, 12},
+        {"remote", "failNext", 1, 1},
+        {"remote", "delay", 1e9, 12},
+        {"remote", "delay", 3, 5},
+        {"ads", "silent", true, 15},
+        {"gamingCore", "failNext", 1, 1},
+        {"gamingCore", "delay", 1e9, 1},
+        {"notifications", "refused", true, 1}};
     for (const auto& [service, name, value, patience] : cases)
     {
         Do("restart");

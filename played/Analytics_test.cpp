@@ -12,6 +12,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
+#include "services/analytics/EngagementTime.h"
 
 namespace played
 {
@@ -116,6 +117,17 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
             "OfflineEarningsAdWatched {}",
             R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
             R"("actContext":"{\"offlineSec\":\"3600\",\"rewMultiplier\":\"5\"}","currentUnitLevel":1})"));
+}
+
+TEST_F(Analytics, OnlyTheTimeInFrontOfTheGameCounts)
+{
+    const int64_t before = velk::Engagement::Time().value();
+    Do("run 100");
+    Do("sleep 3600");
+    Do("run 20");
+    EXPECT_NEAR(double(velk::Engagement::Time().value() - before), 120, 2);
+    StartAgain(true); // a kill costs half a minute at most
+    EXPECT_GE(velk::Engagement::Time().value() - before, 90);
 }
 
 TEST_F(Analytics, TheFirstMinutesAreToldAndEventsKeepToThemselves)

@@ -74,7 +74,8 @@ void LocalAdNetwork::Start(const std::string& key, const std::string& userId)
 {
     Key = key;
     UserId = userId;
-    CallLater(0, [this] { OnStarted.Dispatch(); });
+    if (!Setting("silent").Or(false))
+        CallLater(0, [this] { OnStarted.Dispatch(); });
 }
 
 // ---- Full-screen ads ----------------------------------------------------------------------------
@@ -250,8 +251,8 @@ void LocalAdNetwork::Update(const std::string& unit)
     {
         banner.Picture = &Instantiate(*FindTemplate(BannerAd));
         banner.Picture->KeepAcrossSceneLoads();
-        banner.Picture->GetInChildren<Button>(true)->OnClick.Add([this, unit]
-                                                                 { OnBanner.Clicked.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
+        banner.Picture->GetInChildren<Button>(true)->OnClick.Add(
+            [this, unit] { OnBanner.Clicked.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
         CallLater(0,
                   [this, unit] { OnBanner.RevenuePaid.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
     }

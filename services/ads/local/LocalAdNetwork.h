@@ -16,6 +16,7 @@ class LocalAdScreen;
 // late, and as the section "ads" of services.json says:
 //
 //     "delay": 0.3             seconds until a load has been answered
+//     "silent": true           the network never starts
 //     "failNext": 2            so many loads fail
 //     "failNextDisplay": 1     so many ads can't be displayed
 //     "fill": false            there are no ads at the moment
