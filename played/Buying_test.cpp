@@ -98,6 +98,9 @@ TEST_F(Buying, TheShopSaysWhyItDoesNotSell)
 
 TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 {
+    Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
+    Do(R"(remote free_unit_secondary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
+    StartAgain(); // no row of the shop gives its car for a video
     Do("unit 8"); // 5 and 6 are sold for diamonds
     LeaveDiamonds(1000);
     Buy("MainButtons/Shop");
