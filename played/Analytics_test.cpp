@@ -107,8 +107,8 @@ TEST_F(Analytics, TheFirstMinutesAreToldAndEventsKeepToThemselves)
     Do("unit 1");
     Do("drag slot:0 slot:1");
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
-    EXPECT_THAT(Told(), Contains(R"(newMaxMerge {"mergeNumber":2,"userLevel":1})"));
     Do("run 3");
+    EXPECT_THAT(Told(), Contains(R"(newMaxMerge {"mergeNumber":2,"userLevel":1})"));
     Do("tap NewUnitDiscovered/Hero/Continue");
     Do("run 1");
     HearReport();

@@ -1,5 +1,4 @@
 #include "engine/core/Scene.h"
-#include "game/skins/AGameModeSkin.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
@@ -10,6 +9,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/skins/MultiTemplates.h"
 #include "played/PlayedGame.h"
 
@@ -51,6 +51,13 @@ protected:
         const auto found = std::ranges::find(slots, slot, &Ref<ABaseSlotController>::Get);
         return found == slots.end() ? -1 : int(found - slots.begin());
     }
+};
+
+// Of a newer version of the game.
+class StrangeSO : public ASlotItemSO
+{
+public:
+    static void Describe(TypeBuilder<StrangeSO>& type) { type.Base<ASlotItemSO>(); }
 };
 
 } // namespace
@@ -316,18 +323,20 @@ TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
 
 TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
 {
+    TypeRegistry::Instance().Module("test").Add<StrangeSO>();
     for (int level : {1, 2, 3})
         Do("unit " + std::to_string(level));
-    Slot(1).Data().SetContent(Make<RateBoxSO>().Get());
-    const Ref<AGameModeSkin> skin = GameMode::Current()->GameModeSkin();
-    _game.Quit();
-    log::TakeLines();
-    const auto original = std::exchange(skin->RateBoxTemplate, nullptr);
-    _game.Start();
-    Do(R"(until {"screen": "Main"} 10)");
+    auto strange = Make<StrangeSO>();
+    Slot(1).Data().SetContent(strange);
+    for (const char* mode : {"event", "cars"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 4");
+    }
     EXPECT_TRUE(Slot(2).Content());
     EXPECT_FALSE(Slot(1).Content());
     EXPECT_TRUE(Slot(1).IsOccupied());
+    EXPECT_EQ(Slot(1).Data().Content(), strange.Get());
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     log::TakeLines();
 }

@@ -8,6 +8,9 @@
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/meta/quests/Quest.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
@@ -19,7 +22,8 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double ClockError = 0.002; // seconds: saved times are rounded
+constexpr double SmallestOffer = 100; // less is paid at once
+constexpr double ClockError = 0.002;  // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
 {
@@ -80,6 +84,8 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
+    events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
+    events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
     NotePrices();
@@ -123,6 +129,18 @@ void BoardLedger::OnUpgrade(UpgradeType type, int level)
     const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
     Expect(price.ID, -price.Value, "upgrade");
     _arePricesOld = true;
+}
+
+void BoardLedger::OnQuestClaim(EventQuestClaimed& claim)
+{
+    const CurrencyAmount reward = claim.Quest->GetCompletionReward();
+    Expect(reward.ID, claim.IsDoubled ? 2 * reward.Value : reward.Value, "quest");
+}
+
+void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
+{
+    if (!claim.IsCancel)
+        Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
@@ -312,7 +330,8 @@ void BoardLedger::CheckMoney()
 // A short absence is paid at once, a long one is offered in a window.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
+    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold() ||
+        OfflineEarnings::Evaluate(*_mode, seconds) <= SmallestOffer)
     {
         Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
                _perSecondBeforeAway * ClockError);

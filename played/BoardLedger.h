@@ -12,6 +12,12 @@
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
+namespace game
+{
+struct EventQuestClaimed;
+struct EventFreeGemsClaimResult;
+}
+
 namespace played
 {
 
@@ -70,6 +76,8 @@ private:
         ++_entries["bonus"];
     }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnQuestClaim(EventQuestClaimed& claim);
+    void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

@@ -61,7 +61,7 @@ TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
     EXPECT_EQ(Now(), State::SlotConstructionCompleted);
     EXPECT_EQ(Slots(), 4u);
     Do("tap BoardNextSlot/Completed/Finish");
-    Do("tap BoardNextSlot/Completed/Finish"); // once too often
+    _driver.Answer("tap BoardNextSlot/Completed/Finish"); // once too often
     Do("run 5");
     EXPECT_EQ(Slots(), 5u);
     EXPECT_EQ(Now(), State::NewSlotAvailable);

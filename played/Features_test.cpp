@@ -2,6 +2,7 @@
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -29,6 +30,23 @@ TEST_F(Features, EachHasALevelThatOpensIt)
     const Ref<FeatureIDs> features = Assets::Require<FeatureIDs>("features");
     for (const std::string& feature : features->GetList())
         EXPECT_GT(FeatureUnlockLevels::Instance()->GetUnlockLevel(feature), 0) << feature;
+}
+
+TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
+{
+    FeatureUnlockAnim::Silence(false);
+    EXPECT_TRUE(IsActive("QuestsButton/Lock"));
+    Do("unit 3");
+    Do("unit 3");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 3");
+    Tap("NewUnitDiscovered/Hero/Continue", 3);
+    Tap("540,300", 2); // the banner
+    EXPECT_FALSE(IsActive("QuestsButton/Lock"));
+    Tap("QuestsButton", 0.5);
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
 }
 
 // Upgrades, coins and cars announce themselves one by one, and wait while a wheel still turns.

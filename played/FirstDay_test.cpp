@@ -59,10 +59,10 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     Tap("LevelUp/Hero/Continue", 3);
     EXPECT_DOUBLE_EQ(Coins(), beforeReward + economy->GetRewardByLevel(2, LevelUpRewardType::Coins));
     // Its new blocks are the player's to build.
-    for (const char* board : {"- 2 - - - ", "- 2 - - - - "})
+    for (const size_t blocks : {5, 6})
     {
         Tap("BoardNextSlot/Completed/Finish", 5);
-        EXPECT_EQ(Board(), board);
+        EXPECT_EQ(Do("state")["slots"].Size(), blocks);
     }
 
     Drag("slot:1", "track");

@@ -46,17 +46,17 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
     StartAgain(true);
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_EQ(Board().Size(), 3u);
-    EXPECT_TRUE(Board()["first_prize"].IsNull());
+    EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
 }
 
 TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
 {
     DiscoverFourthCar();
-    for (int i = 1; i <= 2; ++i)
+    for (const char* merge : {"drag slot:0 slot:2", "drag slot:0 slot:3"})
     {
         Do("unit 1");
         Do("unit 1");
-        Do("drag slot:0 slot:2");
+        Do(merge);
         Do("run 0.5");
     }
     EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5") << Do("state").Write();

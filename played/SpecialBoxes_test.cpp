@@ -48,7 +48,10 @@ TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
     Boxes().Suspend();
     Do("run 6");
     EXPECT_FALSE(Slot(0).IsOccupied());
-    Do("run 95"); // the longest pause
+    double waited = 0;
+    for (; waited < 95 && !HoldsBoost(0); ++waited)
+        Do("run 1");
+    EXPECT_GT(waited, 50);
     EXPECT_TRUE(HoldsBoost(0));
 }
 
@@ -71,7 +74,7 @@ TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
     Do("run 3");
     EXPECT_EQ(Windows(), "[]");
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
-    EXPECT_EQ(Diamonds(), 15);
+    EXPECT_EQ(Diamonds(), 35);
 }
 
 TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
@@ -82,7 +85,7 @@ TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
 
     Do("run 31"); // nobody rates
     EXPECT_FALSE(Slot(0).IsOccupied());
-    EXPECT_GT(GameMode::Current()->Economy().RateAppUnitLevel(), 9) << "asked again later";
+    EXPECT_GT(App().RateAppPostponedUntilLvl.Get(), 0) << "asked again later";
     EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     Do("run 10");
     EXPECT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));

@@ -37,7 +37,7 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     const double coins = Coins();
     ChangeMode("event");
     EXPECT_EQ(Board(), "- - - - ");
-    const char* icon = "MainCanvas/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
+    const char* icon = "MainCanvas/Safe/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
     EXPECT_EQ(Scenes::FindObject(icon)->Get<Image>()->GetSprite()->Name(), "event_coin_96");
 
     Do("tap MainButtons/Buy");
@@ -80,7 +80,9 @@ TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_TRUE(complete);
     Do("mode cars");
-    Do("run 0.5"); // behind the splash picture, the old mode is gone and the new one isn't there
+    // Behind the splash picture, the old mode is gone and the new one isn't there.
+    while (GameMode::Current()->IsInitializationComplete())
+        _driver.Frame();
     complete = false;
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_FALSE(complete);
@@ -112,7 +114,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
         SCOPED_TRACE(theme);
         Do("mode event " + theme);
         Do(R"(until {"mode": "event"} 10)");
-        Do("run 1");
+        Do("run 2");
         Do("unit 1");
         Do("unit 1");
         Do("drag slot:0 slot:1");

@@ -51,7 +51,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
     }
-    static bool IsSeen(const char* path) { return Scenes::FindObject(std::string("MainCanvas/") + path); }
+    static bool IsSeen(const char* path) { return Scenes::FindObject(std::string("MainCanvas/Safe/") + path); }
     std::string Windows() { return Do("state")["windows"].Write(); }
 };
 
@@ -149,10 +149,10 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
 {
     for (int i = 0; i < 2; ++i)
     {
-        EXPECT_FALSE(IsSeen("EarningArea/CarsTrack/Rush") || IsSeen("Upgrades/Speed"));
+        EXPECT_FALSE(IsSeen("EarningArea/WorldsTrack/Rush") || IsSeen("Upgrades/Speed"));
         Area().DoubleSpeed()->AddTimeOrStart(10);
         Run(1);
-        EXPECT_TRUE(IsSeen("EarningArea/CarsTrack/Rush") && IsSeen("Upgrades/Speed"));
+        EXPECT_TRUE(IsSeen("EarningArea/WorldsTrack/Rush") && IsSeen("Upgrades/Speed"));
         Run(12);
     }
 }
@@ -190,7 +190,7 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     Do("mode event reef");
     Do(R"(until {"mode": "event"} 10)");
     ASSERT_EQ(Area().GetNumberOfUnitsOnRoad(), 0);
-    const std::string badge = "text MainCanvas/Upgrades/Speed/Text";
+    const std::string badge = "text Upgrades/Speed/Text";
     Area().DoubleSpeed()->AddTimeOrStart(901);
     Run(1);
     EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
@@ -307,7 +307,8 @@ TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
     Run(1);
     const double before = Coins();
     Do("tap OfflineEarnings/Frame/DiamondRewardButton");
-    Do("run 0.05");
+    while (Windows() != "[]")
+        Run(0.02);
     Do("restart kill");
     Do(R"(until {"screen": "Main"} 10)");
     Run(1);

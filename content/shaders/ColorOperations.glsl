@@ -49,10 +49,12 @@ vec3 Operate(vec3 color)
 vec3 Shine(vec4 picture)
 {
     vec2 place = Uv1.z > 0.5 ? Uv1.xy : (Uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw;
-    float bump = (dot(picture.rgb, Luminance) - 0.5) * _LightBump;
+    float brightness = dot(picture.rgb, Luminance);
+    float bump = (brightness - 0.5) * _LightBump * 0.3;
     vec2 onLight = vec2((place.x + bump + _Distortion - 1.09) / _LightSize + 0.5, place.y);
     vec4 light = Sample_MainTex2(onLight) * step(0.0, onLight.x) * step(onLight.x, 1.0);
-    vec3 glow = light.rgb * light.a * _ColorShiny.rgb * _ColorShiny.a * _Intensity;
+    // Ink and shadows reflect nothing.
+    vec3 glow = light.rgb * light.a * _ColorShiny.rgb * _ColorShiny.a * _Intensity * smoothstep(0.15, 0.45, brightness);
     return mix(picture.rgb, vec3(0.0), _OnlyLight) + glow;
 }
 

@@ -14,6 +14,7 @@
 #include "game/meta/quests/definitions/ProgressQuests.h"
 #include "game/meta/quests/definitions/TrackQuests.h"
 #include "game/meta/rewards/MultiplyRewardWindowController.h"
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
 #include "game/meta/rewards/RewardIconDisplay.h"
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
@@ -32,7 +33,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
-             ShopFreeGemsNotificationActivator>();
+             ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
     // Quests
     types
         .Add<AQuestDefinition>()

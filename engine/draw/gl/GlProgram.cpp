@@ -129,11 +129,17 @@ vec4 SampleArea(sampler2DArray map, vec2 uv, vec4 area, float page)
     return Straight(texture(map, vec3(area.xy + uv * area.zw, page)));
 }
 
-// `uv` counts in the whole page, as `Uv` does. A plain rectangle is white.
+// `uv` counts in the whole page, as `Uv` does. A picture that the material names or moves repeats, others end as
+// their texture does. A plain rectangle is white.
 vec4 Sample_MainTex(vec2 uv)
 {
-    vec2 place = (uv - _MainTex_Area.xy) / _MainTex_Area.zw * _MainTex_ST.zw + _MainTex_ST.xy;
-    return mix(SampleArea(_MainTex, place, _MainTex_Area, v_uv.z), vec4(1.0), v_isPlain);
+    vec4 texel;
+    if (_MainTex_Area.z == 0.0)
+        texel = Straight(texture(_MainTex, vec3(uv, v_uv.z)));
+    else
+        texel = SampleArea(_MainTex, (uv - _MainTex_Area.xy) / _MainTex_Area.zw * _MainTex_ST.zw + _MainTex_ST.xy,
+                           _MainTex_Area, v_uv.z);
+    return mix(texel, vec4(1.0), v_isPlain);
 }
 )";
 

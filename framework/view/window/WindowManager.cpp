@@ -69,14 +69,14 @@ void WindowManager::SetPreloadUserTurnedOn(bool on)
 
 void WindowManager::OnCreate()
 {
-    if (WindowDefinitions.empty())
-        WindowDefinitions = Assets::All<WindowDefinition>();
     AGame::RegisterService<IWindowManager>(this);
     AGame::RegisterService<WindowManager>(this);
 }
 
 void WindowManager::OnStart()
 {
+    if (WindowDefinitions.empty())
+        WindowDefinitions = Assets::All<WindowDefinition>();
     _windowDetailPool.InitWindowDetailsPool(SpareRecords);
 
     _rootLayerViewEvents = &Owner().GetOrAdd<EventBehaviour>();

@@ -59,9 +59,14 @@ void BoostBoxBonusManager::Initialize()
 {
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &BoostBoxBonusManager::OnNewUnit});
-    if (FeatureUnlockLevels::Instance()->IsFeatureUnlocked(
-            Feature, GameMode->Economy().LifetimeLastUnitLevelDiscovered()))
+    if (IsUnlocked())
         InitializeTimer();
+}
+
+bool BoostBoxBonusManager::IsUnlocked() const
+{
+    return FeatureUnlockLevels::Instance()->IsFeatureUnlocked(
+        Feature, GameMode->Economy().LifetimeLastUnitLevelDiscovered());
 }
 
 void BoostBoxBonusManager::ResetState()
@@ -95,7 +100,7 @@ void BoostBoxBonusManager::InitializeTimer()
 void BoostBoxBonusManager::OnShow()
 {
     ABonusManager::OnShow();
-    if (GameMode && _cooldownTimer->State() != TimerState::Running && !_isSpawnPending &&
+    if (GameMode && IsUnlocked() && _cooldownTimer->State() != TimerState::Running && !_isSpawnPending &&
         !IsBoostBoxOnBoard())
         RestartCooldownTimer();
 }

@@ -37,6 +37,7 @@ protected:
     void ResetState() override;
 
 private:
+    bool IsUnlocked() const;
     void InitializeTimer();
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void OnTimerStateChanged(TimerState state);

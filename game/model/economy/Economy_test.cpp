@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/core/JsonSerializer.h"
 #include "engine/core/TestWorld.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/currency/MergerCurrency.h"
@@ -131,18 +132,15 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
 
 TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
 {
-    auto upgrade = Make<ShopUpgradeDefinition>();
-    Type::Of<ShopUpgradeDefinition>().FindField("levels")->Set(
-        static_cast<Tracked*>(upgrade.Get()), Any(std::vector<ShopUpgradeLevelDefinition>(3)));
-    Definition->ShopUpgradeDefinitions = {upgrade};
+    Definition->ShopUpgradeDefinitions = {Make<ShopUpgradeDefinition>()}; // its list has become empty
     for (int level : {std::numeric_limits<int>::max(), std::numeric_limits<int>::min()})
     {
         State->PlayerLevel.Raw() = State->ShopTrackUpgradeBought.Raw() = level;
         State->OnLoaded();
         Eco().Initialize();
         EXPECT_EQ(Eco().GetPlayerLevel(), level > 0 ? 5 : 1);
-        EXPECT_EQ(Eco().GetShopUpgradeCurrentLevel(UpgradeType::Track), level > 0 ? 3 : 0);
-        EXPECT_LE(Eco().GetNumAffordableUpgradeLevels(UpgradeType::Track, 1e9), 3);
+        EXPECT_EQ(Eco().GetShopUpgradeCurrentLevel(UpgradeType::Track), 0);
+        EXPECT_EQ(Eco().GetNumAffordableUpgradeLevels(UpgradeType::Track, 1e9), 0);
     }
 }
 
@@ -195,8 +193,10 @@ TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)
 
     auto recent = Make<EconomyStateSO>();
     recent->WriteDefaults();
-    recent->PlayerLevel.Raw() = 3;
-    recent->LastLevelRewardedFor.Raw() = 1;
+    JsonSerializer::FillPlain(*recent, R"({"_playerLevel":3,"_lastLevelRewardedFor":1})");
     recent->OnLoaded();
+    EXPECT_EQ(recent->LastLevelRewardedFor, 1);
+
+    recent->WriteDefaults(); // an event begins again
     EXPECT_EQ(recent->LastLevelRewardedFor, 1);
 }

@@ -100,7 +100,8 @@ void BannerDisplayManager::OnScreenChanged()
 
 void BannerDisplayManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
 {
-    if (!window)
+    Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (!window || !windows) // without a manager the game is quitting
         return;
     auto* controller = dynamic_cast<WindowControllerExtended*>(window->WindowController());
     switch (type)
@@ -120,7 +121,7 @@ void BannerDisplayManager::OnWindowEvent(WindowEventType type, WindowDetail* win
         return;
     case WindowEventType::Closed:
         Pop(*window);
-        if (MergerGame::WindowMgr()->OpenedWindows().empty())
+        if (windows->OpenedWindows().empty())
         {
             _bannerStatesStack.clear();
             OnScreenChanged();

@@ -224,8 +224,8 @@ void InterstitialDisplayManager::OnWindowEvent(WindowEventType type, WindowDetai
             Cooldown.Unpause();
         return;
     case InterstitialTriggerType::OnLastWindowClosing:
-        if (window && type == WindowEventType::Closing &&
-            MergerGame::WindowMgr()->OpenedWindows().size() <= 1)
+        if (Ref<WindowManager> windows = MergerGame::WindowMgr(); // none while the game quits
+            windows && window && type == WindowEventType::Closing && windows->OpenedWindows().size() <= 1)
             if (auto* controller = dynamic_cast<WindowControllerExtended*>(window->WindowController());
                 !controller || !controller->SuppressInterstitialsOnClose)
                 ShowInterstitialIfReady(EnumName(_config.TriggerType));

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "engine/ui/UiTypes.h"
 #include "game/shell/daynight/DayNightCycle.h"
 
 namespace game
@@ -13,6 +14,7 @@ class DayNight : public TestWorld
 protected:
     DayNight() : TestWorld(true)
     {
+        RegisterUiTypes(TypeRegistry::Instance());
         AddContent("palette.json", "{}");
         AddContent("data/DayNightColorPreset/bright.json", R"({ "gradient": ["#000000", "#FFFFFF"] })");
         AddContent("templates/House.json",
