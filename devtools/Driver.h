@@ -86,6 +86,7 @@ void AddTouchCommands(Driver& driver);
 void AddModeCommands(Driver& driver);  // the game mode, money, progress, screens, windows, timers
 void AddBoardCommands(Driver& driver); // slots, units, the track
 void AddAdsCommands(Driver& driver);
+void AddGuidanceCommands(Driver& driver); // the running tutorial
 void AddQuestCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 

@@ -101,8 +101,7 @@ void RegisterShellTypes(TypeRegistry& types)
 
     RegisterOutsideTypes(types);
 
-    // Stand-ins, until their own rooms have them
-    types.Add<HelpHandManager, AutoHandManager, QuestsManager>();
+    types.Add<QuestsManager>();
 }
 
 } // namespace game
