@@ -11,6 +11,7 @@ void AddAllCommands(Driver& driver)
     AddModeCommands(driver);
     AddBoardCommands(driver);
     AddAdsCommands(driver);
+    AddGuidanceCommands(driver);
 }
 
 } // namespace devtools

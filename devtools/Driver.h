@@ -83,9 +83,10 @@ private:
 void AddAppCommands(Driver& driver);   // time, restarts, what the device tells the app
 void AddSceneCommands(Driver& driver); // looking at objects
 void AddTouchCommands(Driver& driver);
-void AddModeCommands(Driver& driver); // the game mode, money, progress, screens, windows, timers
+void AddModeCommands(Driver& driver);  // the game mode, money, progress, screens, windows, timers
 void AddBoardCommands(Driver& driver); // slots, units, the track
 void AddAdsCommands(Driver& driver);
+void AddGuidanceCommands(Driver& driver); // the running tutorial
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

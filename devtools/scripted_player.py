@@ -90,6 +90,7 @@ def main():
 
     game = Game(options.program)
     game.run(3)
+    game.do('tutorial skip')
     if options.mode:
         game.do(f'mode {options.mode}')
         game.run(4)

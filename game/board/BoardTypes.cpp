@@ -11,6 +11,8 @@
 #include "game/board/drag/SlotUnitMergeAnim.h"
 #include "game/board/drag/SwitchDuringDrag.h"
 #include "game/board/drag/TrashBin.h"
+#include "game/board/hands/AutoHandController.h"
+#include "game/board/hands/HelpHandController.h"
 #include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
@@ -33,6 +35,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
         .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
              NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
+        .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
         .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,

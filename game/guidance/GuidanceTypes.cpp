@@ -1,13 +1,49 @@
 #include "game/guidance/GuidanceTypes.h"
 
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/hands/AutoMergeButtonController.h"
+#include "game/guidance/hands/HelpHandManager.h"
+#include "game/guidance/help/TextTutorialWindowController.h"
+#include "game/guidance/help/TutorialArrowController.h"
 #include "game/guidance/reports/SoldierReportsManager.h"
+#include "game/guidance/tutorials/MergerSceneObjectReferences.h"
+#include "game/guidance/tutorials/MergerTutorialController.h"
+#include "game/guidance/tutorials/MergerTutorialStepList.h"
+#include "game/guidance/tutorials/MergerTutorialsManager.h"
+#include "game/guidance/tutorials/TutorialActions.h"
+#include "game/guidance/tutorials/TutorialBubbleController.h"
+#include "game/guidance/tutorials/TutorialConditions.h"
+#include "game/guidance/tutorials/TutorialDragHelper.h"
+#include "game/guidance/tutorials/TutorialSpotlightController.h"
+#include "game/guidance/tutorials/TutorialStartTriggers.h"
+#include "game/guidance/tutorials/TutorialWaits.h"
 
 namespace game
 {
 
 void RegisterGuidanceTypes(engine::TypeRegistry& types)
 {
-    types.Module("game.guidance").Add<SoldierReportPreset, SoldierReportController, SoldierReportsManager>();
+    types.Module("game.guidance")
+        .Add<SoldierReportPreset, SoldierReportController, SoldierReportsManager>()
+        .Add<HelpHandManager, AutoHandManager, AutoMergeButtonController>()
+        .Add<TextTutorialWindowContent, TextTutorialWindowController, TutorialArrowController>()
+        .Add<TriggerTutorialOnShow, MergerTutorialStartTrigger, TriggerTutorialOnQuestCompleted>()
+        .Add<MergerTutorialsManager, IntroTutorial, ATutorialStepList, MergerTutorialStepList>()
+        .Add<MergerTutorialDragHelper, TutorialSpotlightController, TutorialBubbleController,
+             TutorAnimSignals>()
+        .Add<ATutorialSceneObjectReference, TutorialSceneObjectReference, TutorialAwakeReferencesAssigner>()
+        .Add<SlotReference, MergeableSlot, HighestLevelSlot, HighestLevelCompatibleSlot, EarningAreaReference,
+             UnitBoxFromShopReference, UnitPurchaseButtonReference>()
+        .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, IsHighestLevelUnitEarning,
+             IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
+             IsUseAltTutorPositionForFirstMerge>()
+        .Add<LastUnitLevelDiscovered, NumMysteryBoxesOpened, NumSlotOccupiedWithUnits, NumTimesFeatureVisited,
+             NumUnitsBoughtAtLevel, NumUnitsOnRoad>()
+        .Add<MarkTutorialFlagCompleted, DispatchIntroTutorialCompleted, SetToggleState, SpawnUnitBox,
+             TriggerEventNewUnitDiscovered>()
+        .Add<TutorialWaitUntilShow, WaitUntilWindow, WaitForAllWindowsToClose, GiveTutorialCurrencyReward,
+             ScrollToEntry, WaitForSlotAnimationsToFinish, WaitUntilSequencerIsClear, WaitUntilTimerExpires,
+             WaitUntilProfileLevel, WaitUntilUnitLevel>();
 }
 
 } // namespace game

@@ -78,7 +78,7 @@ void RegisterShellTypes(TypeRegistry& types)
     // Stand-ins, until their own rooms have them
     types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
         .Add<FreeUnitOfferManager>()
-        .Add<HelpHandManager, AutoHandManager, QuestsManager>();
+        .Add<QuestsManager>();
 }
 
 } // namespace game

@@ -4,6 +4,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/drag/ItemPicture.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/shell/layout/SmoothDamper.h"
 
@@ -67,13 +68,8 @@ void DragCursor::OnDragStart(ABaseSlotController& slot, PointerRecord& pointer)
     _pointerPosition = pointer.Position;
     const bool isEnlarged =
         RemoteConfigFetcher::GetValueImmediately("use_dragged_obj_scale_multiplier").Or(false);
-    SceneObject& picture = _image->Owner();
-    _image->SetSprite(content->GetDragSprite());
-    picture.SetPivot(content->GetDragPivotRelative());
-    picture.SetSize(content->GetDragSpriteSize() * (isEnlarged ? _dragSpriteSizeMultiplier : 1.f));
-    // As large as it was on its slot, however small a full board makes that.
-    picture.SetLocalScale(content->Owner().LossyScale().x / Owner().LossyScale().x);
-    picture.SetActive(true);
+    ShowItemPicture(*_image, *content, isEnlarged ? _dragSpriteSizeMultiplier : 1.f);
+    _image->Owner().SetActive(true);
 
     if (const Camera* camera = Canvas::Of(Owner())->WorldCamera())
         _currentOffset =

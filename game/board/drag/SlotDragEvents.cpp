@@ -4,6 +4,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/drag/GuidedPointerRecords.h"
 #include "game/shell/boot/MergerGame.h"
 
 namespace game
@@ -74,6 +75,7 @@ void SlotDragEvents::OnCreate()
 void SlotDragEvents::OnPointerDown(PointerRecord& pointer)
 {
     _lastPointerEventData = &pointer;
+    _hasMoved = false;
     if (!_slotController->IsCurrentlyDraggable() || CurrentlyDraggedSlot())
         return;
     TheDrag->Slot = _slotController;
@@ -82,8 +84,14 @@ void SlotDragEvents::OnPointerDown(PointerRecord& pointer)
     _slotController->SignalOnSlotContentChanged.Add({this, &SlotDragEvents::InterruptDrag});
 }
 
+// A finger and the hand that plays by itself may be on the board at once: only the one whose press counted
+// drags.
 void SlotDragEvents::OnBeginDrag(PointerRecord& pointer)
 {
+    _hasMoved = true;
+    if (!IsDragged())
+        return;
+    _isActualDrag = true;
     TheDrag->IsActual = true;
     OnActualDragStart().Dispatch(*_slotController, pointer);
 }
@@ -111,13 +119,15 @@ void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
 // Remote configuration may hold units on the track against drags. A tap still calls them back.
 void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
 {
-    if (!IsActualDragInProgress() && !_slotController->IsCurrentlyDraggable() &&
-        _slotController->IsCurrentlyClickable() && IsOver(pointer, Owner()))
+    if (!_hasMoved && !_slotController->IsCurrentlyDraggable() && _slotController->IsCurrentlyClickable() &&
+        IsOver(pointer, Owner()))
         _slotController->OnClicked(pointer);
 }
 
 void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
 {
+    if (!std::exchange(_isActualDrag, false))
+        return;
     TheDrag->IsActual = false;
     OnActualDragEnd().Dispatch(*_slotController, pointer);
 }
@@ -126,7 +136,8 @@ void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
 void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
 {
     Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !mode->SlotManager() || !mode->DragClampArea)
+    if (!mode || !mode->SlotManager() || !mode->DragClampArea ||
+        dynamic_cast<TutorialPointerEventData*>(&pointer))
         return;
     const Rect area = ScreenRectOf(*mode->DragClampArea, mode->MainCanvas()->WorldCamera());
     const glm::vec2 inside = glm::clamp(pointer.Position, area.Min, area.Max());

@@ -48,6 +48,8 @@ private:
 
     Ref<ABaseSlotController> _slotController;
     Ref<PointerRecord> _lastPointerEventData;
+    bool _hasMoved = false;     // since the press, whether it counted or not
+    bool _isActualDrag = false; // ours, until its drag end
 };
 
 } // namespace game

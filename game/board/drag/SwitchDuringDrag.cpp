@@ -1,6 +1,7 @@
 #include "game/board/drag/SwitchDuringDrag.h"
 
 #include "engine/motion/UiTweens.h"
+#include "game/board/drag/GuidedPointerRecords.h"
 #include "game/board/drag/SlotDragEvents.h"
 
 namespace game
@@ -9,6 +10,13 @@ namespace
 {
 
 constexpr float SwitchFadeDuration = 0.35f; // seconds
+
+// A hand that plays by itself drags all the time: the screen would never rest.
+bool IsHidden(const PointerRecord& pointer)
+{
+    const auto* hand = dynamic_cast<const HandPointerEventData*>(&pointer);
+    return hand && hand->SuppressButtonSwitching;
+}
 
 } // namespace
 
@@ -59,16 +67,20 @@ void SwitchDuringDrag::Fade(bool dragging)
         TweenFade(*group, dragging ? 1.f : 0.f, SwitchFadeDuration);
 }
 
-void SwitchDuringDrag::OnPreDragStart()
+void SwitchDuringDrag::OnPreDragStart(ABaseSlotController&, PointerRecord& pointer)
 {
+    if (IsHidden(pointer))
+        return;
     _hideDelayRoutine.Stop();
     SetInteractable(true);
     if (!std::exchange(_isDraggingVisualStateActive, true))
         Fade(true);
 }
 
-void SwitchDuringDrag::OnPreDragEnd()
+void SwitchDuringDrag::OnPreDragEnd(ABaseSlotController&, PointerRecord& pointer)
 {
+    if (IsHidden(pointer))
+        return;
     _hideDelayRoutine.Stop();
     auto later = [](SwitchDuringDrag* self) -> Routine
     {

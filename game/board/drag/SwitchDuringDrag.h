@@ -2,10 +2,13 @@
 
 #include "engine/core/Component.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Pointer.h"
 #include "game/Framework.h"
 
 namespace game
 {
+
+class ABaseSlotController;
 
 // Swaps parts of the screen while an item is dragged.
 class SwitchDuringDrag : public Component
@@ -19,8 +22,8 @@ public:
 private:
     using Groups = std::vector<Ref<CanvasGroup>>;
 
-    void OnPreDragStart();
-    void OnPreDragEnd();
+    void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+    void OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
     void SwitchBack();
     void SetInteractable(bool dragging);
     void Fade(bool dragging);

@@ -26,7 +26,8 @@ void SlotManager::Describe(TypeBuilder<SlotManager>& type)
     type.Base<AGameModeBehaviour>()
         .Field("slotsParent", &SlotManager::_slotsParent)
         .Field("layout", &SlotManager::_slotGridCalculator)
-        .Field("gridSizes", &SlotManager::_slotCountThresholdsForPadding);
+        .Field("gridSizes", &SlotManager::_slotCountThresholdsForPadding)
+        .Field("altTutorPosition", &SlotManager::UseAltTutorPositionForFirstMerge);
 }
 
 // A slot a frame: the loading screen goes on moving.

@@ -24,6 +24,8 @@ class SlotManager : public AGameModeBehaviour
 public:
     static void Describe(TypeBuilder<SlotManager>& type);
 
+    bool UseAltTutorPositionForFirstMerge = false; // where a board lies so that the tutor would cover it
+
     Signal<> SignalOnSlotCountChanged;
     Signal<bool> SignalOnWillAddNewSlot; // it will be saved
 

@@ -53,13 +53,7 @@ public:
     bool TryTriggerBigSale(int /*unitLevel*/) { return false; }
 };
 
-// ---- Guidance and quests
-class HelpHandManager : public AEmptyManager
-{
-};
-class AutoHandManager : public AEmptyManager
-{
-};
+// ---- Quests
 class QuestsManager : public AEmptyManager
 {
 };

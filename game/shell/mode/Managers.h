@@ -8,6 +8,8 @@
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/hands/HelpHandManager.h"
 #include "game/shell/mode/ManagerStandIns.h"
 #include "game/shell/statistics/StatisticsManager.h"
 #include "game/track/AEarningArea.h"

@@ -1,0 +1,159 @@
+#include "game/board/hands/AutoHandController.h"
+
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "game/board/drag/GuidedPointerRecords.h"
+#include "game/board/drag/SlotDragEvents.h"
+
+namespace game
+{
+
+void AutoHandController::Describe(TypeBuilder<AutoHandController>& type)
+{
+    type.Base<AHandController>().Field("suppressButtonSwitching",
+                                       &AutoHandController::SuppressButtonSwitching);
+}
+
+// ---- Guides -------------------------------------------------------------------------------------
+
+void AutoHandController::AppendWayTo(const Tween& guide, glm::vec3 position)
+{
+    if (!IsCurrentlyVisible())
+    {
+        SetInitialState(position);
+        guide.Append(FadeIn()).Append(MoveToStartPos());
+    }
+    else if (glm::vec2(Owner().Position()) != glm::vec2(position))
+        guide.Append(MoveToPos(position)).Join(MoveToStartPos());
+}
+
+void AutoHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay)
+{
+    const Tween guide = BeginSequence({target.Object});
+    AppendWayTo(guide, target.Position);
+    guide.Append(SingleTap(target.Object));
+    if (delay > 0)
+        guide.Delay(delay);
+    Run(guide, loops, std::move(onFinished));
+}
+
+void AutoHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished)
+{
+    const Tween guide = BeginSequence({from.Object, to.Object});
+    AppendWayTo(guide, from.Position);
+    guide
+        .Callback({this,
+                   [this]
+                   {
+                       ShowPressed(true);
+                   }})
+        .Append(TouchStartPos(from.Object))
+        .Callback({this,
+                   [this, from]
+                   {
+                       BeginDrag(from.Object);
+                   }})
+        .Append(MoveToTargetPos(to.Position))
+        .Interval(DurationHoldTargetPos)
+        .Callback({this,
+                   [this]
+                   {
+                       ShowPressed(false);
+                       EndDrag(true);
+                   }})
+        .Append(ReleaseTouchCircle());
+    Run(guide, loops, std::move(onFinished));
+}
+
+Tween AutoHandController::SingleTap(Ref<SceneObject> target)
+{
+    return Tween::Sequence()
+        .Callback({this,
+                   [this]
+                   {
+                       ShowPressed(true);
+                   }})
+        .Append(TouchStartPos(target))
+        .Callback({this,
+                   [this, target]
+                   {
+                       ShowPressed(false);
+                       Tap(target);
+                   }})
+        .Append(ReleaseTouchCircle());
+}
+
+Tween AutoHandController::MoveToTargetPos(glm::vec3 position)
+{
+    return AHandController::MoveToTargetPos(position).OnUpdate({this, &AutoHandController::Drag});
+}
+
+void AutoHandController::CancelRunningSequence()
+{
+    AHandController::CancelRunningSequence();
+    EndDrag(false);
+    SuppressButtonSwitching = true;
+}
+
+void AutoHandController::FadeOutImmediately()
+{
+    EndDrag(false);
+    AHandController::FadeOutImmediately();
+}
+
+// ---- Touching the board ---------------------------------------------------------------------------
+
+Ref<HandPointerEventData> AutoHandController::PointerAtHand() const
+{
+    const Canvas* canvas = Canvas::Of(Owner());
+    const Camera* camera = canvas ? canvas->WorldCamera() : nullptr;
+    if (!camera)
+        return nullptr;
+    auto pointer = Make<HandPointerEventData>();
+    pointer->Position = WorldToScreenPoint(camera, Owner().Position());
+    pointer->SuppressButtonSwitching = SuppressButtonSwitching;
+    pointer->Hovered = GameMode::GetRaycastHoveredSceneObjects(*pointer);
+    return pointer;
+}
+
+void AutoHandController::BeginDrag(SceneObject* target)
+{
+    _targetSlot = target ? target->Get<SlotDragEvents>() : nullptr;
+    const Ref<HandPointerEventData> pointer = PointerAtHand();
+    if (!_targetSlot || !pointer)
+        return;
+    _targetSlot->OnPointerDown(*pointer);
+    _targetSlot->OnBeginDrag(*pointer);
+}
+
+void AutoHandController::Drag()
+{
+    if (!_targetSlot)
+        return;
+    if (const Ref<HandPointerEventData> pointer = PointerAtHand())
+        _targetSlot->OnDrag(*pointer);
+}
+
+// A drag that was cut short settles nothing: the item would land on whatever lies below the hand.
+void AutoHandController::EndDrag(bool settles)
+{
+    const Ref<SlotDragEvents> slot = std::exchange(_targetSlot, nullptr);
+    const Ref<HandPointerEventData> pointer = slot ? PointerAtHand() : nullptr;
+    if (!pointer)
+        return;
+    pointer->Used = !settles;
+    slot->OnPointerUp(*pointer);
+    slot->OnEndDrag(*pointer);
+}
+
+void AutoHandController::Tap(SceneObject* target)
+{
+    const Ref<HandPointerEventData> pointer = target ? PointerAtHand() : nullptr;
+    if (!pointer)
+        return;
+    for (const PointerEvent event : {PointerEvent::Down, PointerEvent::Up, PointerEvent::Click})
+        Pointer::Send(*target, event, *pointer);
+}
+
+} // namespace game

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/board/hands/AHandController.h"
+
+namespace game
+{
+
+class HandPointerEventData;
+class SlotDragEvents;
+
+// A hand that does what it shows: it touches the board as a finger would, so the board's rules hold. Between
+// two moves it stays visible and glides on.
+class AutoHandController : public AHandController
+{
+public:
+    static void Describe(TypeBuilder<AutoHandController>& type);
+
+    bool SuppressButtonSwitching = true; // the screen stays as it is while the hand drags
+
+    void CancelRunningSequence() override;
+    void FadeOutImmediately() override;
+    void ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay = 0) override;
+    void ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished) override;
+
+protected:
+    Tween SingleTap(Ref<SceneObject> target) override;
+    Tween MoveToTargetPos(glm::vec3 position) override;
+
+private:
+    void AppendWayTo(const Tween& guide, glm::vec3 position);
+    Ref<HandPointerEventData> PointerAtHand() const; // none without a camera
+    void BeginDrag(SceneObject* target);
+    void Drag();
+    void EndDrag(bool settles);
+    void Tap(SceneObject* target);
+
+    Ref<SlotDragEvents> _targetSlot; // that it drags
+};
+
+} // namespace game

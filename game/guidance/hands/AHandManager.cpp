@@ -1,0 +1,183 @@
+#include "game/guidance/hands/AHandManager.h"
+
+#include "framework/core/random/RandomHelper.h"
+#include "framework/data/currency/Currency.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/model/economy/Economy.h"
+#include "game/track/AEarningArea.h"
+
+namespace game
+{
+namespace
+{
+
+ABaseSlotController& AnyOf(const std::vector<Ref<ABaseSlotController>>& slots)
+{
+    return *slots[size_t(RandomHelper::RandomRange(0, int(slots.size())))];
+}
+
+} // namespace
+
+void AHandManager::Describe(TypeBuilder<AHandManager>& type)
+{
+    type.Base<AGameModeBehaviour>().Field("hand", &AHandManager::HelpHand);
+}
+
+void AHandManager::Initialize()
+{
+    _slotManager = GameMode->SlotManager();
+    _earningArea = dynamic_cast<AEarningArea*>(GameMode->EarningArea().Get());
+    UpdateNextCheckTime();
+}
+
+void AHandManager::ResetState()
+{
+    if (HelpHand)
+        HelpHand->CancelRunningSequence();
+    _nextCheckTime = Never;
+    _slotManager = nullptr;
+    _earningArea = nullptr;
+}
+
+void AHandManager::OnEnable()
+{
+    AGameModeBehaviour::OnEnable();
+    if (HelpHand)
+        HelpHand->Owner().SetActive(true);
+}
+
+void AHandManager::OnDisable()
+{
+    AGameModeBehaviour::OnDisable();
+    InterruptAndDelay();
+    if (HelpHand)
+        HelpHand->Owner().SetActive(false);
+}
+
+void AHandManager::OnShow()
+{
+    _isShown = true;
+    UpdateNextCheckTime();
+}
+
+void AHandManager::OnHide()
+{
+    InterruptAndDelay();
+    _isShown = false;
+}
+
+// The mode isn't whole before its last manager stands: until then there is no button to point at.
+void AHandManager::OnFrame()
+{
+    if (_isShown && _slotManager && GameMode && GameMode->IsInitializationComplete())
+        Watch();
+}
+
+void AHandManager::InterruptAndDelay()
+{
+    if (!HelpHand)
+        return;
+    HelpHand->CancelRunningSequence();
+    UpdateNextCheckTime();
+}
+
+// ---- Moves --------------------------------------------------------------------------------------
+
+HandTarget AHandManager::AtDragPivot(ABaseSlotController& slot)
+{
+    return {slot.GetDragPivotWorldPos(), &slot.Owner()};
+}
+
+bool AHandManager::TrySuggestOpenBox(int loops, Action<> onFinished)
+{
+    if (_slotManager->IsTransitionInProgress())
+        return false;
+    std::vector<Ref<ABaseSlotController>> boxes;
+    for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
+        if (slot->ContentAs<UnitBoxController>())
+            boxes.push_back(slot);
+    if (boxes.empty())
+        return false;
+    HelpHand->ShowTapGuide(AnyOf(boxes).Owner(), loops, std::move(onFinished));
+    return true;
+}
+
+bool AHandManager::TrySuggestMerge(const SlotsByLevel& slots, int loops, Action<> onFinished)
+{
+    if (_slotManager->IsTransitionInProgress())
+        return false;
+    for (const auto& [level, same] : slots)
+        if (same.size() >= 2 && same[1]->IsCompatibleWith(*same[0]))
+        {
+            HelpHand->ShowDragGuide(AtDragPivot(*same[0]), AtDragPivot(*same[1]), loops,
+                                    std::move(onFinished));
+            return true;
+        }
+    return false;
+}
+
+bool AHandManager::TrySuggestReturnUnitForMerge(const SlotsByLevel& slots, int loops, Action<> onFinished)
+{
+    for (auto level = slots.rbegin(); level != slots.rend(); ++level)
+    {
+        const auto& same = level->second;
+        if (same.size() < 2 || (same[0]->ContentAs<SlotUnitController>() &&
+                                level->first >= GameMode->Definition()->GetMaxUnitLevel()))
+            continue;
+        std::vector<Ref<ABaseSlotController>> onTrack;
+        for (const Ref<ABaseSlotController>& slot : same)
+            if (auto* unit = slot->ContentAs<SlotUnitController>(); unit && unit->IsEarning())
+                onTrack.push_back(slot);
+        if (onTrack.empty())
+            continue;
+        HelpHand->ShowTapGuide(AtDragPivot(AnyOf(onTrack)), loops, std::move(onFinished));
+        return true;
+    }
+    return false;
+}
+
+bool AHandManager::TrySuggestSendToEarningArea(const SlotsByLevel& slots, int loops, Action<> onFinished)
+{
+    if (!_earningArea || _earningArea->IsFull())
+        return false;
+    for (auto level = slots.rbegin(); level != slots.rend(); ++level)
+        for (const Ref<ABaseSlotController>& slot : level->second)
+        {
+            auto* unit = slot->ContentAs<SlotUnitController>();
+            if (!unit || unit->IsEarning())
+                continue;
+            const SceneObject* zone = _earningArea->FirstInteractableZone();
+            HelpHand->ShowDragGuide(AtDragPivot(*slot),
+                                    const_cast<SceneObject&>(zone ? *zone : _earningArea->Owner()), loops,
+                                    std::move(onFinished));
+            return true;
+        }
+    return false;
+}
+
+int AHandManager::InstantBuyLevel() const
+{
+    return GameMode->Economy().GetInstantBuyUnitLevel(
+        Currency::Instance()->GetCurrency(GameMode->PrimaryCurrency()));
+}
+
+bool AHandManager::CanAffordInstantPurchaseUnit() const
+{
+    return Currency::Instance()->HasEnoughCurrency(GameMode->Economy().GetUnitCoinPrice(InstantBuyLevel()));
+}
+
+// The button is as wide as the screen: its middle is where the thumb goes.
+bool AHandManager::TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished)
+{
+    const Ref<UnitInstantBuyController> button = GameMode->UnitInstantBuyController();
+    if (!button || !button->Owner().IsActive() || !_slotManager->GetFirstUnoccupiedSlot() ||
+        !CanAffordInstantPurchaseUnit())
+        return false;
+    glm::vec3 place = button->Owner().Position();
+    place.x = 0;
+    HelpHand->ShowTapGuide({place, &button->Owner()}, loops, std::move(onFinished));
+    return true;
+}
+
+} // namespace game

@@ -1,0 +1,256 @@
+#include "game/guidance/hands/AutoHandManager.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/drag/TrashBin.h"
+#include "game/board/hands/AutoHandController.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/guidance/hands/HelpHandManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr AutoMergeConfig BuiltIn{20, 200, 120};
+constexpr double DelayAfterBox = 0.5; // seconds
+
+RunStatic<std::optional<AutoMergeConfig>> RemoteConfig;
+
+} // namespace
+
+void AutoMergeConfig::Describe(TypeBuilder<AutoMergeConfig>& type)
+{
+    type.Field("SecFree", &AutoMergeConfig::SecFree)
+        .Field("SecVideo", &AutoMergeConfig::SecVideo)
+        .Field("SecCooldown", &AutoMergeConfig::SecCooldown);
+}
+
+void AutoHandManager::Describe(TypeBuilder<AutoHandManager>& type)
+{
+    type.Base<AHandManager>()
+        .Field("delay", &AutoHandManager::_delayBetweenHints)
+        .Field("timer", &AutoHandManager::_autoHandTimer)
+        .Field("cooldown", &AutoHandManager::_cooldownTimer);
+}
+
+const AutoMergeConfig& AutoHandManager::Config()
+{
+    if (!*RemoteConfig)
+    {
+        const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately("auto_merge");
+        if (!value.HasValue()) // it may still come
+            return BuiltIn;
+        AutoMergeConfig config;
+        *RemoteConfig = value.TryGetTypedValue(config) ? config : BuiltIn;
+    }
+    return **RemoteConfig;
+}
+
+AutoHandController& AutoHandManager::Hand() const
+{
+    return dynamic_cast<AutoHandController&>(*HelpHand);
+}
+
+// ---- Time ---------------------------------------------------------------------------------------
+
+bool AutoHandManager::IsPaused() const
+{
+    return _autoHandTimer && SaveData::AppData()->AutoHandRemainingTime.Get();
+}
+
+void AutoHandManager::AddSeconds(float seconds)
+{
+    if (!_autoHandTimer)
+        return;
+    AppDataSO& record = *SaveData::AppData();
+    if (_cooldownTimer->State() == TimerState::Running)
+        _cooldownTimer->ExpireTimer();
+    // A video sends the game to the background: what was left then is added when it comes back.
+    if (record.AutoHandRemainingTime.Get())
+        record.AutoHandRemainingTime = *record.AutoHandRemainingTime.Get() + double(seconds);
+    else if (_autoHandTimer->State() == TimerState::Running)
+        _autoHandTimer->AddTime(seconds);
+    else
+        _autoHandTimer->StartTimer(seconds);
+    if (_isViewVisible)
+        UnpauseTimerIfPaused();
+    if (!record.HasEverActivatedAutoMerge)
+        FillBoardWithBoxes();
+}
+
+// The first time there is a lot to see.
+void AutoHandManager::FillBoardWithBoxes()
+{
+    const int level = GameMode->Economy().GetFreeUnitBoxLevel();
+    while (GameMode->UnitBoxManager()->SpawnBox(level, BoxQuality::FreeBox))
+        ;
+    SaveData::AppData()->HasEverActivatedAutoMerge = true;
+}
+
+void AutoHandManager::OnAutoHandTimerStateChange(TimerState state)
+{
+    const bool isRunning = state == TimerState::Running;
+    Owner().SetActive(isRunning);
+    if (GameMode && GameMode->HelpHandManager())
+        GameMode->HelpHandManager()->SetSuppressedBy(*this, isRunning);
+    if (state == TimerState::Expired && _cooldownTimer->State() != TimerState::Running && !IsPaused() &&
+        IsInitialized())
+        _cooldownTimer->StartTimer(Config().SecCooldown);
+}
+
+// The rest is stored first: that tells an end by pausing from a natural one.
+void AutoHandManager::PauseTimerIfRunning()
+{
+    if (!_autoHandTimer || IsPaused() || _cooldownTimer->State() == TimerState::Running ||
+        _autoHandTimer->State() != TimerState::Running)
+        return;
+    SaveData::AppData()->AutoHandRemainingTime = _autoHandTimer->GetRemainingTimeInSeconds();
+    _autoHandTimer->ExpireTimer();
+}
+
+void AutoHandManager::UnpauseTimerIfPaused()
+{
+    if (!IsPaused())
+        return;
+    _autoHandTimer->StartTimer(*SaveData::AppData()->AutoHandRemainingTime.Get());
+    SaveData::AppData()->AutoHandRemainingTime = std::nullopt;
+}
+
+void AutoHandManager::OnCreate()
+{
+    AHandManager::OnCreate();
+    MergerGame::Instance()->SignalOnApplicationPause.Add({this, &AutoHandManager::OnApplicationPause});
+    MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &AutoHandManager::OnApplicationQuit});
+}
+
+void AutoHandManager::OnDestroy()
+{
+    PauseTimerIfRunning();
+    if (Ref<MergerGame> game = MergerGame::Instance())
+    {
+        game->SignalOnApplicationPause.Remove({this, &AutoHandManager::OnApplicationPause});
+        game->SignalOnApplicationQuit.Remove({this, &AutoHandManager::OnApplicationQuit});
+    }
+    AHandManager::OnDestroy();
+}
+
+void AutoHandManager::OnApplicationPause(bool paused)
+{
+    if (!paused && _isViewVisible)
+        UnpauseTimerIfPaused();
+    else if (paused && !_isQuitting)
+        PauseTimerIfRunning();
+}
+
+void AutoHandManager::OnApplicationQuit()
+{
+    PauseTimerIfRunning();
+    _isQuitting = true;
+}
+
+// Its own object is off while it rests, so only the parent view tells when the board can be seen again.
+void AutoHandManager::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    AHandManager::OnShowView(parentView);
+    if (IsInitialized())
+        UnpauseTimerIfPaused();
+}
+
+void AutoHandManager::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    PauseTimerIfRunning();
+    AHandManager::OnHideView(parentView);
+}
+
+void AutoHandManager::Initialize()
+{
+    if (_autoHandTimer)
+    {
+        _autoHandTimer->SignalOnTimerStateChange().Add({this, &AutoHandManager::OnAutoHandTimerStateChange});
+        OnAutoHandTimerStateChange(_autoHandTimer->State());
+    }
+    AHandManager::Initialize();
+    if (_isViewVisible)
+        UnpauseTimerIfPaused();
+}
+
+void AutoHandManager::ResetState()
+{
+    PauseTimerIfRunning();
+    if (_autoHandTimer)
+        _autoHandTimer->SignalOnTimerStateChange().Remove(
+            {this, &AutoHandManager::OnAutoHandTimerStateChange});
+    AHandManager::ResetState();
+}
+
+// ---- Moves --------------------------------------------------------------------------------------
+
+void AutoHandManager::UpdateNextCheckTime()
+{
+    _nextCheckTime = Time::UnscaledNow() + double(_delayBetweenHints);
+}
+
+void AutoHandManager::Watch()
+{
+    if (Time::UnscaledNow() < _nextCheckTime || HelpHand->IsRunning() || TrySuggestAction())
+        return;
+    if (HelpHand->IsCurrentlyVisible())
+        HelpHand->FadeOutImmediately();
+    UpdateNextCheckTime();
+}
+
+bool AutoHandManager::TrySuggestAction()
+{
+    const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
+    const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
+    const Action<> next{this, &AutoHandManager::UpdateNextCheckTime};
+    const Action<> afterBox{this, [this]
+                            {
+                                _nextCheckTime = Time::UnscaledNow() + DelayAfterBox;
+                            }};
+    return TrySuggestOpenBox(1, afterBox) || TrySuggestMerge(draggable, 1, next) ||
+           TrySuggestReturnUnitForMerge(all, 1, next) || TrySuggestSendToEarningArea(draggable, 1, next) ||
+           TryClearSlotIfClogged(all, next);
+}
+
+// On a full board without a move the lowest unit goes, unless the player could only buy lower ones.
+bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished)
+{
+    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())
+        return false;
+    ABaseSlotController& slot = *slots.begin()->second.back();
+    const auto* unit = slot.ContentAs<SlotUnitController>();
+    if (!unit || unit->Level() >= InstantBuyLevel() || !Scenes::FindComponent<TrashBin>())
+        return false;
+    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(&slot), onFinished]
+                        {
+                            if (kept)
+                                DragToTrash(*kept, onFinished);
+                        }};
+    if (unit->IsEarning())
+        HelpHand->ShowTapGuide(AtDragPivot(slot), 1, drag); // it comes back first
+    else
+        drag();
+    return true;
+}
+
+void AutoHandManager::DragToTrash(ABaseSlotController& slot, Action<> onFinished)
+{
+    auto* bin = Scenes::FindComponent<TrashBin>();
+    if (!bin)
+        return;
+    Hand().SuppressButtonSwitching = false; // the bin appears as for the player
+    HelpHand->ShowDragGuide(AtDragPivot(slot), bin->Owner(), 1,
+                            {this, [this, onFinished]
+                             {
+                                 onFinished();
+                                 Hand().SuppressButtonSwitching = true;
+                             }});
+}
+
+} // namespace game

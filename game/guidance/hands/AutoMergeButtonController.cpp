@@ -1,0 +1,94 @@
+#include "game/guidance/hands/AutoMergeButtonController.h"
+
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+
+void AutoMergeButtonController::Describe(TypeBuilder<AutoMergeButtonController>& type)
+{
+    using Self = AutoMergeButtonController;
+    type.Base<MultiStateButton>()
+        .Field("running", &Self::_runningStateGO)
+        .Field("coolingDown", &Self::_cooldownStateGO)
+        .Field("notRunning", &Self::_notRunningStateGO)
+        .Field("free", &Self::_freeButton)
+        .Field("video", &Self::_videoButton)
+        .Field("cooldownFill", &Self::_cooldownFill)
+        .Field("time", &Self::_timerDisplay)
+        .Field("videoSeconds", &Self::_textSecVideo);
+}
+
+void AutoMergeButtonController::OnStart()
+{
+    MultiStateButton::OnStart();
+    _textSecVideo->SetText("+" + std::to_string(std::lround(AutoHandManager::Config().SecVideo)) + "s");
+}
+
+void AutoMergeButtonController::OnShow()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    _autoMerge = mode ? mode->AutoHandManager() : nullptr;
+    if (!_autoMerge || !_autoMerge->AutoHandTimer())
+        return;
+    _timerDisplay->SetTimerController(Ref<ITimerController>(_autoMerge->AutoHandTimer()));
+    _freeButton->OnClick.Add({this, &AutoMergeButtonController::OnFreeClick});
+    _videoButton->SignalVideoWatched.Add({this, &AutoMergeButtonController::OnVideoWatched});
+    for (const auto& timer : {_autoMerge->AutoHandTimer(), _autoMerge->CooldownTimer()})
+        timer->SignalOnTimerStateChange().Add({this, &AutoMergeButtonController::UpdateState});
+    _autoMerge->CooldownTimer()->SignalOnTimeChange().Add({this, &AutoMergeButtonController::UpdateCooldown});
+    UpdateState();
+}
+
+void AutoMergeButtonController::OnHide()
+{
+    _freeButton->OnClick.Remove({this, &AutoMergeButtonController::OnFreeClick});
+    _videoButton->SignalVideoWatched.Remove({this, &AutoMergeButtonController::OnVideoWatched});
+    const Ref<AutoHandManager> autoMerge = std::exchange(_autoMerge, nullptr);
+    if (!autoMerge || !autoMerge->AutoHandTimer())
+        return;
+    for (const auto& timer : {autoMerge->AutoHandTimer(), autoMerge->CooldownTimer()})
+        timer->SignalOnTimerStateChange().Remove({this, &AutoMergeButtonController::UpdateState});
+    autoMerge->CooldownTimer()->SignalOnTimeChange().Remove(
+        {this, &AutoMergeButtonController::UpdateCooldown});
+}
+
+void AutoMergeButtonController::UpdateState()
+{
+    static const Objects None;
+    const bool isCooling = _autoMerge->CooldownTimer()->State() == TimerState::Running;
+    const bool isPaused = _autoMerge->IsPaused();
+    const Objects& shown = isCooling                                                     ? _cooldownStateGO
+                           : _autoMerge->AutoHandTimer()->State() == TimerState::Running ? _runningStateGO
+                           : isPaused                                                    ? None
+                                                                                         : _notRunningStateGO;
+    ShowOnly(&shown, {&_runningStateGO, &_cooldownStateGO, &_notRunningStateGO});
+    _freeButton->SetInteractable(!isPaused);
+    UpdateCooldown(isCooling ? _autoMerge->CooldownTimer()->GetRemainingTimeInSeconds() : 0);
+}
+
+void AutoMergeButtonController::UpdateCooldown(double secondsLeft)
+{
+    _cooldownFill->SetFillAmount(float(secondsLeft) / AutoHandManager::Config().SecCooldown);
+}
+
+void AutoMergeButtonController::OnFreeClick()
+{
+    if (_autoMerge->CooldownTimer()->State() != TimerState::Running)
+        Activate(AutoHandManager::Config().SecFree, false);
+}
+
+void AutoMergeButtonController::OnVideoWatched()
+{
+    Activate(AutoHandManager::Config().SecVideo, true);
+}
+
+void AutoMergeButtonController::Activate(float seconds, bool adWatched)
+{
+    _autoMerge->AddSeconds(seconds);
+    MergerGame::EventAggregator()->Trigger(EventAutoMergeActivated(adWatched, seconds));
+}
+
+} // namespace game

@@ -1,0 +1,87 @@
+#include "game/guidance/hands/HelpHandManager.h"
+
+#include "engine/ui/Pointer.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/economy/Economy.h"
+
+namespace game
+{
+
+void HelpHandConfig::Describe(TypeBuilder<HelpHandConfig>& type)
+{
+    type.Field("Interval", &HelpHandConfig::Interval)
+        .Field("PrestigeCooldown", &HelpHandConfig::PrestigeCooldown)
+        .Field("IntervalMultipliedPerLevel", &HelpHandConfig::IntervalMultipliedPerLevel)
+        .Field("MaxHelpHandLevel", &HelpHandConfig::MaxHelpHandLevel);
+}
+
+void HelpHandManager::Describe(TypeBuilder<HelpHandManager>& type)
+{
+    type.Base<AHandManager>().Field("config", &HelpHandManager::_config);
+}
+
+void HelpHandManager::OnCreate()
+{
+    AHandManager::OnCreate();
+    RemoteConfigFetcher::GetValue("help_hand_config",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       HelpHandConfig config;
+                                       if (value.HasValue() && value.TryGetTypedValue(config))
+                                           _config = config;
+                                   }});
+}
+
+void HelpHandManager::SetSuppressedBy(const Tracked& who, bool suppressed)
+{
+    std::erase(_suppressors, &who);
+    if (suppressed)
+        _suppressors.push_back(&who);
+    Owner().SetActive(_suppressors.empty());
+}
+
+void HelpHandManager::OnShow()
+{
+    AHandManager::OnShow();
+    ABaseSlotController::SignalOnContentChanged().Add({this, &HelpHandManager::InterruptAndDelay});
+    if (GameMode)
+    {
+        _economy = &GameMode->Economy();
+        _economy->SignalOnPlayerLevelChanged.Add({this, &HelpHandManager::InterruptAndDelay});
+    }
+}
+
+void HelpHandManager::OnHide()
+{
+    ABaseSlotController::SignalOnContentChanged().Remove({this, &HelpHandManager::InterruptAndDelay});
+    if (const Ref<Economy> economy = std::exchange(_economy, nullptr))
+        economy->SignalOnPlayerLevelChanged.Remove({this, &HelpHandManager::InterruptAndDelay});
+    AHandManager::OnHide();
+}
+
+void HelpHandManager::Watch()
+{
+    if (Input::IsPointerDown())
+        InterruptAndDelay();
+    else if (Time::UnscaledNow() >= _nextCheckTime && !HelpHand->IsRunning())
+        TrySuggestAction();
+}
+
+// Who has come far may think longer before he is helped.
+void HelpHandManager::UpdateNextCheckTime()
+{
+    const int level = GameMode ? GameMode->Economy().CurrentLastUnitLevelDiscovered() : 1;
+    const float factor = float(level) * _config.IntervalMultipliedPerLevel - float(level - 1);
+    const bool needsHelp = _config.MaxHelpHandLevel <= 0 || level <= _config.MaxHelpHandLevel;
+    _nextCheckTime = needsHelp ? Time::UnscaledNow() + double(_config.Interval * factor) : Never;
+}
+
+bool HelpHandManager::TrySuggestAction()
+{
+    const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, true);
+    const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
+    return TrySuggestMerge(draggable, -1, {}) || TrySuggestReturnUnitForMerge(all, -1, {}) ||
+           TrySuggestSendToEarningArea(draggable, -1, {}) || TrySuggestInstantPurchaseUnit(-1, {});
+}
+
+} // namespace game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/guidance/hands/AHandManager.h"
+
+namespace game
+{
+
+struct HelpHandConfig
+{
+    static void Describe(TypeBuilder<HelpHandConfig>& type);
+
+    float Interval = 0; // seconds without a touch
+    float PrestigeCooldown = 0;
+    float IntervalMultipliedPerLevel = 0; // 1: the same wait at every unit level
+    int MaxHelpHandLevel = 0;             // no help above that unit level; 0 or less: always
+};
+
+// Shows a player who does nothing what he could do next, until he touches the screen.
+class HelpHandManager : public AHandManager
+{
+public:
+    static void Describe(TypeBuilder<HelpHandManager>& type);
+
+    // While somebody else guides the player, a tutorial or auto-merge, it rests.
+    void SetSuppressedBy(const Tracked& who, bool suppressed);
+
+    void OnCreate() override;
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    void Watch() override;
+    bool TrySuggestAction() override;
+    void UpdateNextCheckTime() override;
+
+private:
+    HelpHandConfig _config{2, 0, 1, -1}; // remote "help_hand_config"
+    std::vector<const Tracked*> _suppressors;
+    Ref<Economy> _economy; // whose levels it follows
+};
+
+} // namespace game

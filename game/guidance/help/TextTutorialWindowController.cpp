@@ -1,0 +1,70 @@
+#include "game/guidance/help/TextTutorialWindowController.h"
+
+namespace game
+{
+
+void TextTutorialWindowContentData::Describe(TypeBuilder<TextTutorialWindowContentData>& type)
+{
+    type.Field("useTitle", &TextTutorialWindowContentData::UseTitle)
+        .Field("title", &TextTutorialWindowContentData::Title)
+        .Field("body", &TextTutorialWindowContentData::Body);
+}
+
+void TextTutorialWindowContent::Describe(TypeBuilder<TextTutorialWindowContent>& type)
+{
+    type.Base<Asset>()
+        .Field("title", &TextTutorialWindowContent::WindowTitle)
+        .Field("paragraphs", &TextTutorialWindowContent::ListOfContentDataObjects);
+}
+
+void TextTutorialWindowController::Describe(TypeBuilder<TextTutorialWindowController>& type)
+{
+    using Self = TextTutorialWindowController;
+    type.Base<WindowControllerExtended>()
+        .Field("titleRow", &Self::_contentTitleObjectTemplate)
+        .Field("bodyRow", &Self::_contentBodyObjectTemplate)
+        .Field("close", &Self::_closeButton)
+        .Field("title", &Self::_windowTitleText)
+        .Field("rows", &Self::_windowContentSpawnObject);
+}
+
+void TextTutorialWindowController::OnEnable()
+{
+    WindowControllerExtended::OnEnable();
+    if (_closeButton)
+        _closeButton->OnClick.Add({this, &TextTutorialWindowController::OnCloseButtonClicked});
+}
+
+void TextTutorialWindowController::OnDisable()
+{
+    if (_closeButton)
+        _closeButton->OnClick.Remove({this, &TextTutorialWindowController::OnCloseButtonClicked});
+    WindowControllerExtended::OnDisable();
+}
+
+void TextTutorialWindowController::PrepareToOpenWindow(const Any& context)
+{
+    WindowControllerExtended::PrepareToOpenWindow(context);
+    const auto* help = context.TryGet<TextTutorialWindowContext>();
+    if (!help || !help->TutorialWindowContent)
+        return;
+    for (const Ref<SceneObject>& row : std::exchange(_rows, {})) // of an earlier page
+        Destroy(row);
+    _windowTitleText->SetText(help->TutorialWindowContent->WindowTitle);
+    for (const TextTutorialWindowContentData& paragraph :
+         help->TutorialWindowContent->ListOfContentDataObjects)
+    {
+        if (paragraph.UseTitle)
+            AddRow(_contentTitleObjectTemplate, paragraph.Title);
+        AddRow(_contentBodyObjectTemplate, paragraph.Body);
+    }
+}
+
+void TextTutorialWindowController::AddRow(const Ref<SceneObject>& original, const std::string& text)
+{
+    SceneObject& row = Instantiate(*original, _windowContentSpawnObject);
+    row.Get<AText>()->SetText(text);
+    _rows.push_back(&row);
+}
+
+} // namespace game

@@ -1,0 +1,370 @@
+#include "game/guidance/tutorials/ATutorialController.h"
+
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Image.h"
+#include "framework/core/AGame.h"
+#include "framework/core/scene/ComponentExtensions.h"
+#include "game/board/drag/GuidedPointerRecords.h"
+#include "game/guidance/tutorials/ATutorialsManager.h"
+#include "game/guidance/tutorials/TutorialBubbleController.h"
+#include "game/guidance/tutorials/TutorialDragHelper.h"
+#include "game/guidance/tutorials/TutorialSpotlightController.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float DarkenerFadeDuration = 0.3f; // seconds
+constexpr float PauseBetweenSteps = 0.2f;    // seconds
+
+void SetAllActive(const ATutorialStep::References& references, bool active)
+{
+    for (const Ref<ATutorialSceneObjectReference>& reference : references)
+        if (SceneObject* object = reference ? reference->GetValue() : nullptr)
+            object->SetActive(active);
+}
+
+void ExecuteAll(const ATutorialStep::Actions& actions)
+{
+    for (const Ref<ATutorialAction>& action : actions)
+        if (action)
+            action->Execute();
+}
+
+} // namespace
+
+void ATutorialController::Describe(TypeBuilder<ATutorialController>& type)
+{
+    using Self = ATutorialController;
+    type.Base<Component>()
+        .Field("dragHelper", &Self::DragHelper)
+        .Field("buttonHelper", &Self::ButtonHelper)
+        .Field("darkener", &Self::_backgroundDarkener)
+        .Field("spotlight", &Self::_tutorialSpotlight)
+        .Field("tapButton", &Self::TapToContinueButton)
+        .Field("tapText", &Self::_tapToContinueText)
+        .Field("tapGroup", &Self::_tapToContinueCanvasGroup)
+        .Field("tapFade", &Self::_tapToContinueFadeDuration)
+        .Field("bubble", &Self::BubbleController)
+        .Operation("ShowBubble", &Self::ShowBubble);
+}
+
+// ---- Steps --------------------------------------------------------------------------------------
+
+void ATutorialController::Initialize(Action<> onFinished)
+{
+    _onFinished = std::move(onFinished);
+    DragHelper->Owner().SetActive(false);
+    ButtonHelper->Owner().SetActive(false);
+    TapToContinueButton->OnClick.Add({this, &ATutorialController::OnContinueClicked});
+    HideTapToContinue(true);
+
+    _currentStepIndex = 0;
+    while (CurrentStep() && CurrentStep()->CheckAlreadyCompleted())
+        ++_currentStepIndex;
+    if (!CurrentStep())
+        return FinishTutorial();
+    EnterStep(*CurrentStep());
+    if (auto tutorials = AGame::Service<ITutorialsManager>())
+        tutorials->TutorialInitialized().Dispatch();
+}
+
+void ATutorialController::EnterStep(ATutorialStep& step)
+{
+    ++_stepsEntered;
+    SetAllActive(step.HideOnEnter, false);
+    SetAllActive(step.ShowOnEnter, true);
+    ExecuteAll(step.ExecuteOnEnter);
+    SetBlocksRaycasts(step.BlockRaycasts);
+    SetBackgroundDarkenerActive(step.DarkenBackground());
+    if (_tutorialSpotlight && step.HasSpotlight())
+        _tutorialSpotlight->MaxCornerRadius = step.SpotlightMaxCornerRadius;
+    try
+    {
+        SetUp(step);
+        SignalOnStepEntered.Dispatch(step, _currentStepIndex);
+    }
+    catch (const NullReference&)
+    {
+        FinishStep(); // what it points at isn't there
+    }
+}
+
+void ATutorialController::SetUp(ATutorialStep& step)
+{
+    const Action<> finish{this, &ATutorialController::FinishStep};
+    switch (step.StepType)
+    {
+    case TutorialStepType::TapToContinue:
+        Focus(step, {});
+        return InvokeInStep({this, &ATutorialController::ActivateTapToContinue}, step.TapToContinueDelay);
+    case TutorialStepType::ClickButton:
+        return InitializeStepClickButton(step);
+    case TutorialStepType::Drag:
+        return InitializeStepDrag(step);
+    case TutorialStepType::ClickButtonWithExpiration:
+        InitializeStepClickButton(step);
+        [[fallthrough]];
+    case TutorialStepType::WaitUntil:
+        _wait = step.WaitUntil;
+        if (_wait)
+            _wait->RegisterCallback(finish);
+        return;
+    case TutorialStepType::WaitForSeconds:
+        return InvokeInStep(finish, step.SecondsToWait);
+    case TutorialStepType::None:
+        return FinishStep();
+    }
+    throw ArgumentOutOfRange("StepType");
+}
+
+void ATutorialController::InvokeInStep(Action<> action, float seconds)
+{
+    const Action<> inStep{this, [this, step = _stepsEntered, action = std::move(action)]
+                          {
+                              if (step == _stepsEntered && !_isCurrentStepFinished)
+                                  action();
+                          }};
+    if (seconds > 0)
+        InvokeAfterTime(*AGame::Instance(), inStep, seconds);
+    else
+        inStep();
+}
+
+void ATutorialController::FinishStep()
+{
+    ATutorialStep* step = CurrentStep();
+    if (_isCurrentStepFinished || !step)
+        return;
+    SignalOnWillExitStep.Dispatch(*step, _currentStepIndex);
+    _isCurrentStepFinished = true;
+    if (BubbleController)
+        BubbleController->HideBubble();
+    Exit(*step);
+    Start(DoProceedToNextStep());
+}
+
+void ATutorialController::Exit(ATutorialStep& step)
+{
+    SetAllActive(step.HideOnExit, false);
+    SetAllActive(step.ShowOnExit, true);
+    ExecuteAll(step.ExecuteOnExit);
+
+    // What two steps in a row have in common stays between them.
+    const ATutorialStep* next = _stepList->GetStep(GetFollowingStepIndex(_currentStepIndex));
+    if (!next || !next->DarkenBackground())
+        SetBackgroundDarkenerActive(false);
+    if (!next || !next->HasSpotlight())
+        Unfocus(step);
+
+    switch (step.StepType)
+    {
+    case TutorialStepType::TapToContinue:
+        HideTapToContinue(false);
+        break;
+    case TutorialStepType::Drag:
+        FinalizeStepDrag(step);
+        break;
+    case TutorialStepType::None:
+        break;
+    default:
+        FinalizeStepClickButton(step);
+    }
+    CancelWait();
+}
+
+void ATutorialController::CancelWait()
+{
+    if (const Ref<ATutorialWaitUntil> wait = std::exchange(_wait, nullptr))
+        wait->Cancel();
+}
+
+void ATutorialController::OnDestroy()
+{
+    CancelWait();
+    Component::OnDestroy();
+}
+
+int ATutorialController::GetFollowingStepIndex(int index) const
+{
+    const ATutorialStep* next = _stepList->GetStep(++index);
+    while (next && !next->SkipOnlyIfPreviousSkipped && next->CheckAlreadyCompleted())
+        next = _stepList->GetStep(++index);
+    return index;
+}
+
+// No touch reaches the game between two steps.
+Routine ATutorialController::DoProceedToNextStep()
+{
+    const bool blocked = BlocksRaycasts();
+    SetBlocksRaycasts(true);
+    const int next = GetFollowingStepIndex(_currentStepIndex);
+    if (_stepList->GetStep(next))
+        co_await Seconds(PauseBetweenSteps);
+    SetBlocksRaycasts(blocked);
+    _isCurrentStepFinished = false;
+    _currentStepIndex = next;
+    if (CurrentStep())
+        EnterStep(*CurrentStep());
+    else
+        FinishTutorial();
+}
+
+void ATutorialController::FinishTutorial()
+{
+    std::exchange(_onFinished, {})();
+    const auto tutorials = AGame::Service<ITutorialsManager>();
+    if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
+        manager->Forget(*this);
+    DeactivateTutorial();
+    if (tutorials)
+        tutorials->TutorialDeactivated().Dispatch();
+}
+
+void ATutorialController::DeactivateTutorial()
+{
+    _stepList = nullptr; // what still calls back ends nothing
+    Destroy(&Owner());
+}
+
+SceneObject& ATutorialController::Need(const Ref<ATutorialSceneObjectReference>& reference, const char* what)
+{
+    SceneObject* object = reference ? reference->GetValue() : nullptr;
+    if (!object)
+        throw NullReference(what);
+    return *object;
+}
+
+// ---- A tap anywhere -------------------------------------------------------------------------------
+
+void ATutorialController::ActivateTapToContinue()
+{
+    TapToContinueButton->SetInteractable(true);
+    if (_tapToContinueCanvasGroup)
+    {
+        Tween::KillOf(_tapToContinueCanvasGroup.Get());
+        TweenFade(*_tapToContinueCanvasGroup, 1, _tapToContinueFadeDuration)
+            .OnComplete({this, &ATutorialController::OnTapToContinueActivated});
+    }
+    else if (_tapToContinueText)
+        _tapToContinueText->SetActive(true);
+}
+
+void ATutorialController::HideTapToContinue(bool immediately)
+{
+    TapToContinueButton->SetInteractable(false);
+    if (_tapToContinueCanvasGroup)
+    {
+        Tween::KillOf(_tapToContinueCanvasGroup.Get());
+        if (immediately)
+            _tapToContinueCanvasGroup->SetAlpha(0);
+        else
+            TweenFade(*_tapToContinueCanvasGroup, 0, _tapToContinueFadeDuration);
+    }
+    else if (_tapToContinueText)
+        _tapToContinueText->SetActive(false);
+}
+
+// ---- A click on one thing ---------------------------------------------------------------------------
+
+void ATutorialController::InitializeStepClickButton(ATutorialStep& step)
+{
+    SceneObject& target = Need(step.ClickTarget, "clickTarget");
+    ButtonHelper->Owner().SetActive(true);
+    TutorialUtils::MatchPosition(ButtonHelper->Owner(), &target);
+    Focus(step, {&target});
+    ButtonHelper->OnClick.AddOnce({&target, [this, &target]
+                                   {
+                                       ClickTarget(target);
+                                   }});
+}
+
+void ATutorialController::ClickTarget(SceneObject& target)
+{
+    auto pointer = Make<TutorialPointerEventData>();
+    pointer->Position = glm::vec2(target.Position());
+    pointer->Hovered = {&target};
+    const Ref<ATutorialController> self = this;
+    for (const PointerEvent event : {PointerEvent::Down, PointerEvent::Up, PointerEvent::Click})
+        Pointer::Send(target, event, *pointer);
+    if (self)
+        FinishStep();
+}
+
+void ATutorialController::FinalizeStepClickButton(ATutorialStep& step)
+{
+    ButtonHelper->Owner().SetActive(false);
+    ButtonHelper->OnClick.RemoveAllListeners();
+    Unfocus(step);
+}
+
+// ---- A drag -----------------------------------------------------------------------------------------
+
+void ATutorialController::InitializeStepDrag(ATutorialStep& step)
+{
+    SceneObject& source = Need(step.DragFrom, "dragFrom");
+    SceneObject& target = Need(step.DragTo, "dragTo");
+    DragHelper->Owner().SetActive(true);
+    TutorialUtils::MatchPosition(DragHelper->Owner(), &source);
+    Focus(step, {&source, &target});
+    DragHelper->AssignDragSubject(&source, &target);
+    DragHelper->OnDragSuccess.AddOnce({this, &ATutorialController::FinishStep});
+}
+
+void ATutorialController::FinalizeStepDrag(ATutorialStep& step)
+{
+    DragHelper->OnDragSuccess.RemoveAllListeners();
+    DragHelper->Owner().SetActive(false);
+    Unfocus(step);
+}
+
+// ---- Light and words ----------------------------------------------------------------------------------
+
+void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets)
+{
+    if (!_tutorialSpotlight || !step.HasSpotlight())
+        return;
+    std::vector<Ref<SceneObject>> lit;
+    for (const Ref<ATutorialSceneObjectReference>& reference : step.AdditionalSpotlightTargets)
+        lit.push_back(&Need(reference, "spotlight target"));
+    lit.insert(lit.end(), targets.begin(), targets.end());
+    _tutorialSpotlight->FocusAt(lit);
+}
+
+void ATutorialController::Unfocus(const ATutorialStep& step)
+{
+    if (_tutorialSpotlight && step.HasSpotlight())
+        _tutorialSpotlight->Unfocus();
+}
+
+void ATutorialController::SetBackgroundDarkenerActive(bool active)
+{
+    if (!_backgroundDarkener)
+        return;
+    Tween::KillOf(_backgroundDarkener.Get());
+    TweenFade(*_backgroundDarkener, active ? 1.f : 0.f, DarkenerFadeDuration);
+}
+
+bool ATutorialController::BlocksRaycasts() const
+{
+    const auto* image = TapToContinueButton ? TapToContinueButton->Get<Image>() : nullptr;
+    return image && image->IsRaycastTarget();
+}
+
+void ATutorialController::SetBlocksRaycasts(bool blocks)
+{
+    if (auto* image = TapToContinueButton ? TapToContinueButton->Get<Image>() : nullptr)
+        image->SetRaycastTarget(blocks);
+}
+
+void ATutorialController::ShowBubble()
+{
+    const ATutorialStep* step = CurrentStep();
+    if (BubbleController && step && step->ShowBubble && !_isCurrentStepFinished &&
+        !step->GetBubbleTerm().empty())
+        BubbleController->ShowBubble(step->GetBubbleTerm());
+}
+
+} // namespace game

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "framework/core/AServiceManager.h"
+#include "game/guidance/tutorials/ATutorialController.h"
+#include "game/model/tutorials/ITutorialsManager.h"
+
+namespace game
+{
+
+// Plays one tutorial at a time, above all windows. Where flags are kept is up to the subclass.
+class ATutorialsManager : public AServiceManager<ITutorialsManager>, public ITutorialsManager
+{
+public:
+    static void Describe(TypeBuilder<ATutorialsManager>& type);
+
+    bool TryStartTutorialIfReady(ATutorialStepList& stepList, Action<> onFinished) override;
+    bool IsTutorialActive() const override { return _tutorialInstance; }
+    Signal<>& TutorialInitialized() override { return _tutorialInitialized; }
+    Signal<>& TutorialDeactivated() override { return _tutorialDeactivated; }
+
+    ATutorialController* TutorialInstance() const { return _tutorialInstance; } // the running one
+    void Forget(const ATutorialController& tutorial);                           // it has ended
+
+private:
+    Ref<SceneObject> _tutorialTemplate; // has an ATutorialController
+    Ref<ATutorialController> _tutorialInstance;
+    Signal<> _tutorialInitialized, _tutorialDeactivated;
+};
+
+} // namespace game

@@ -1,0 +1,116 @@
+#include "game/guidance/tutorials/MergerSceneObjectReferences.h"
+
+#include <map>
+
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/track/AEarningArea.h"
+
+namespace game
+{
+namespace
+{
+
+using Slots = std::vector<Ref<ABaseSlotController>>;
+
+const Slots& AllSlots()
+{
+    static const Slots None;
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->SlotManager() ? mode->SlotManager()->Slots() : None;
+}
+
+int UnitLevel(const ABaseSlotController& slot)
+{
+    const auto* unit = slot.ContentAs<SlotUnitController>();
+    return unit ? unit->Level() : 0;
+}
+
+} // namespace
+
+void SlotReference::Describe(TypeBuilder<SlotReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("index", &SlotReference::_slotIndex, Field::Main);
+}
+
+SceneObject* SlotReference::GetValue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!_storedReference && mode && mode->SlotManager())
+        _storedReference = &mode->SlotManager()->GetSlotController(_slotIndex).Owner();
+    return _storedReference;
+}
+
+void MergeableSlot::Describe(TypeBuilder<MergeableSlot>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("order", &MergeableSlot::_order, Field::Main);
+}
+
+SceneObject* MergeableSlot::GetValue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode)
+        return nullptr;
+    std::map<int, std::vector<SceneObject*>, std::greater<>> slotsByLevel;
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (auto* item = slot->ContentAs<IHasUnitLevel>();
+            item && item->GetUnitLevel() <= mode->Economy().CurrentLastUnitLevelDiscovered())
+            slotsByLevel[item->GetUnitLevel()].push_back(&slot->Owner());
+    for (const auto& [level, slots] : slotsByLevel)
+        if (slots.size() >= 2)
+            return slots[std::min(size_t(_order), slots.size() - 1)];
+    return nullptr;
+}
+
+ABaseSlotController* HighestLevelSlot::Get()
+{
+    ABaseSlotController* highest = nullptr;
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (UnitLevel(*slot) > (highest ? UnitLevel(*highest) : 0))
+            highest = slot;
+    return highest;
+}
+
+SceneObject* HighestLevelSlot::GetValue()
+{
+    const ABaseSlotController* slot = Get();
+    return slot ? &slot->Owner() : nullptr;
+}
+
+SceneObject* HighestLevelCompatibleSlot::GetValue()
+{
+    const ABaseSlotController* highest = HighestLevelSlot::Get();
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (highest && slot.Get() != highest && UnitLevel(*slot) == UnitLevel(*highest))
+            return &slot->Owner();
+    return nullptr;
+}
+
+SceneObject* EarningAreaReference::GetValue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    auto* area = mode ? dynamic_cast<AEarningArea*>(mode->EarningArea().Get()) : nullptr;
+    if (!area)
+        return nullptr;
+    const SceneObject* zone = area->FirstInteractableZone();
+    return const_cast<SceneObject*>(zone ? zone : &area->Owner());
+}
+
+void UnitBoxFromShopReference::Describe(TypeBuilder<UnitBoxFromShopReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("quality", &UnitBoxFromShopReference::_boxQuality,
+                                                     Field::Main);
+}
+
+SceneObject* UnitBoxFromShopReference::GetValue()
+{
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (const auto* box = slot->ContentAs<UnitBoxController>();
+            box && box->GetBoxQuality() == _boxQuality)
+            return &slot->Owner();
+    return nullptr;
+}
+
+} // namespace game

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/guidance/tutorials/TutorialSceneObjectReference.h"
+
+// What tutorials point at on the board and round it: always what fits now.
+namespace game
+{
+
+class ABaseSlotController;
+
+class SlotReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<SlotReference>& type);
+    SceneObject* GetValue() override;
+
+private:
+    int _slotIndex = 0; // in order of priority
+    Ref<SceneObject> _storedReference;
+};
+
+// A slot of the highest level that has two items, boxes included.
+class MergeableSlot : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<MergeableSlot>& type);
+    SceneObject* GetValue() override;
+
+private:
+    int _order = 0; // among those of that level; the last one stands for all beyond
+};
+
+class HighestLevelSlot : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+    // Null when no unit stands on the board.
+    static ABaseSlotController* Get();
+};
+
+// Another slot with a unit of the highest level.
+class HighestLevelCompatibleSlot : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+// Where a unit is dropped to send it on its way.
+class EarningAreaReference : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+class UnitBoxFromShopReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<UnitBoxFromShopReference>& type);
+    SceneObject* GetValue() override;
+
+private:
+    int _boxQuality = 1;
+};
+
+class UnitPurchaseButtonReference : public ATutorialSceneObjectReferenceByType<UnitInstantBuyController>
+{
+};
+
+} // namespace game

@@ -1,0 +1,226 @@
+#include "game/guidance/tutorials/MergerTutorialController.h"
+
+#include "framework/core/scene/ComponentExtensions.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/hands/AHandController.h"
+#include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/guidance/hands/HelpHandManager.h"
+#include "game/guidance/tutorials/MergerTutorialStepList.h"
+#include "game/guidance/tutorials/TutorialBubbleController.h"
+#include "game/guidance/tutorials/TutorialDragHelper.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
+#include "game/model/events/TutorialEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/feedback/Vibrations.h"
+#include "game/shell/layout/MotionUtilities.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float AnimatorPoseChangeDelay = 1 / 12.f; // seconds
+
+// Does the player's finger take the place of the hand?
+bool AllowHandInterrupt()
+{
+    return RemoteConfigFetcher::GetValueImmediately("tutorial_hand_drag_allow_interrupt").Or(true);
+}
+
+// Objects of a window that still opens are measured at their full size.
+class AtFullScale
+{
+public:
+    explicit AtFullScale(std::initializer_list<SceneObject*> objects)
+    {
+        for (SceneObject* object : objects)
+            TransformUtils::EnsureNonZeroScale(*object, _reverts);
+    }
+    ~AtFullScale()
+    {
+        for (const Action<>& revert : _reverts)
+            revert();
+    }
+    AtFullScale(const AtFullScale&) = delete;
+
+private:
+    std::vector<Action<>> _reverts;
+};
+
+} // namespace
+
+void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>& type)
+{
+    using Self = AMergerTutorialController;
+    type.Base<ATutorialController>()
+        .Field("tutor", &Self::_tutorAnimator)
+        .Field("hand", &Self::_helpHand)
+        .Field("handTarget", &Self::_handTargetHelper)
+        .Field("tapHandTarget", &Self::_tapToContinueHandTarget)
+        .Field("tapHandDelay", &Self::_tapToContinueHandDelay)
+        .Field("suppressHelpHand", &Self::_suppressHelpHandManager);
+}
+
+void AMergerTutorialController::Initialize(Action<> onFinished)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    const Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    if (skin && skin->TutorAnimator && _tutorAnimator)
+        _tutorAnimator->SetController(skin->TutorAnimator);
+    if (skin && skin->TutorBubbleAnimator && BubbleController && BubbleController->BubbleAnimator())
+        BubbleController->BubbleAnimator()->SetController(skin->TutorBubbleAnimator);
+    TutorAnimSignals::SignalRequestTapToContinue().Add(
+        {this, &AMergerTutorialController::ActivateTapToContinue});
+    // What it points at goes with the mode.
+    GameMode::OnGameModeStartChanging().Add({this, &AMergerTutorialController::DeactivateTutorial});
+    ATutorialController::Initialize(std::move(onFinished));
+}
+
+void AMergerTutorialController::OnEnable()
+{
+    ATutorialController::OnEnable();
+    if (_suppressHelpHandManager)
+        LeaveTheBoardToTutorial(true);
+}
+
+void AMergerTutorialController::OnDisable()
+{
+    GameMode::OnGameModeStartChanging().Remove({this, &AMergerTutorialController::DeactivateTutorial});
+    TutorAnimSignals::SignalRequestTapToContinue().Remove(
+        {this, &AMergerTutorialController::ActivateTapToContinue});
+    if (_suppressHelpHandManager)
+        LeaveTheBoardToTutorial(false);
+    ATutorialController::OnDisable();
+}
+
+void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (mode && mode->HelpHandManager())
+        mode->HelpHandManager()->SetSuppressedBy(*this, runs);
+    // Nothing lands on the board while it is explained.
+    if (mode && mode->UnitBoxManager())
+        runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
+}
+
+void AMergerTutorialController::EnterStep(ATutorialStep& step)
+{
+    if (!StepList()->AnalyticsID.empty())
+        MergerGame::EventAggregator()->Trigger(
+            EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
+    if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
+        Act(*acted);
+    ATutorialController::EnterStep(step);
+}
+
+void AMergerTutorialController::Act(const MergerTutorialStep& step)
+{
+    Animator& tutor = *_tutorAnimator;
+    tutor.SetInt("ScreenPos", int(step.ScreenPos));
+    tutor.SetBool("Bounce", step.Bounce);
+    tutor.SetBool("Active", step.Active);
+    tutor.SetTrigger("TriggerTransition");
+    tutor.SetInt("Gesture", int(step.Gesture));
+    if (step.Gesture != TutorGesture::None)
+        tutor.SetTrigger("TriggerGesture");
+    tutor.SetInt("Pose", int(step.Pose));
+    if (step.Pose != TutorPose::DontChange)
+        InvokeAfterTime(*this,
+                        {this,
+                         [this, &step]
+                         {
+                             if (CurrentStep() == &step)
+                                 _tutorAnimator->SetTrigger("TriggerPoseTransition");
+                         }},
+                        AnimatorPoseChangeDelay);
+    tutor.SetInt("IdleStyle", int(step.BreathingStyle));
+}
+
+void AMergerTutorialController::CancelHand()
+{
+    if (_helpHand)
+        _helpHand->CancelRunningSequence();
+}
+
+// ---- A tap anywhere -------------------------------------------------------------------------------
+
+void AMergerTutorialController::OnTapToContinueActivated()
+{
+    _helpHand->ShowTapGuide(*_tapToContinueHandTarget, -1, {}, false, _tapToContinueHandDelay);
+}
+
+void AMergerTutorialController::HideTapToContinue(bool immediately)
+{
+    CancelHand();
+    ATutorialController::HideTapToContinue(immediately);
+}
+
+void AMergerTutorialController::OnContinueClicked()
+{
+    Vibrations::Vibrate(VibrationIntensity::Moderate);
+    ATutorialController::OnContinueClicked();
+}
+
+// ---- A click on one thing ---------------------------------------------------------------------------
+
+void AMergerTutorialController::InitializeStepClickButton(ATutorialStep& step)
+{
+    SceneObject& target = Need(step.ClickTarget, "clickTarget");
+    const AtFullScale measured{&target};
+    ATutorialController::InitializeStepClickButton(step);
+    TutorialUtils::MatchPosition(*_handTargetHelper, &target);
+    _helpHand->ShowTapGuide(*_handTargetHelper, -1, {}, true);
+}
+
+void AMergerTutorialController::FinalizeStepClickButton(ATutorialStep& step)
+{
+    CancelHand();
+    ATutorialController::FinalizeStepClickButton(step);
+}
+
+// ---- A drag -----------------------------------------------------------------------------------------
+
+void AMergerTutorialController::InitializeStepDrag(ATutorialStep& step)
+{
+    SceneObject& target = Need(step.DragTo, "dragTo");
+    const AtFullScale measured{&Need(step.DragFrom, "dragFrom"), &target};
+    ATutorialController::InitializeStepDrag(step);
+    TutorialUtils::MatchPosition(*_handTargetHelper, &target);
+    ShowDragGuide();
+    if (!AllowHandInterrupt())
+        return;
+    DragHelper->OnDragStart.Add({this, &AMergerTutorialController::CancelHand});
+    DragHelper->OnDragFailed.Add({this, &AMergerTutorialController::ShowDragGuide});
+}
+
+void AMergerTutorialController::ShowDragGuide()
+{
+    _helpHand->ShowDragGuide(DragHelper->Owner(), *_handTargetHelper);
+}
+
+void AMergerTutorialController::FinalizeStepDrag(ATutorialStep& step)
+{
+    DragHelper->OnDragStart.RemoveAllListeners();
+    DragHelper->OnDragFailed.RemoveAllListeners();
+    CancelHand();
+    ATutorialController::FinalizeStepDrag(step);
+}
+
+// ---- The way out ------------------------------------------------------------------------------------
+
+void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
+{
+    type.Base<AMergerTutorialController>().Operation("SkipIntroTutorial", &IntroTutorial::SkipIntroTutorial);
+}
+
+void IntroTutorial::SkipIntroTutorial()
+{
+    if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
+        button->Owner().SetActive(true);
+    DeactivateTutorial();
+}
+
+} // namespace game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "game/guidance/tutorials/ATutorialController.h"
+
+namespace game
+{
+
+class AHandController;
+struct MergerTutorialStep;
+
+// The game's tutorials: the tutor acts, and a hand shows what to touch. The hand that helps idle players
+// rests meanwhile.
+class AMergerTutorialController : public ATutorialController
+{
+public:
+    static void Describe(TypeBuilder<AMergerTutorialController>& type);
+
+    void Initialize(Action<> onFinished) override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    void EnterStep(ATutorialStep& step) override;
+    void InitializeStepClickButton(ATutorialStep& step) override;
+    void FinalizeStepClickButton(ATutorialStep& step) override;
+    void InitializeStepDrag(ATutorialStep& step) override;
+    void FinalizeStepDrag(ATutorialStep& step) override;
+    void OnTapToContinueActivated() override;
+    void OnContinueClicked() override;
+    void HideTapToContinue(bool immediately) override;
+
+private:
+    void Act(const MergerTutorialStep& step);
+    void ShowDragGuide();
+    void CancelHand();
+    void LeaveTheBoardToTutorial(bool runs);
+
+    Ref<Animator> _tutorAnimator; // may be none
+    Ref<AHandController> _helpHand;
+    Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
+    Ref<SceneObject> _tapToContinueHandTarget;
+    float _tapToContinueHandDelay = 0.5f; // seconds
+    bool _suppressHelpHandManager = true;
+};
+
+// Every tutorial plays on its template.
+class IntroTutorial : public AMergerTutorialController
+{
+public:
+    static void Describe(TypeBuilder<IntroTutorial>& type);
+
+    // The way out for whoever wants to play: he gets the buy button back.
+    void SkipIntroTutorial();
+};
+
+} // namespace game

@@ -1,0 +1,24 @@
+#include "game/guidance/tutorials/MergerTutorialStepList.h"
+
+namespace game
+{
+
+void MergerTutorialStep::Describe(TypeBuilder<MergerTutorialStep>& type)
+{
+    using Self = MergerTutorialStep;
+    type.Base<ATutorialStep>()
+        .Field("tutor", &Self::Active)
+        .Field("bounce", &Self::Bounce)
+        .Field("pose", &Self::Pose)
+        .Field("gesture", &Self::Gesture)
+        .Field("place", &Self::ScreenPos)
+        .Field("breathing", &Self::BreathingStyle)
+        .Field("says", &Self::BubbleTerm);
+}
+
+void MergerTutorialStepList::Describe(TypeBuilder<MergerTutorialStepList>& type)
+{
+    type.Base<ATutorialStepList>().Field("steps", &MergerTutorialStepList::_steps);
+}
+
+} // namespace game

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/guidance/tutorials/TutorialStep.h"
+
+// What steps do as they begin or end.
+namespace game
+{
+
+class TutorialFlag;
+
+class MarkTutorialFlagCompleted : public ATutorialAction
+{
+public:
+    static void Describe(TypeBuilder<MarkTutorialFlagCompleted>& type);
+    void Execute() override;
+
+private:
+    Ref<TutorialFlag> _flag;
+};
+
+class DispatchIntroTutorialCompleted : public ATutorialAction
+{
+public:
+    void Execute() override;
+};
+
+class SetToggleState : public ATutorialAction
+{
+public:
+    static void Describe(TypeBuilder<SetToggleState>& type);
+    void Execute() override;
+
+private:
+    Ref<ATutorialSceneObjectReference> _toggle;
+    bool _state = false;
+};
+
+// Into the first free slot; on a full board nothing comes.
+class SpawnUnitBox : public ATutorialAction
+{
+public:
+    static void Describe(TypeBuilder<SpawnUnitBox>& type);
+    void Execute() override;
+
+private:
+    int _unitLevel = 1;
+    int _boxQuality = 0;
+    bool _disableAutoOpen = true; // the player is meant to open it
+};
+
+// As if the player had just met that unit.
+class TriggerEventNewUnitDiscovered : public ATutorialAction
+{
+public:
+    static void Describe(TypeBuilder<TriggerEventNewUnitDiscovered>& type);
+    void Execute() override;
+
+private:
+    int _level = 1;
+};
+
+} // namespace game

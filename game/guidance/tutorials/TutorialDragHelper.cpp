@@ -1,0 +1,120 @@
+#include "game/guidance/tutorials/TutorialDragHelper.h"
+
+#include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
+
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "game/board/drag/GuidedPointerRecords.h"
+#include "game/board/slots/ABaseSlotController.h"
+#include "game/board/slots/BoardRules.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void TutorialDragHelper::Describe(TypeBuilder<TutorialDragHelper>& type)
+{
+    type.Base<Component>()
+        .Implements<IHasDragSubject, IPointerDownHandler, IDragHandler, IPointerUpHandler>()
+        .Field("blocker", &TutorialDragHelper::_raycastBlocker);
+}
+
+void TutorialDragHelper::AssignDragSubject(SceneObject* subject, SceneObject* target)
+{
+    _dragSubject = subject;
+    _dragTarget = target;
+}
+
+void TutorialDragHelper::OnPointerDown(PointerRecord& pointer)
+{
+    if (!_dragSubject)
+        return;
+    _gesture = Make<TutorialPointerEventData>();
+    _gesture->Position = pointer.Position;
+    _gesture->SetPressPosition(pointer.PressPosition());
+    Pointer::Send(*_dragSubject, PointerEvent::Down, *_gesture);
+    Pointer::Send(*_dragSubject, PointerEvent::BeginDrag, *_gesture);
+    OnDragStart.Dispatch();
+}
+
+void TutorialDragHelper::OnDrag(PointerRecord& pointer)
+{
+    if (!_gesture || !_dragSubject)
+        return;
+    _gesture->Delta = pointer.Position - _gesture->Position;
+    _gesture->Position = pointer.Position;
+    Pointer::Send(*_dragSubject, PointerEvent::Drag, *_gesture);
+}
+
+void TutorialDragHelper::OnPointerUp(PointerRecord& pointer)
+{
+    if (_gesture)
+        Release(pointer, !pointer.Used && IsDragOverTarget(pointer));
+}
+
+// The step may end while the finger is down.
+void TutorialDragHelper::OnDisable()
+{
+    if (_gesture)
+        Release(*_gesture, false);
+    Component::OnDisable();
+}
+
+// The step ends before the object hears of the release. It is told of no way, so that nothing but the target
+// decides what becomes of it.
+void TutorialDragHelper::Release(const PointerRecord& pointer, bool isOverTarget)
+{
+    const Ref<TutorialPointerEventData> gesture = std::exchange(_gesture, nullptr);
+    const Ref<SceneObject> subject = _dragSubject, target = _dragTarget;
+    gesture->Position = isOverTarget ? pointer.Position : gesture->PressPosition();
+    gesture->SetPressPosition(gesture->Position);
+    gesture->Used = !isOverTarget;
+    if (isOverTarget)
+        gesture->Hovered = {target};
+    isOverTarget ? OnDragSuccess.Dispatch() : OnDragFailed.Dispatch();
+    if (!subject)
+        return;
+    Pointer::Send(*subject, PointerEvent::Up, *gesture);
+    Pointer::Send(*subject, PointerEvent::EndDrag, *gesture);
+}
+
+bool TutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
+{
+    auto* raycaster = _dragTarget ? _dragTarget->GetInParents<GraphicRaycaster>(true) : nullptr;
+    if (!raycaster)
+        return false;
+    PointerRecord probe;
+    probe.Position = pointer.Position;
+    std::vector<RaycastHit> hits;
+    const bool blocks = _raycastBlocker && _raycastBlocker->IsRaycastTarget();
+    if (blocks)
+        _raycastBlocker->SetRaycastTarget(false);
+    raycaster->Raycast(probe, hits);
+    if (blocks)
+        _raycastBlocker->SetRaycastTarget(true);
+    return std::ranges::any_of(hits, [this](const RaycastHit& hit)
+                               { return hit.Object && hit.Object->IsChildOf(*_dragTarget); });
+}
+
+bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
+{
+    const BoardRules& rules = BoardRules::Remote();
+    if (_dragTarget && _dragSubject && _dragTarget->Get<ABaseSlotController>() &&
+        rules.AllowMergeToleranceAssist)
+    {
+        const Camera* camera = GameMode::Current()->MainCanvas()->WorldCamera();
+        const glm::vec2 way = WorldToScreenPoint(camera, _dragTarget->Position()) -
+                              WorldToScreenPoint(camera, _dragSubject->Position());
+        const glm::vec2 drag = pointer.Position - pointer.PressPosition();
+        const float lengths = std::sqrt(glm::dot(way, way) * glm::dot(drag, drag));
+        const float angle =
+            lengths < 1e-15f ? 0.f
+                             : glm::degrees(std::acos(std::clamp(glm::dot(way, drag) / lengths, -1.f, 1.f)));
+        if (angle <= rules.MergeAngleTolerance)
+            return true;
+    }
+    return TutorialDragHelper::IsDragOverTarget(pointer);
+}
+
+} // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
+#include "game/board/hands/HelpHandController.h"
+
+namespace game
+{
+
+class TutorialPointerEventData;
+
+// Lies over what a tutorial asks to drag, passes the player's drag on to it, and judges where it ends. A drag
+// that misses the target counts as given up where it began, so nothing else can happen by it.
+class TutorialDragHelper : public Component,
+                           public IHasDragSubject,
+                           public IPointerDownHandler,
+                           public IDragHandler,
+                           public IPointerUpHandler
+{
+public:
+    static void Describe(TypeBuilder<TutorialDragHelper>& type);
+
+    Signal<> OnDragStart, OnDragSuccess, OnDragFailed;
+
+    void AssignDragSubject(SceneObject* subject, SceneObject* target);
+    SceneObject* DragSubject() const override { return _dragSubject; }
+
+    void OnPointerDown(PointerRecord& pointer) override;
+    void OnDrag(PointerRecord& pointer) override;
+    void OnPointerUp(PointerRecord& pointer) override;
+    void OnDisable() override;
+
+protected:
+    virtual bool IsDragOverTarget(const PointerRecord& pointer) const;
+
+    Ref<SceneObject> _dragSubject, _dragTarget;
+
+private:
+    void Release(const PointerRecord& pointer, bool isOverTarget);
+
+    Ref<Image> _raycastBlocker;             // above the target; may be none
+    Ref<TutorialPointerEventData> _gesture; // what the subject is told of
+};
+
+// A drag towards the right slot will do, as on the board itself.
+class MergerTutorialDragHelper : public TutorialDragHelper
+{
+public:
+    static void Describe(TypeBuilder<MergerTutorialDragHelper>& type) { type.Base<TutorialDragHelper>(); }
+
+protected:
+    bool IsDragOverTarget(const PointerRecord& pointer) const override;
+};
+
+} // namespace game

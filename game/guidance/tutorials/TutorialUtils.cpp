@@ -1,0 +1,35 @@
+#include "game/guidance/tutorials/TutorialUtils.h"
+
+#include "engine/ui/Canvas.h"
+
+namespace game::TutorialUtils
+{
+namespace
+{
+
+const SceneObject& RootCanvasOf(const SceneObject& object)
+{
+    return Canvas::Of(object)->Root().Owner();
+}
+
+} // namespace
+
+PlaceOnCanvas GetPlaceOnCanvas(const SceneObject& object)
+{
+    const SceneObject& root = RootCanvasOf(object);
+    return {root.InverseTransformPoint(object.Position()),
+            object.Size() * glm::abs(glm::vec2(object.LossyScale() / root.LossyScale()))};
+}
+
+void MatchPosition(SceneObject& object, const SceneObject* original)
+{
+    if (!original)
+        throw ArgumentNull("template");
+    const PlaceOnCanvas place = GetPlaceOnCanvas(*original);
+    const SceneObject& root = RootCanvasOf(object);
+    object.SetPivot(original->Pivot());
+    object.SetPosition(root.TransformPoint(place.Point));
+    object.SetSizeDelta(place.Size * glm::vec2(root.LossyScale() / object.LossyScale()));
+}
+
+} // namespace game::TutorialUtils

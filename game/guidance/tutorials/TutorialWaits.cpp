@@ -1,0 +1,257 @@
+#include "game/guidance/tutorials/TutorialWaits.h"
+
+#include "engine/motion/ObjectTweens.h"
+#include "engine/ui/ScrollView.h"
+#include "framework/core/scene/RectTransformExtensions.h"
+#include "framework/core/sequence/Sequencer.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/timers/ITimerManager.h"
+#include "framework/view/behaviours/ViewIdentifier.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/ClaimCurrencyContext.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+// ---- Views and windows ----------------------------------------------------------------------------
+
+void TutorialWaitUntilShow::Describe(TypeBuilder<TutorialWaitUntilShow>& type)
+{
+    type.Base<ATutorialWaitUntil>().Field("view", &TutorialWaitUntilShow::_viewIdentifier);
+}
+
+void TutorialWaitUntilShow::RegisterCallback(Action<> callback)
+{
+    _callback = std::move(callback);
+    _viewIdentifier->ShowSignal.Add({this, &TutorialWaitUntilShow::OnShown});
+}
+
+void TutorialWaitUntilShow::Cancel()
+{
+    if (_viewIdentifier)
+        _viewIdentifier->ShowSignal.Remove({this, &TutorialWaitUntilShow::OnShown});
+}
+
+void TutorialWaitUntilShow::OnShown()
+{
+    Cancel();
+    std::exchange(_callback, {})();
+}
+
+void WaitUntilWindow::Describe(TypeBuilder<WaitUntilWindow>& type)
+{
+    type.Base<ATutorialWaitUntil>()
+        .Field("window", &WaitUntilWindow::_windowDefinition)
+        .Field("event", &WaitUntilWindow::_awaitingEvent);
+}
+
+void WaitUntilWindow::RegisterCallback(Action<> callback)
+{
+    _callback = std::move(callback);
+    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &WaitUntilWindow::OnWindowEvent});
+}
+
+void WaitUntilWindow::Cancel()
+{
+    if (auto windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Remove({this, &WaitUntilWindow::OnWindowEvent});
+}
+
+void WaitUntilWindow::OnWindowEvent(WindowEventType type, WindowDetail* window)
+{
+    if (type != _awaitingEvent || !window || window->WindowDefinition() != _windowDefinition)
+        return;
+    Cancel();
+    std::exchange(_callback, {})();
+}
+
+void WaitForAllWindowsToClose::Describe(TypeBuilder<WaitForAllWindowsToClose>& type)
+{
+    type.Base<ATutorialWaitUntil>().Field("skipIfNone", &WaitForAllWindowsToClose::_skipIfNoWindowsOpened);
+}
+
+void WaitForAllWindowsToClose::RegisterCallback(Action<> callback)
+{
+    if (_skipIfNoWindowsOpened && MergerGame::WindowMgr()->OpenedWindows().empty())
+        return callback();
+    _callback = std::move(callback);
+    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &WaitForAllWindowsToClose::OnWindowEvent});
+}
+
+void WaitForAllWindowsToClose::Cancel()
+{
+    _callback = {};
+    if (auto windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Remove({this, &WaitForAllWindowsToClose::OnWindowEvent});
+}
+
+// Another one may open as the last one closes.
+void WaitForAllWindowsToClose::OnWindowEvent()
+{
+    if (MergerGame::WindowMgr()->OpenedWindows().empty())
+        MergerGame::Instance()->DoOnNextFrame({this, &WaitForAllWindowsToClose::CheckAgain});
+}
+
+void WaitForAllWindowsToClose::CheckAgain()
+{
+    if (_callback.IsEmpty() || !MergerGame::WindowMgr()->OpenedWindows().empty())
+        return;
+    const Action<> callback = std::exchange(_callback, {});
+    Cancel();
+    callback();
+}
+
+void GiveTutorialCurrencyReward::Describe(TypeBuilder<GiveTutorialCurrencyReward>& type)
+{
+    type.Base<ATutorialWaitUntil>().Field("reward", &GiveTutorialCurrencyReward::_currencyReward);
+}
+
+void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
+{
+    Currency::Instance()->AddCurrency(_currencyReward);
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},
+        [callback = std::move(callback)](const WindowReturnData&) { callback(); });
+}
+
+void ScrollToEntry::Describe(TypeBuilder<ScrollToEntry>& type)
+{
+    type.Base<ATutorialWaitUntil>()
+        .Field("scroller", &ScrollToEntry::_scroller)
+        .Field("entry", &ScrollToEntry::_entry)
+        .Field("duration", &ScrollToEntry::_scrollDuration)
+        .Field("padding", &ScrollToEntry::_extraPadding);
+}
+
+void ScrollToEntry::RegisterCallback(Action<> callback)
+{
+    const SceneObject* scroller = _scroller ? _scroller->GetValue() : nullptr;
+    const SceneObject* entry = _entry ? _entry->GetValue() : nullptr;
+    const auto* view = scroller ? scroller->Get<ScrollView>() : nullptr;
+    if (!entry || !view || !view->Content() || !view->Viewport())
+        return callback();
+
+    const Rect seen = GetScreenRect(*view->Viewport());
+    const Rect wanted = GetScreenRect(*entry);
+    float way = 0;
+    if (seen.Max().y < wanted.Max().y + _extraPadding)
+        way = seen.Max().y - wanted.Max().y - _extraPadding;
+    else if (seen.Min.y > wanted.Min.y - _extraPadding)
+        way = seen.Min.y - wanted.Min.y + _extraPadding;
+    else
+        return callback();
+    SceneObject& content = *view->Content();
+    _scroll = TweenAnchoredPosition(content, Along::Y, content.AnchoredPosition().y + way, _scrollDuration)
+                  .Ease(Ease::InOutCubic)
+                  .OnComplete(std::move(callback));
+}
+
+// ---- Asking again and again -------------------------------------------------------------------------
+
+void APollingWait::RegisterCallback(Action<> callback)
+{
+    _polling = AGame::Instance()->Start(Poll(std::move(callback)));
+}
+
+Routine WaitForSlotAnimationsToFinish::Poll(Action<> callback)
+{
+    while (GameMode::Current() && GameMode::Current()->SlotManager() &&
+           GameMode::Current()->SlotManager()->IsTransitionInProgress())
+        co_await NextFrame();
+    callback();
+}
+
+void WaitUntilSequencerIsClear::Describe(TypeBuilder<WaitUntilSequencerIsClear>& type)
+{
+    type.Base<APollingWait>().Field("timeout", &WaitUntilSequencerIsClear::_timeout);
+}
+
+Routine WaitUntilSequencerIsClear::Poll(Action<> callback)
+{
+    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    for (float waited = 0; waited < _timeout && !sequencer->IsPlaying(); waited += Time::DeltaTime())
+        co_await NextFrame();
+    while (sequencer->IsPlaying())
+        co_await NextFrame();
+    callback();
+}
+
+void WaitUntilTimerExpires::Describe(TypeBuilder<WaitUntilTimerExpires>& type)
+{
+    type.Base<APollingWait>()
+        .Field("timer", &WaitUntilTimerExpires::_timerID)
+        .Field("frequency", &WaitUntilTimerExpires::_updateFrequency);
+}
+
+Routine WaitUntilTimerExpires::Poll(Action<> callback)
+{
+    while (!_timerID.empty() && AGame::Service<ITimerManager>()->IsTimerRunning(_timerID))
+        co_await RealSeconds(_updateFrequency);
+    callback();
+}
+
+// ---- Levels -----------------------------------------------------------------------------------------
+
+namespace
+{
+
+int LevelOf(const EventPlayerProfileLevelUpClosing& event)
+{
+    return event.Level;
+}
+int LevelOf(const EventNewUnitLevelDiscovered& event)
+{
+    return event.UnitLevel;
+}
+int LevelNow(const Economy& economy, const EventPlayerProfileLevelUpClosing*)
+{
+    return economy.LastPlayerLevelRewardedFor();
+}
+int LevelNow(const Economy& economy, const EventNewUnitLevelDiscovered*)
+{
+    return economy.CurrentLastUnitLevelDiscovered();
+}
+
+} // namespace
+
+template <class Event>
+void AWaitUntilLevel<Event>::Describe(TypeBuilder<AWaitUntilLevel>& type)
+{
+    type.template Base<ATutorialWaitUntil>().Field("level", &AWaitUntilLevel::_requiredLevel);
+}
+
+template <class Event>
+void AWaitUntilLevel<Event>::RegisterCallback(Action<> callback)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (LevelNow(mode->Economy(), static_cast<const Event*>(nullptr)) >= _requiredLevel)
+        return callback();
+    _callback = std::move(callback);
+    _parentGameMode = mode->Definition();
+    MergerGame::EventAggregator()->template Register<Event>({this, &AWaitUntilLevel::OnLevel});
+}
+
+template <class Event>
+void AWaitUntilLevel<Event>::Cancel()
+{
+    if (auto events = MergerGame::EventAggregator())
+        events->template Unregister<Event>({this, &AWaitUntilLevel::OnLevel});
+}
+
+template <class Event>
+void AWaitUntilLevel<Event>::OnLevel(Event& event)
+{
+    if (GameMode::Current()->Definition() != _parentGameMode || LevelOf(event) < _requiredLevel)
+        return;
+    Cancel();
+    std::exchange(_callback, {})();
+}
+
+template class AWaitUntilLevel<EventPlayerProfileLevelUpClosing>;
+template class AWaitUntilLevel<EventNewUnitLevelDiscovered>;
+
+} // namespace game

@@ -1,0 +1,165 @@
+#pragma once
+
+#include "engine/motion/Tween.h"
+#include "framework/data/currency/CurrencyAmount.h"
+#include "framework/view/window/IWindowManager.h"
+#include "game/guidance/tutorials/TutorialStep.h"
+#include "game/model/events/PlayerLevelEvents.h"
+#include "game/model/events/UnitEvents.h"
+
+// What steps wait for.
+namespace velk
+{
+class ViewIdentifier;
+}
+
+namespace game
+{
+
+class GameModeDefinition;
+
+class TutorialWaitUntilShow : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<TutorialWaitUntilShow>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override;
+
+private:
+    void OnShown();
+
+    Ref<ViewIdentifier> _viewIdentifier;
+    Action<> _callback;
+};
+
+class WaitUntilWindow : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<WaitUntilWindow>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override;
+
+private:
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
+
+    Ref<WindowDefinition> _windowDefinition;
+    WindowEventType _awaitingEvent = WindowEventType::Opening;
+    Action<> _callback;
+};
+
+class WaitForAllWindowsToClose : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<WaitForAllWindowsToClose>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override;
+
+private:
+    void OnWindowEvent();
+    void CheckAgain();
+
+    bool _skipIfNoWindowsOpened = false;
+    Action<> _callback;
+};
+
+// Grants it, and waits until the player has seen it.
+class GiveTutorialCurrencyReward : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<GiveTutorialCurrencyReward>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override {}
+
+private:
+    CurrencyAmount _currencyReward;
+};
+
+// Scrolls a list until the entry can be seen.
+class ScrollToEntry : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<ScrollToEntry>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override { _scroll.Kill(); }
+
+private:
+    Ref<ATutorialSceneObjectReference> _scroller, _entry;
+    float _scrollDuration = 0.15f; // seconds
+    float _extraPadding = 20;      // screen pixels
+    Tween _scroll;
+};
+
+// Asks again and again until something holds.
+class APollingWait : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<APollingWait>& type) { type.Base<ATutorialWaitUntil>(); }
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override { _polling.Stop(); }
+
+protected:
+    virtual Routine Poll(Action<> callback) = 0;
+
+private:
+    RoutineHandle _polling;
+};
+
+class WaitForSlotAnimationsToFinish : public APollingWait
+{
+protected:
+    Routine Poll(Action<> callback) override;
+};
+
+// Gives the game a while to begin with something, and waits until that is over.
+class WaitUntilSequencerIsClear : public APollingWait
+{
+public:
+    static void Describe(TypeBuilder<WaitUntilSequencerIsClear>& type);
+
+protected:
+    Routine Poll(Action<> callback) override;
+
+private:
+    float _timeout = 1; // seconds
+};
+
+class WaitUntilTimerExpires : public APollingWait
+{
+public:
+    static void Describe(TypeBuilder<WaitUntilTimerExpires>& type);
+
+protected:
+    Routine Poll(Action<> callback) override;
+
+private:
+    std::string _timerID;
+    float _updateFrequency = 0.25f; // real seconds
+};
+
+// A level of the mode that is played as the wait begins.
+template <class Event>
+class AWaitUntilLevel : public ATutorialWaitUntil
+{
+public:
+    static void Describe(TypeBuilder<AWaitUntilLevel>& type);
+    void RegisterCallback(Action<> callback) override;
+    void Cancel() override;
+
+private:
+    void OnLevel(Event& event);
+
+    int _requiredLevel = 1;
+    Ref<GameModeDefinition> _parentGameMode;
+    Action<> _callback;
+};
+
+// The celebration of the player's level has closed.
+class WaitUntilProfileLevel : public AWaitUntilLevel<EventPlayerProfileLevelUpClosing>
+{
+};
+
+class WaitUntilUnitLevel : public AWaitUntilLevel<EventNewUnitLevelDiscovered>
+{
+};
+
+} // namespace game

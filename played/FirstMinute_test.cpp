@@ -1,0 +1,110 @@
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+struct FirstMinuteTest : PlayedGame
+{
+    FirstMinuteTest() : PlayedGame(true) {}
+
+    std::string Step()
+    {
+        const Json tutorial = Do("state")["tutorial"];
+        return tutorial.IsNull() ? "" : tutorial["step"].AsText();
+    }
+    void WaitFor(const std::string& step)
+    {
+        Do(R"(until {"tutorial": {"step": ")" + step + R"("}} 20)");
+        Do("run 1");
+    }
+    // Whatever a player touches that isn't meant.
+    void TouchEverywhereElse()
+    {
+        for (const char* point : {"540,960", "200,1300", "880,700", "120,500"})
+            Do(std::string("tap ") + point);
+    }
+    void SeeTheNewCar()
+    {
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 10)");
+        Do("run 4");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do("run 2");
+        HearReport();
+    }
+    // One step as it is meant.
+    void Follow(const std::string& step)
+    {
+        WaitFor(step);
+        if (step == "Hello" || step == "Goodbye")
+            Do("tap 540,300");
+        else if (step == "Buy a car" || step == "Buy its twin")
+            Do("tap Tutorial/ButtonHelper");
+        else if (step == "Merge")
+        {
+            Do("drag Tutorial/DragHelper slot:1");
+            SeeTheNewCar();
+        }
+        else
+            Do("drag Tutorial/DragHelper track");
+        Do("run 0.5");
+    }
+};
+
+const std::vector<std::string> Steps = {"Hello", "Buy a car",     "Buy its twin",
+                                        "Merge", "Onto the road", "Goodbye"};
+
+} // namespace
+
+TEST_F(FirstMinuteTest, NibsLeadsANewPlayerToTheFirstCarOnTheRoad)
+{
+    for (const std::string& step : Steps)
+        Follow(step);
+    Do("run 2");
+    EXPECT_EQ(Step(), "");
+    EXPECT_EQ(Board(), "2* - - - ");
+
+    StartAgain();
+    Do("run 2");
+    EXPECT_EQ(Step(), "") << "once is enough";
+}
+
+TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
+{
+    for (const std::string step : {"Buy a car", "Buy its twin", "Merge"})
+    {
+        if (step == "Buy a car")
+            Follow("Hello");
+        WaitFor(step);
+        const std::string board = Board();
+        TouchEverywhereElse();
+        EXPECT_EQ(Step(), step);
+        EXPECT_EQ(Board(), board);
+        Follow(step);
+    }
+}
+
+TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
+{
+    for (const std::string& step : Steps)
+    {
+        WaitFor(step);
+        StartAgain(true);
+        Follow(step);
+    }
+    Do("run 2");
+    EXPECT_EQ(Step(), "");
+}
+
+TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
+{
+    Do("tap Tutorial/Skip");
+    Do("run 0.5");
+    EXPECT_EQ(Step(), "");
+    Do("tap Buy");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
+} // namespace played
