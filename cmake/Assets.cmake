@@ -1,4 +1,4 @@
-# Atlases, sounds and fonts. All build types share out/assets; content/art/README.md tells what lies there.
+# Atlases and sounds. All build types share out/assets; content/art/README.md tells what lies there.
 file(GLOB_RECURSE ASSET_SOURCES CONFIGURE_DEPENDS
     ${CMAKE_SOURCE_DIR}/content/art/*.py ${CMAKE_SOURCE_DIR}/content/sound/*.py ${CMAKE_SOURCE_DIR}/tools/art/*)
 add_custom_command(
@@ -6,5 +6,5 @@ add_custom_command(
     COMMAND /usr/bin/python3 tools/art/build_assets.py
     DEPENDS ${ASSET_SOURCES}
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
-    COMMENT "Making pictures, sounds and fonts")
+    COMMENT "Making pictures and sounds")
 add_custom_target(assets ALL DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)

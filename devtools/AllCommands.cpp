@@ -12,6 +12,7 @@ void AddAllCommands(Driver& driver)
     AddBoardCommands(driver);
     AddAdsCommands(driver);
     AddGuidanceCommands(driver);
+    AddQuestCommands(driver);
 }
 
 } // namespace devtools

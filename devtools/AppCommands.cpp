@@ -102,6 +102,15 @@ void AddAppCommands(Driver& driver)
                       });
     driver.AddCommand("restart", "restart [kill]",
                       [&driver](CommandWords& words, Json&) { Restart(driver, words); });
+    driver.AddCommand("notification", "notification ID",
+                      [&driver](CommandWords& words, Json&)
+                      {
+                          const int id = int(words.Number("ID"));
+                          words.End();
+                          if (driver.Game().IsRunning())
+                              driver.Game().Quit();
+                          driver.Game().StartFromNotification(id);
+                      });
     driver.AddCommand("quit", "quit",
                       [&driver](CommandWords& words, Json&)
                       {

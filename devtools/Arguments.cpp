@@ -1,7 +1,10 @@
 #include "devtools/Arguments.h"
 
+#include <cerrno>
 #include <charconv>
 
+#include <fcntl.h>
+#include <sys/file.h>
 #include <unistd.h>
 
 #include "engine/base/Errors.h"
@@ -46,6 +49,16 @@ engine::DateTime ParseUtc(const std::string& text)
     return time->WithKind(engine::DateTimeKind::Utc);
 }
 
+// Keeps out every other game that asks the same, until this one ends. False: one was there first.
+bool Claim(const std::string& folder)
+{
+    const int descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK)
+        return true; // stays open as long as the program; a disk that knows no locks keeps nobody out
+    close(descriptor);
+    return false;
+}
+
 } // namespace
 
 Arguments Arguments::Parse(const std::vector<std::string>& words)
@@ -59,11 +72,19 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
             arguments.Drive = true;
             continue;
         }
+        if (name == "--help" || name == "-h")
+        {
+            arguments.Help = true;
+            continue;
+        }
+        if (name == "--ask")
+        {
+            arguments.AskFirst = true;
+            continue;
+        }
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
             name != "--size" && name != "--scene")
-            throw ArgumentError("unknown argument \"" + name +
-                                "\"; there are --drive, --data DIR, --seed N, --utc TIME, --remote FILE, "
-                                "--size 540x960, --scene NAME");
+            throw ArgumentError("unknown argument \"" + name + "\"; --help lists them");
         if (++i == words.size())
             throw ArgumentError(name + " needs a value");
         const std::string& value = words[i];
@@ -93,6 +114,9 @@ void Arguments::CheckFiles() const
     const std::string folder = engine::files::DataFolder();
     if (access(folder.c_str(), W_OK) != 0)
         throw ArgumentError("the game can't save to " + folder + "; --data DIR names another folder");
+    if (!Claim(folder))
+        throw ArgumentError("the game already runs with the saves in " + folder +
+                            "; --data DIR starts another player beside it");
 }
 
 } // namespace devtools

@@ -15,7 +15,9 @@ namespace devtools
 struct Arguments
 {
     bool Drive = false; // headless, commands on standard input
+    bool Help = false;
     std::string DataFolder;
+    bool AskFirst = false; // a driven game answers what new players are asked by itself, unless this is set
     std::string RemoteFile;
     std::optional<int> Seed;
     std::optional<engine::DateTime> Utc;
@@ -24,7 +26,8 @@ struct Arguments
 
     // Throws ArgumentError with a text for the player.
     static Arguments Parse(const std::vector<std::string>& words);
-    // That saves have a place and the remote file is there. Throws what is wrong.
+    // That saves have a place that no other game writes to, and the remote file is there. Throws what is
+    // wrong.
     void CheckFiles() const;
 };
 

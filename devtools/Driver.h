@@ -87,6 +87,7 @@ void AddModeCommands(Driver& driver);  // the game mode, money, progress, screen
 void AddBoardCommands(Driver& driver); // slots, units, the track
 void AddAdsCommands(Driver& driver);
 void AddGuidanceCommands(Driver& driver); // the running tutorial
+void AddQuestCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

@@ -1,10 +1,17 @@
 #include "devtools/Driver.h"
 
+#include <csignal>
 #include <cstdio>
+
+#include <fcntl.h>
+#include <sys/wait.h>
 
 #include <gmock/gmock.h>
 
+#include "engine/base/Errors.h"
+#include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
 #include "engine/ui/Button.h"
@@ -172,6 +179,12 @@ TEST_F(DriverTest, OnlyAKillTellsTheGameNothing)
     Expect("run 1");
 }
 
+TEST_F(DriverTest, HelpListsCommandsWithTheirWords)
+{
+    EXPECT_THAT(Answer("help")["commands"].Items(),
+                testing::IsSupersetOf({Json("run SECONDS"), Json("until JSON SECONDS")}));
+}
+
 // What the program prints on standard output.
 std::string Play(const std::string& arguments, const std::string& commands)
 {
@@ -194,6 +207,75 @@ TEST(Program, TwoEqualRunsAnswerTheSame)
     EXPECT_EQ(std::ranges::count(first, '\n'), 11);
     EXPECT_THAT(first, testing::EndsWith("exit 0"));
     EXPECT_EQ(Play("--drive --seed 4", commands), first);
+}
+
+// The program while it waits for its next command.
+class RunningProgram
+{
+public:
+    explicit RunningProgram(const std::string& arguments)
+    {
+        const char* program = std::getenv("MERGER_PROGRAM");
+        const std::string line =
+            std::string("exec ") + (program ? program : "build/merger") + " " + arguments;
+        int commands[2], answers[2];
+        if (pipe2(commands, O_CLOEXEC) || pipe2(answers, O_CLOEXEC))
+            throw Error("no pipe");
+        _process = fork();
+        if (_process == 0)
+        {
+            dup2(commands[0], STDIN_FILENO);
+            dup2(answers[1], STDOUT_FILENO);
+            execl("/bin/sh", "sh", "-c", line.c_str(), nullptr);
+            _exit(127);
+        }
+        close(commands[0]);
+        close(answers[1]);
+        _commands = commands[1];
+        char answer = 0; // once it answers, it has started
+        if (write(_commands, "run 0.1\n", 8) != 8 || read(answers[0], &answer, 1) != 1)
+            ADD_FAILURE() << "the program doesn't answer";
+        close(answers[0]);
+    }
+    ~RunningProgram() { End(); }
+
+    int EndBy(int signal)
+    {
+        kill(_process, signal);
+        int status = 0;
+        waitpid(std::exchange(_process, 0), &status, 0);
+        return status;
+    }
+    void End()
+    {
+        close(std::exchange(_commands, -1));
+        if (_process)
+            waitpid(std::exchange(_process, 0), nullptr, 0);
+    }
+
+private:
+    pid_t _process = 0;
+    int _commands = -1;
+};
+
+TEST(Program, ASecondGameKeepsOffTheSavesOfTheFirst)
+{
+    const TemporaryFolder saves;
+    const std::string arguments = "--drive --data " + saves.Path();
+    RunningProgram first(arguments);
+    EXPECT_EQ(Play(arguments, "quit"), "exit 2");
+    first.End();
+    EXPECT_THAT(Play(arguments, "quit"), testing::EndsWith("exit 0"));
+}
+
+TEST(Program, SignalsSaveAndQuit)
+{
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP})
+    {
+        const TemporaryFolder saves;
+        EXPECT_EQ(RunningProgram("--drive --data " + saves.Path()).EndBy(signal), 0) << signal;
+        EXPECT_TRUE(files::Exists(saves / "appdata.dat"));
+    }
 }
 
 TEST(Program, WrongArgumentsAreRefused)

@@ -2,7 +2,9 @@
 
 #include <random>
 
+#include "devtools/QuitSignals.h"
 #include "devtools/Types.h"
+#include "engine/base/Preferences.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
@@ -12,6 +14,7 @@
 #include "engine/ui/Presentation.h"
 #include "engine/ui/Screen.h"
 #include "services/ads/local/LocalAdNetwork.h"
+#include "services/consent/ConsentManager.h"
 
 namespace devtools
 {
@@ -70,13 +73,19 @@ GameRun::~GameRun()
 
 draw::Graphics::Options GameRun::ArtFolders()
 {
-    return {"out/assets/pictures", "out/assets/fonts"};
+    return {"out/assets/pictures", "content/fonts"};
 }
 
 void GameRun::Start()
 {
     StartEmpty();
     Scenes::Load(_arguments.Scene);
+}
+
+void GameRun::StartFromNotification(int id)
+{
+    _openedFrom = id;
+    Start();
 }
 
 void GameRun::StartEmpty()
@@ -103,7 +112,18 @@ void GameRun::StartEmpty()
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
+    if (const int id = std::exchange(_openedFrom, 0))
+        LocalSettings::Set("notifications", "openedFrom", id);
+    if (_arguments.Drive && !_arguments.AskFirst)
+        AnswerFirstQuestions();
     _running = true;
+}
+
+void GameRun::AnswerFirstQuestions()
+{
+    Preferences& answers = Preferences::Shared();
+    answers.SetInt(velk::ConsentManager::PRIVACY_POLICY_AND_TOS_CONSENT_NAME, 1);
+    answers.SetInt(velk::ConsentManager::PERSONALIZED_ADS_CONSENT_DISPLAYED_NAME, 1);
 }
 
 void GameRun::Quit()
@@ -139,7 +159,7 @@ void GameRun::PassTime(double seconds)
 
 void GameRun::QuitWhenAsked()
 {
-    if (_running && Runtime::IsQuitRequested())
+    if (_running && (Runtime::IsQuitRequested() || QuitSignals::Came()))
         Quit();
 }
 

@@ -24,9 +24,10 @@ public:
     ~GameRun();
 
     void Start();
-    void StartEmpty(); // without the first scene
-    void Quit();       // as a player does
-    void Kill();       // nothing is saved any more
+    void StartFromNotification(int id); // which the player has tapped
+    void StartEmpty();                  // without the first scene
+    void Quit();                        // as a player does
+    void Kill();                        // nothing is saved any more
     bool IsRunning() const { return _running; }
     glm::ivec2 WindowSize() const { return _arguments.Size; }
 
@@ -40,6 +41,8 @@ public:
     void QuitWhenAsked();
 
     static engine::draw::Graphics::Options ArtFolders();
+    // What new players are asked before the game loads, so that who plays by itself need not answer.
+    static void AnswerFirstQuestions();
 
 private:
     Arguments _arguments;
@@ -48,6 +51,7 @@ private:
     double _seconds = 0;
     int64_t _utc = 0;
     int _starts = 0;
+    int _openedFrom = 0; // the notification that the next start comes from; 0: none
     bool _running = false;
 };
 

@@ -4,10 +4,13 @@
 #include "devtools/Driver.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/Preferences.h"
 #include "engine/base/TemporaryFolder.h"
+#include "engine/core/Scene.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/services/LocalRemoteBackend.h"
+#include "services/ads/local/LocalAdNetwork.h"
 
 namespace devtools
 {
@@ -21,17 +24,18 @@ using testing::HasSubstr;
 class GameStart : public testing::Test
 {
 protected:
-    GameStart() : _game(Driven(_device.Path())), _driver(_game)
+    explicit GameStart(bool askFirst = false) : _game(Driven(_device.Path(), askFirst)), _driver(_game)
     {
         log::TakeLines(); // what other tests left
         AddAllCommands(_driver);
         _game.Start();
     }
 
-    static Arguments Driven(const std::string& folder)
+    static Arguments Driven(const std::string& folder, bool askFirst)
     {
         Arguments arguments;
         arguments.Drive = true;
+        arguments.AskFirst = askFirst;
         arguments.DataFolder = folder;
         return arguments;
     }
@@ -182,6 +186,54 @@ TEST_F(GameStart, ADeviceShortOfMemoryStillStarts)
     Do("restart");
     EXPECT_GT(SecondsToMainScreen(), 0);
     ExpectNoErrors();
+}
+
+// The first start as a player has it: two questions, asked once.
+class FirstStart : public GameStart
+{
+protected:
+    FirstStart() : GameStart(true) {}
+    int Stored(const char* name) { return Preferences::Shared().Int(name, -1); }
+};
+
+TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
+{
+    Do("run 30");
+    EXPECT_TRUE(Scenes::FindObject("ConsentPrivacy"));
+    EXPECT_FALSE(Scenes::FindObject("Ads")) << "no network before there is an answer";
+    Do("tap ConsentPrivacy/Frame/Accept");
+    Do("run 0.5");
+    EXPECT_EQ(Stored("PP&ToSConsent"), 1);
+    EXPECT_EQ(Stored("PAConsentDisplayed"), 1);
+    EXPECT_FALSE(Scenes::FindObject("ConsentPrivacy"));
+    Do("tap ConsentPersonalizedAds/Frame/Accept");
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    EXPECT_TRUE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent);
+    log::TakeLines(); // the loader told whom it waited for
+
+    Do("restart kill");
+    const double seconds = SecondsToMainScreen();
+    EXPECT_GT(seconds, 0);
+    EXPECT_LT(seconds, 1) << "nothing is asked again";
+    EXPECT_TRUE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent);
+    ExpectNoErrors();
+}
+
+TEST_F(FirstStart, ARefusalIsKeptAndObeyed)
+{
+    Do("run 1");
+    Do("restart kill"); // without an answer the first question comes back
+    Do("run 1");
+    Do("tap ConsentPrivacy/Frame/Accept");
+    Do("run 0.5");
+    Do("tap ConsentPersonalizedAds/Frame/Reject");
+    for (const char* start : {"first", "second"})
+    {
+        EXPECT_GT(SecondsToMainScreen(), 0) << start;
+        EXPECT_EQ(Stored("PAConsent"), 0) << start;
+        EXPECT_FALSE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent) << start;
+        Do("restart");
+    }
 }
 
 } // namespace devtools

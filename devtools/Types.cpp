@@ -9,6 +9,7 @@
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"
 #include "framework/data/DataTypes.h"
+#include "framework/effects/EffectTypes.h"
 #include "framework/view/ViewTypes.h"
 #include "game/board/BoardTypes.h"
 #include "game/economy_ui/EconomyUiTypes.h"
@@ -34,6 +35,7 @@ void RegisterAllTypes()
     velk::RegisterCoreTypes(types);
     velk::RegisterDataTypes(types);
     velk::RegisterViewTypes(types);
+    velk::RegisterEffectTypes(types);
     velk::RegisterServiceTypes(types);
     game::RegisterModelTypes(types);
     game::RegisterSkinTypes(types);

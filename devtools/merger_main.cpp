@@ -3,7 +3,9 @@
 
 #include "devtools/Driver.h"
 #include "devtools/Play.h"
+#include "devtools/QuitSignals.h"
 #include "engine/base/Errors.h"
+#include "engine/base/Files.h"
 
 namespace
 {
@@ -15,7 +17,7 @@ int Drive(devtools::GameRun& game)
     devtools::AddAllCommands(driver);
     game.Start();
     std::string line;
-    while (!driver.IsOver() && std::getline(std::cin, line))
+    while (!driver.IsOver() && !devtools::QuitSignals::Came() && std::getline(std::cin, line))
         if (!line.empty())
             std::cout << driver.Answer(line) << std::endl;
     if (game.IsRunning())
@@ -31,6 +33,11 @@ int main(int count, char** words)
     try
     {
         arguments = devtools::Arguments::Parse({words + 1, words + count});
+        if (arguments.Help)
+        {
+            std::cout << engine::files::Read("devtools/help.txt").value_or("See README.md\n");
+            return 0;
+        }
         arguments.CheckFiles();
     }
     catch (const engine::Error& error)
@@ -38,6 +45,7 @@ int main(int count, char** words)
         std::fprintf(stderr, "merger: %s\n", error.what());
         return 2;
     }
+    devtools::QuitSignals::Listen();
     devtools::GameRun game(arguments);
     return arguments.Drive ? Drive(game) : devtools::Play(game, arguments);
 }

@@ -67,6 +67,10 @@ def play_sensibly(game, state, money):
         game.do(f'drag slot:{pair[1]} slot:{pair[0]}')
         return game.run(SECONDS_PER_ACTION)
 
+    for button in 'Completed/Finish', 'Available/Buy':  # a new block
+        if game.do(f'tap BoardNextSlot/{button}')['ok']:
+            return game.run(SECONDS_PER_ACTION)
+
     if None in slots:
         game.do('tap Buy')
         game.run(0.5)

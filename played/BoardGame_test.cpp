@@ -1,8 +1,8 @@
 #include "engine/core/Scene.h"
+#include "game/skins/AGameModeSkin.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
-#include "game/board/boxes/ABaseBoxController.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/boot/MergerGame.h"
@@ -53,20 +53,11 @@ protected:
     }
 };
 
-// A box of a kind that no theme has yet.
-class RateBox : public ABaseBoxController<RateBoxSO>
+// Of a newer version of the game.
+class StrangeSO : public ASlotItemSO
 {
 public:
-    static void Describe(TypeBuilder<RateBox>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
-    int GetBoxQuality() const override { return 0; }
-    bool IsCurrentlyDraggable() const override { return true; }
-    bool IsCurrentlyClickable() const override { return true; }
-    bool CanCurrentlyReceiveDragEvents() const override { return true; }
-    void OnCreate() override
-    {
-        ABaseBoxController::OnCreate();
-        _boxImage = Get<Image>();
-    }
+    static void Describe(TypeBuilder<StrangeSO>& type) { type.Base<ASlotItemSO>(); }
 };
 
 } // namespace
@@ -304,14 +295,6 @@ TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
 
 TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
 {
-    TypeRegistry::Instance().Module("test").Add<RateBox>();
-    WithoutAssists();
-    SceneObject& original =
-        Instantiate(*FindTemplate("UnitBox"), &GameMode::Current()->MainCanvas()->Owner());
-    original.SetActive(false);
-    original.Add<Image>();
-    original.Add<RateBox>();
-    GameMode::Current()->SlotItemTemplates()->RegisterTemplate(&original);
     auto throwAway = [&]
     {
         GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
@@ -326,6 +309,36 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     EXPECT_FALSE(Slot(0).IsOccupied());
     throwAway();
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
+}
+
+TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
+{
+    Do("unit 5");
+    Do("unit 3");
+    Do("drag slot:0 track");
+    Do("run 2");
+    Do("drag slot:1 Spline/RoadUnit/Car");
+    EXPECT_EQ(Board(), "5* 3* - - ");
+}
+
+TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
+{
+    TypeRegistry::Instance().Module("test").Add<StrangeSO>();
+    for (int level : {1, 2, 3})
+        Do("unit " + std::to_string(level));
+    auto strange = Make<StrangeSO>();
+    Slot(1).Data().SetContent(strange);
+    for (const char* mode : {"event", "cars"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 4");
+    }
+    EXPECT_TRUE(Slot(2).Content());
+    EXPECT_FALSE(Slot(1).Content());
+    EXPECT_TRUE(Slot(1).IsOccupied());
+    EXPECT_EQ(Slot(1).Data().Content(), strange.Get());
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+    log::TakeLines();
 }
 
 TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)

@@ -19,7 +19,8 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double ClockError = 0.002; // seconds: saved times are rounded
+constexpr double SmallestOffer = 100; // less is paid at once
+constexpr double ClockError = 0.002;  // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
 {
@@ -78,6 +79,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     auto events = MergerGame::EventAggregator();
     events->Register<EventFreeUpgradeResult>({this, &BoardLedger::OnUpgradeOffer});
     events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
+    events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
@@ -194,7 +196,7 @@ BoardLedger::Board BoardLedger::ReadBoard() const
         ASlotItemSO* record = slot->Data().Content();
         auto* unit = dynamic_cast<UnitSO*>(record);
         auto* box = dynamic_cast<UnitBoxSO*>(record);
-        if (record)
+        if (unit || box) // other boxes are worth nothing by themselves
             board[record] = {record, unit ? unit->Level : box ? box->UnitLevel : 0, box != nullptr};
     }
     return board;
@@ -311,7 +313,8 @@ void BoardLedger::CheckMoney()
 // A short absence is paid at once, a long one is offered in a window.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold())
+    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold() ||
+        OfflineEarnings::Evaluate(*_mode, seconds) <= SmallestOffer)
     {
         Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
                _perSecondBeforeAway * ClockError);

@@ -6,6 +6,7 @@
 
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/BoxEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/track/ABaseEarningArea.h"
@@ -63,6 +64,11 @@ private:
     void OnUpgrade(UpgradeType type, int level);
     void OnUpgradeOffer(EventFreeUpgradeResult& offer) { ExpectDiamondsSpent(offer.GemsSpent.value_or(0)); }
     void OnSpeedUp(EventSpeedUpActivated& bought) { ExpectDiamondsSpent(bought.GemsSpent); }
+    void OnBonus(EventBoostBoxResult& bonus)
+    {
+        ExpectDiamondsSpent(bonus.GemsSpent.value_or(0));
+        ++_entries["bonus"];
+    }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 

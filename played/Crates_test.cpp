@@ -87,6 +87,16 @@ TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
     EXPECT_EQ(Board(), "8b 8b 8 8b ");
 }
 
+TEST_F(Crates, WhatIsFarBelowTheBestIsRaisedAtTheStartToo)
+{
+    Boxes().SpawnBox(1, ShopBox);
+    Do("unit 2");
+    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(20);
+    StartAgain();
+    EXPECT_EQ(Board().substr(0, 5), "8b 8 ");
+    EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
+}
+
 TEST_F(Crates, TheLeastUsefulMakesRoom)
 {
     constexpr int NoBox = UnitStore::NoBox;

@@ -15,7 +15,7 @@ class CurrencyBar : public PlayedGame
 protected:
     std::string Shown(const std::string& currency)
     {
-        return Do("text CurrencyBar/Items/" + currency)["text"].As<std::string>();
+        return Do("text Safe/Items/" + currency)["text"].As<std::string>();
     }
 };
 
@@ -91,7 +91,7 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
 {
     auto plusOf = [&](const std::string& currency)
     {
-        const Json parts = Do("tree CurrencyBar/Items/" + currency + "/Pill 1")["children"];
+        const Json parts = Do("tree Safe/Items/" + currency + "/Pill 1")["children"];
         return parts[parts.Size() - 1].As<std::string>();
     };
     EXPECT_EQ(plusOf("Primary"), "Plus (off)");
@@ -107,7 +107,7 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
 TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
 {
     using Item = game::DynamicCurrencyOverlayItem;
-    const Item& coins = *_driver.FindObject("CurrencyBar/Items/Primary").Get<Item>();
+    const Item& coins = *_driver.FindObject("Safe/Items/Primary").Get<Item>();
     auto leavesAfter = [&](double seconds)
     {
         game::MergerGame::WindowExt()->SetWindowCurrencies(std::nullopt);
@@ -118,7 +118,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
         _driver.Run(1);
         EXPECT_EQ(coins.CurrentState(), Item::State::Hidden);
     };
-    leavesAfter(0.1);
+    leavesAfter(0.6); // time for the next window to ask for it
     game::MergerGame::WindowExt()->SetWindowCurrencies({{game::GameModeCurrencyID::Primary}});
     _driver.Run(1);
     Do("give Coins 8");

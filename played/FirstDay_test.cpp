@@ -50,7 +50,7 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     HearReport();
     EXPECT_EQ(Board(), "- 2 - - ");
 
-    // The board grows when the new level's rewards are taken, not before.
+    // The board may grow when the new level's rewards are taken, not before.
     Do("give xp " + std::to_string(economy->GetPlayerNextLevelXPRequirement()));
     Do(R"(until {"windows": ["LevelUp"]} 5)");
     Do("run 1");
@@ -58,7 +58,12 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     const double beforeReward = Coins();
     Tap("LevelUp/Hero/Continue", 3);
     EXPECT_DOUBLE_EQ(Coins(), beforeReward + economy->GetRewardByLevel(2, LevelUpRewardType::Coins));
-    EXPECT_EQ(Board(), "- 2 - - - - ");
+    // Its new blocks are the player's to build.
+    for (const size_t blocks : {5, 6})
+    {
+        Tap("BoardNextSlot/Completed/Finish", 5);
+        EXPECT_EQ(Do("state")["slots"].Size(), blocks);
+    }
 
     Drag("slot:1", "track");
     const double beforeLaps = Coins();

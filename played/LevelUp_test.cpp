@@ -48,6 +48,23 @@ TEST_F(LevelUp, IsCelebratedInItsOwnModeOnlyAndPaidOnce)
     EXPECT_EQ(Coins(), 1440);
 }
 
+TEST_F(LevelUp, CountsExperienceInTheModeThatEarnedIt)
+{
+    Do("mode event");
+    Do("run 4");
+    Do("give XP 15"); // of 16
+    Do("mode cars");
+    Do("run 4");
+    Do("unit 4");
+    Do("unit 4");
+    Do("drag slot:0 slot:1");
+    Do("run 0.3");
+    Do("mode event");
+    Do("run 6");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 1);
+}
+
 TEST_F(LevelUp, ClosesWithItsMode)
 {
     Do("give XP 30");

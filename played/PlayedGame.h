@@ -77,6 +77,11 @@ protected:
                 board += "- ";
                 continue;
             }
+            if (slot["level"].Or(0) == 0)
+            {
+                board += "x "; // a box without a unit
+                continue;
+            }
             board += std::to_string(slot["level"].As<int>());
             board += slot["type"].As<std::string>() == "UnitBox" ? "b "
                      : slot["track"].As<bool>()                  ? "* "

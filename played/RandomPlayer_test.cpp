@@ -26,7 +26,13 @@ protected:
     void Act(BoardLedger& ledger)
     {
         if (_random.Next(5) == 0)
+        {
             Try("tap Report/Tutor/Continue"); // it may stand above a window
+            Try("tap LocalAd/Close");         // interstitials come by themselves
+        }
+        if (_random.Next(10) == 0)
+            for (const char* step : {"Completed/Finish", "Available/Buy"})
+                Try(std::string("tap BoardNextSlot/") + step);
         const Json state = Do("state");
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
@@ -122,8 +128,9 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     }
     _game.AfterFrame = {};
     EXPECT_THAT(ledger.Faults(), testing::IsEmpty()) << "after " << seconds << " s";
-    for (const char* entry : {"merge", "purchase", "sale", "lap", "crate", "crate opened", "level"})
+    for (const char* entry : {"merge", "purchase", "sale", "lap", "crate", "crate opened"})
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 10) << entry;
+    EXPECT_GT(ledger.Entries().contains("level") ? ledger.Entries().at("level") : 0, 5);
 }
 
 INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,

@@ -37,7 +37,7 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     const double coins = Coins();
     ChangeMode("event");
     EXPECT_EQ(Board(), "- - - - ");
-    const char* icon = "MainCanvas/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
+    const char* icon = "MainCurrencyDisplay/EarningsBoard/Amount/Icon";
     EXPECT_EQ(Scenes::FindObject(icon)->Get<Image>()->GetSprite()->Name(), "event_coin_96");
 
     Do("tap MainButtons/Buy");
@@ -65,6 +65,29 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(0, 2), "2 ");
     ChangeMode("event");
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
+}
+
+TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
+{
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    const double coins = Coins();
+    ChangeMode("event");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u) << "a shop would go on selling for the old mode";
+    EXPECT_EQ(Coins(), coins);
+
+    bool complete = false;
+    GameMode::DoWhenLoaded([&complete] { complete = true; });
+    EXPECT_TRUE(complete);
+    Do("mode cars");
+    // Behind the splash picture, the old mode is gone and the new one isn't there.
+    while (GameMode::Current()->IsInitializationComplete())
+        _driver.Frame();
+    complete = false;
+    GameMode::DoWhenLoaded([&complete] { complete = true; });
+    EXPECT_FALSE(complete);
+    Do(R"(until {"mode": "cars"} 10)");
+    EXPECT_TRUE(complete);
 }
 
 TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)

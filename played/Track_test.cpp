@@ -149,10 +149,10 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
 {
     for (int i = 0; i < 2; ++i)
     {
-        EXPECT_FALSE(IsSeen("EarningArea/CarsTrack/Rush") || IsSeen("Upgrades/Speed"));
+        EXPECT_FALSE(IsSeen("EarningArea/WorldsTrack/Rush") || IsSeen("Upgrades/Speed"));
         Area().DoubleSpeed()->AddTimeOrStart(10);
         Run(1);
-        EXPECT_TRUE(IsSeen("EarningArea/CarsTrack/Rush") && IsSeen("Upgrades/Speed"));
+        EXPECT_TRUE(IsSeen("EarningArea/WorldsTrack/Rush") && IsSeen("Upgrades/Speed"));
         Run(12);
     }
 }
@@ -190,7 +190,7 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     Do("mode event reef");
     Do(R"(until {"mode": "event"} 10)");
     ASSERT_EQ(Area().GetNumberOfUnitsOnRoad(), 0);
-    const std::string badge = "text MainCanvas/Upgrades/Speed/Text";
+    const std::string badge = "text Upgrades/Speed/Text";
     Area().DoubleSpeed()->AddTimeOrStart(901);
     Run(1);
     EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
@@ -292,6 +292,28 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     const double perSecond = Numbers().GetUnitEarnings(6);
     const double factor = 5; // of a record that doesn't name one
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
+}
+
+TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
+{
+    Send(5);
+    const double perSecond = Numbers().GetUnitEarnings(5);
+    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
+    const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
+                         double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
+    Do("give Diamonds 100");
+    Restart(2 * Hour);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Run(1);
+    const double before = Coins();
+    Do("tap OfflineEarnings/Frame/DiamondRewardButton");
+    while (Windows() != "[]")
+        Run(0.02);
+    Do("restart kill");
+    Do(R"(until {"screen": "Main"} 10)");
+    Run(1);
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_NEAR(Coins(), before + OfflineEarnings::Settings().DiamondMultiplier * offer, 3 * lap);
 }
 
 TEST_F(Track, AnUnansweredOfferIsPaidOnce)

@@ -11,8 +11,17 @@
 #include "services/ads/mediation/ApplovinMaxAdverts.h"
 #include "services/ads/mediation/ApplovinMaxAppOpenAds.h"
 #include "services/ads/mediation/ApplovinMaxBannerAds.h"
+#include "services/ads/mediation/ApplovinMaxConsent.h"
 #include "services/ads/mediation/ApplovinMaxInterstitialAds.h"
 #include "services/ads/mediation/ApplovinMaxRewardedAds.h"
+#include "services/analytics/ApplovinMaxAdvertisementTracking.h"
+#include "services/analytics/BaseAnalyticsManager.h"
+#include "services/analytics/FirebaseAnalyticsImplementation.h"
+#include "services/consent/ConsentManager.h"
+#include "services/notifications/MobileNotificationsImplementation.h"
+#include "services/notifications/NotificationsManager.h"
+#include "services/offerwall/OfferWallManager.h"
+#include "services/platform/GameServicesInitializer.h"
 
 namespace velk
 {
@@ -24,6 +33,13 @@ void RegisterServiceTypes(engine::TypeRegistry& types)
         .Add<SingleAdsManager, MultiSourceAdsManager, PriorityAdsManager, AdvertsGlobalData>()
         .Add<ApplovinMaxAdverts, ApplovinMaxGlobalData, ApplovinMaxAppOpenAds, ApplovinMaxBannerAds,
              ApplovinMaxInterstitialAds, ApplovinMaxRewardedInterstitialAds, ApplovinMaxRewardedVideoAds>()
+        .Add<BaseAnalyticsManager, MockAnalyticsImplementation, MultiAnalyticsManager,
+             FirebaseAnalyticsImplementation, ApplovinMaxAdvertisementTracking>()
+        .Add<LocalNotificationPreset, LocalAutoNotificationPreset, NotificationsManager,
+             MobileNotificationSettings, MobileNotificationsImplementation,
+             FirebaseCloudMessagingPushNotifications>()
+        .Add<OfferWallManager, GameServicesInitializer, PreemptANRs>()
+        .Add<ConsentManager, ConsentController, ApplovinMaxInitializeWithConsent, ApplovinShowCMPButton>()
         .Add<LocalAdScreen, MockAdverts, IronSourceAdverts>();
 }
 

@@ -12,10 +12,9 @@ ROOMS = ['model', 'skins', 'shell', 'track', 'board', 'economy_ui', 'meta', 'gui
 # Ways up that still stand. Take one out when you work there anyway; add none.
 CIRCLES = {
     'skins': {'shell', 'track', 'board', 'guidance'},
-    'shell': {'track', 'board', 'economy_ui', 'meta'},
-    'track': {'board', 'economy_ui', 'guidance'},
+    'shell': {'track', 'board', 'economy_ui'},
+    'track': {'board', 'economy_ui'},
     'board': {'economy_ui'},
-    'economy_ui': {'guidance'},
 }
 LIST_OF_MANAGERS = 'game/shell/mode/Managers.h'  # the one place that sees every room
 

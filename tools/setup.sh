@@ -1,31 +1,66 @@
-# Sourced by ./play and ./check from the top folder. Installs missing Debian packages and says
-# nothing when there are none. Everything it prints goes to standard error.
+# Sourced by ./play and ./check from the top folder. Installs missing Debian packages, builds, and
+# says nothing when there is nothing to do. Everything it prints goes to standard error.
 
 export HOME="${HOME:-/tmp}"
 
+# progress LOG TITLE: keeps all that comes in through the pipe in LOG and shows only how far the work is.
+# On a terminal that is one line that moves on, elsewhere a line every quarter.
+progress()
+{
+    local log=$1 title=$2 line percent shown=-1
+    while IFS= read -r line; do
+        printf '%s\n' "$line" >>"$log"
+        if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
+            [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
+            percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
+        elif [[ $line =~ ^dlstatus:[^:]*:([0-9]+) ]]; then # packages: fetched in the first half, then installed
+            percent=$((BASH_REMATCH[1] / 2))
+        elif [[ $line =~ ^pmstatus:[^:]*:([0-9]+) ]]; then
+            percent=$((50 + BASH_REMATCH[1] / 2))
+        else
+            continue
+        fi
+        if [ -t 2 ]; then
+            [ "$percent" = "$shown" ] || printf '\r%s: %d %%' "$title" "$percent" >&2
+        else
+            percent=$((percent / 25 * 25))
+            [ "$percent" -le "$shown" ] || printf '%s: %d %%\n' "$title" "$percent" >&2
+        fi
+        shown=$percent
+    done
+    if [ -t 2 ] && [ "$shown" != -1 ]; then
+        printf '\r\e[K' >&2
+    fi
+}
+
 install_missing_packages()
 {
-    local wanted missing become=()
+    local wanted missing log become=()
     wanted=$(sed 's/#.*//' tools/packages.txt | tr -s ' \n' '\n')
     missing=$(comm -23 <(sort -u <<<"$wanted" | sed '/^$/d') \
         <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
-    command -v npm >/dev/null || missing="$missing npm" # fetches the game's font; may come from elsewhere than Debian
     [ -z "$missing" ] && return
 
-    echo "Installing Debian packages:" $missing >&2
     if [ "$(id -u)" != 0 ]; then
         if ! command -v sudo >/dev/null; then
-            echo "Please install them as root: apt-get install" $missing >&2
+            echo "Please install these Debian packages as root: apt-get install" $missing >&2
             exit 1
         fi
+        echo "The game needs these Debian packages, and sudo to install them:" $missing >&2
         become=(sudo)
+        sudo true || exit 1 # asks for the password before the line of progress begins
     fi
-    local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -q -y -o DPkg::Lock::Timeout=600)
-    "${apt[@]}" update >&2 || echo "The package lists could not be refreshed; trying with the old ones" >&2
-    if ! "${apt[@]}" install --no-install-recommends $missing >&2; then
-        echo "Installing the packages failed; see above" >&2
+    log=$(mktemp -t merger-packages.XXXXXX)
+    local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive
+        apt-get -q -y -o DPkg::Lock::Timeout=600 -o APT::Status-Fd=1)
+    "${apt[@]}" update </dev/null >>"$log" 2>&1 || echo "The package lists could not be refreshed; trying with the old ones" >&2
+    "${apt[@]}" install --no-install-recommends $missing </dev/null 2>&1 | progress "$log" "Installing packages"
+    if [ "${PIPESTATUS[0]}" != 0 ]; then
+        tail -n 15 "$log" >&2
+        echo "Installing the packages failed; all of it stands in $log" >&2
         exit 1
     fi
+    rm -f "$log"
 }
 
 # Under sudo only the packages need root. The rest runs as the player, who would otherwise find
@@ -39,22 +74,21 @@ continue_as_caller()
     fi
 }
 
-# build PRESET TARGET...: quiet unless something is compiled or fails.
+# build PRESET TARGET...: what the compiler says stands in the log, and here only what went wrong.
 build()
 {
-    local preset=$1 log
+    local preset=$1 log=$PWD/out/build-$1.log status
     shift
-    log=$(mktemp)
-    if ! cmake --preset "$preset" >"$log" 2>&1; then
-        cat "$log" >&2
-        rm -f "$log"
-        echo "Configuring the build failed; see above" >&2
-        return 1
+    mkdir -p out && : >"$log" || return 1
+    cmake --preset "$preset" >>"$log" 2>&1 &&
+        cmake --build --preset "$preset" --target "$@" </dev/null 2>&1 | progress "$log" "Building the game"
+    status=("${PIPESTATUS[@]}")
+    [[ "${status[*]}" =~ ^[0\ ]*$ ]] && return
+    if grep -q '^FAILED: ' "$log"; then
+        sed -n '/^FAILED: /,/^\[/{/^\[/d;p}' "$log" | head -n 60 >&2
+    else
+        tail -n 15 "$log" >&2
     fi
-    rm -f "$log"
-    (
-        set -o pipefail
-        cmake --build --preset "$preset" --target "$@" 2>&1 | grep -v 'no work to do\|^\[0/2\] Re-checking' >&2
-        exit "${PIPESTATUS[0]}"
-    )
+    echo "Building the game failed; all of it stands in $log" >&2
+    return 1
 }

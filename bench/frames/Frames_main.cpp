@@ -79,6 +79,7 @@ int main(int count, char** words)
     ManualClock& time = *clock;
     options.Clock = std::move(clock);
     Runtime::Start(std::move(options));
+    devtools::GameRun::AnswerFirstQuestions();
     Scenes::Load(scene);
 
     if (scene == "Boot")

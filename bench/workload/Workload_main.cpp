@@ -46,7 +46,7 @@ int main()
     const std::unique_ptr<platform::Window> window = OpenWindow();
     draw::Graphics::Options graphics;
     graphics.ArtFolder = "out/assets/pictures";
-    graphics.FontFolder = "out/assets/fonts";
+    graphics.FontFolder = "content/fonts";
     graphics.PixelScale = 0.5f;
     draw::Graphics::Start(window ? draw::CreateGlRenderer(window->PixelSize()) : nullptr, graphics);
     Presentation::SetWindow(window.get());

@@ -6,8 +6,10 @@
 //! texture _MainTex2
 //! float _OffestX 0
 //! float _OffestY 0
+//! vector _TexcoordAtlas 0 0 1 1
 vec4 Shade()
 {
     vec4 color = Sample_MainTex(Uv) * Tint;
-    return vec4(color.rgb, color.a * Sample_MainTex2(Uv + vec2(_OffestX, _OffestY)).a);
+    vec2 place = (Uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw;
+    return vec4(color.rgb, color.a * Sample_MainTex2(place + vec2(_OffestX, _OffestY)).a);
 }

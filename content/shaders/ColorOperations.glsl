@@ -44,14 +44,17 @@ vec3 Operate(vec3 color)
     return clamp(color, 0.0, 1.0);
 }
 
-// A band of light that wanders over the picture and bends over its bright parts.
+// A light that wanders over the picture from left to right while `_Distortion` falls from 1.18 to 0, and bends over
+// its bright parts. Pictures cut in nine bring the place with their corners (Uv1), others lie evenly on their texture.
 vec3 Shine(vec4 picture)
 {
-    vec2 place = (Uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw;
-    float bump = dot(picture.rgb, Luminance) * _LightBump;
-    vec2 along = (place - 0.5) * _LightSize + 0.5 + vec2(_Distortion + bump, 0.0);
-    vec4 light = Sample_MainTex2(along);
-    vec3 glow = light.rgb * light.a * _ColorShiny.rgb * _ColorShiny.a * _Intensity;
+    vec2 place = Uv1.z > 0.5 ? Uv1.xy : (Uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw;
+    float brightness = dot(picture.rgb, Luminance);
+    float bump = (brightness - 0.5) * _LightBump * 0.3;
+    vec2 onLight = vec2((place.x + bump + _Distortion - 1.09) / _LightSize + 0.5, place.y);
+    vec4 light = Sample_MainTex2(onLight) * step(0.0, onLight.x) * step(onLight.x, 1.0);
+    // Ink and shadows reflect nothing.
+    vec3 glow = light.rgb * light.a * _ColorShiny.rgb * _ColorShiny.a * _Intensity * smoothstep(0.15, 0.45, brightness);
     return mix(picture.rgb, vec3(0.0), _OnlyLight) + glow;
 }
 

@@ -18,14 +18,13 @@ vec4 Colorized()
 vec4 Shade() { return Colorized(); }
 
 //! shader UI/Paint
-// Paint arrives first where the map is dark.
+// Paint arrives first where the map is dark. The map lies over the whole unit (Uv1), so that all its parts are
+// painted in one pattern; where paint is missing, the bare body below shows.
 vec4 Shade()
 {
-    vec4 bare = Sample_MainTex(Uv);
-    float wet = mix(-_BlendRadius, 1.0 + _BlendRadius, _BlendParam) - Sample_BlendMap(Uv).r;
-    float painted = smoothstep(-_BlendRadius, _BlendRadius, wet);
-    vec3 primer = vec3(dot(bare.rgb, vec3(0.299, 0.587, 0.114)));
-    return vec4(mix(primer, Colorized().rgb, painted), bare.a * Tint.a);
+    float wet = mix(-_BlendRadius, 1.0 + _BlendRadius, _BlendParam) - Sample_BlendMap(Uv1.xy).r;
+    vec4 color = Colorized();
+    return vec4(color.rgb, color.a * smoothstep(-_BlendRadius, _BlendRadius, wet));
 }
 
 //! shader UI/MatCap

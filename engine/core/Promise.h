@@ -4,13 +4,14 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Delegate.h"
+#include "engine/core/Signal.h"
 
 namespace engine
 {
 
 // A result that arrives later. It resolves or fails once; later tries are ignored. A listener added
-// afterwards is called at once. Held through `Ref<Promise<T>>`, made with `Make<Promise<T>>()`.
+// afterwards is called at once. Those that waited are called each in its own guard. Held through
+// `Ref<Promise<T>>`, made with `Make<Promise<T>>()`.
 template <class T>
 class Promise : public Tracked
 {
@@ -42,8 +43,7 @@ public:
             return;
         _value = std::move(value);
         Ref<Promise> self = this;
-        for (const Listener& listener : std::exchange(_listeners, {}))
-            listener(*_value);
+        Tell(std::exchange(_listeners, {}), *_value);
         _failListeners.clear();
     }
 
@@ -53,8 +53,7 @@ public:
             return;
         _error = std::move(error);
         Ref<Promise> self = this;
-        for (const FailListener& listener : std::exchange(_failListeners, {}))
-            listener(*_error);
+        Tell(std::exchange(_failListeners, {}), *_error);
         _listeners.clear();
     }
 
@@ -64,6 +63,22 @@ public:
     const std::optional<T>& Value() const { return _value; }
 
 private:
+    template <class Listeners, class Result>
+    static void Tell(const Listeners& listeners, const Result& result)
+    {
+        for (const auto& listener : listeners)
+        {
+            try
+            {
+                listener(result);
+            }
+            catch (...)
+            {
+                detail::LogCallbackError("Promise", std::current_exception());
+            }
+        }
+    }
+
     std::optional<T> _value;
     std::optional<std::string> _error;
     std::vector<Listener> _listeners;

@@ -10,13 +10,18 @@ namespace engine::draw
 namespace
 {
 
+struct Corner : Vertex
+{
+    glm::vec4 Shares; // of the quad's four corners
+};
+
 // A quad cut by four lines has at most eight corners.
 struct Polygon
 {
-    std::array<Vertex, 9> Corners;
+    std::array<Corner, 9> Corners;
     size_t Count = 0;
 
-    void Add(const Vertex& vertex) { Corners[Count++] = vertex; }
+    void Add(const Corner& corner) { Corners[Count++] = corner; }
 };
 
 uint8_t Between(uint8_t a, uint8_t b, float t)
@@ -24,9 +29,10 @@ uint8_t Between(uint8_t a, uint8_t b, float t)
     return uint8_t(float(a) + (float(b) - float(a)) * t + 0.5f);
 }
 
-Vertex Between(const Vertex& a, const Vertex& b, float t)
+Corner Between(const Corner& a, const Corner& b, float t)
 {
-    Vertex cut = a;
+    Corner cut = a;
+    cut.Shares = glm::mix(a.Shares, b.Shares, t);
     cut.Position = glm::mix(a.Position, b.Position, t);
     cut.UV = glm::mix(a.UV, b.UV, t);
     cut.Color = {Between(a.Color.R, b.Color.R, t), Between(a.Color.G, b.Color.G, t),
@@ -40,8 +46,8 @@ Polygon CutAt(const Polygon& polygon, int axis, float limit, float sign)
     Polygon left;
     for (size_t i = 0; i < polygon.Count; ++i)
     {
-        const Vertex& a = polygon.Corners[i];
-        const Vertex& b = polygon.Corners[(i + 1) % polygon.Count];
+        const Corner& a = polygon.Corners[i];
+        const Corner& b = polygon.Corners[(i + 1) % polygon.Count];
         const float insideA = sign * (a.Position[axis] - limit);
         const float insideB = sign * (b.Position[axis] - limit);
         if (insideA >= 0.f)
@@ -56,21 +62,42 @@ Polygon Cut(const Vertex* quad, const Rect& rect)
 {
     Polygon polygon;
     for (int i = 0; i < 4; ++i)
-        polygon.Add(quad[i]);
+    {
+        glm::vec4 own(0.f);
+        own[i] = 1.f;
+        polygon.Add({quad[i], own});
+    }
     polygon = CutAt(polygon, 0, rect.Min.x, 1.f);
     polygon = CutAt(polygon, 0, rect.Max().x, -1.f);
     polygon = CutAt(polygon, 1, rect.Min.y, 1.f);
     return CutAt(polygon, 1, rect.Max().y, -1.f);
 }
 
+VertexExtras Mix(const VertexExtras* quad, const glm::vec4& shares)
+{
+    VertexExtras mixed{glm::vec3(0.f), glm::vec4(0.f)};
+    for (int i = 0; i < 4; ++i)
+    {
+        mixed.Normal += quad[i].Normal * shares[i];
+        mixed.Tangent += quad[i].Tangent * shares[i];
+        mixed.UV1 += quad[i].UV1 * shares[i];
+        mixed.UV2 += quad[i].UV2 * shares[i];
+        mixed.UV3 += quad[i].UV3 * shares[i];
+    }
+    return mixed;
+}
+
 } // namespace
 
-bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& rect)
+bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& rect,
+                std::vector<VertexExtras>* extras)
 {
     const glm::vec2 min = rect.Min, max = rect.Max();
     size_t kept = firstVertex;
-    static thread_local std::vector<Vertex> extra; // quads that were cut into several
-    extra.clear();
+    static thread_local std::vector<Vertex> more; // from quads that were cut into several
+    static thread_local std::vector<VertexExtras> moreExtras;
+    more.clear();
+    moreExtras.clear();
 
     for (size_t i = firstVertex; i + 3 < vertices.size(); i += 4)
     {
@@ -85,28 +112,44 @@ bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& r
         if (low.x >= min.x && low.y >= min.y && high.x <= max.x && high.y <= max.y)
         {
             std::copy_n(vertices.begin() + long(i), 4, vertices.begin() + long(kept));
+            if (extras)
+                std::copy_n(extras->begin() + long(i), 4, extras->begin() + long(kept));
             kept += 4;
             continue;
         }
 
         // The cut polygon as a fan of quads. The first takes the old one's place, which keeps most orders.
         const Polygon polygon = Cut(&vertices[i], rect);
+        std::array<VertexExtras, 4> uncut;
+        if (extras)
+            std::copy_n(extras->begin() + long(i), 4, uncut.begin());
         for (size_t corner = 1; corner + 1 < polygon.Count; corner += 2)
         {
             const size_t last = std::min(corner + 2, polygon.Count - 1);
             const std::array quad{polygon.Corners[0], polygon.Corners[corner], polygon.Corners[corner + 1],
                                   polygon.Corners[last]};
-            if (corner == 1)
+            const bool isFirst = corner == 1;
+            for (size_t k = 0; k < quad.size(); ++k)
             {
-                std::ranges::copy(quad, vertices.begin() + long(kept));
-                kept += 4;
+                if (isFirst)
+                    vertices[kept + k] = quad[k];
+                else
+                    more.push_back(quad[k]);
+                if (extras && isFirst)
+                    (*extras)[kept + k] = Mix(uncut.data(), quad[k].Shares);
+                else if (extras)
+                    moreExtras.push_back(Mix(uncut.data(), quad[k].Shares));
             }
-            else
-                extra.insert(extra.end(), quad.begin(), quad.end());
+            kept += isFirst ? 4 : 0;
         }
     }
     vertices.resize(kept);
-    vertices.insert(vertices.end(), extra.begin(), extra.end());
+    vertices.insert(vertices.end(), more.begin(), more.end());
+    if (extras)
+    {
+        extras->resize(kept);
+        extras->insert(extras->end(), moreExtras.begin(), moreExtras.end());
+    }
     return vertices.size() > firstVertex;
 }
 

@@ -42,6 +42,18 @@ TEST(ClipToRect, ATurnedQuadLosesExactlyWhatSticksOut)
     EXPECT_FLOAT_EQ(AreaOf(vertices), 5000.f - 4 * 20.f * 20.f);
 }
 
+TEST(ClipToRect, WhatOnlyShadersReadIsCutAlong)
+{
+    auto vertices = Quad({0, 0}, {100, 0}, {100, 100}, {0, 100});
+    std::vector<VertexExtras> extras(4);
+    for (size_t i = 0; i < 4; ++i)
+        extras[i].UV1 = glm::vec4(vertices[i].Position, 1.f);
+    ASSERT_TRUE(ClipToRect(vertices, 0, {25.f, 25.f, 100.f, 20.f}, &extras));
+    ASSERT_EQ(extras.size(), vertices.size());
+    for (size_t i = 0; i < vertices.size(); ++i)
+        EXPECT_LT(glm::distance(extras[i].UV1, glm::vec4(vertices[i].Position, 1.f)), 1e-3f);
+}
+
 TEST(ClipToRect, QuadsOutsideVanishAndEarlierOnesStay)
 {
     auto vertices = Quad({500, 0}, {600, 0}, {600, 100}, {500, 100});

@@ -402,7 +402,7 @@ namespace
 
 struct OpenFonts
 {
-    std::string Folder = "out/assets/fonts";
+    std::string Folder = "content/fonts";
     std::map<std::string, std::unique_ptr<FontChain>, std::less<>> Known;
 };
 

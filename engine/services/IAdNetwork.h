@@ -52,7 +52,7 @@ public:
         Signal<std::string, std::string> LoadFailed; // unit, error
         Signal<std::string> Displayed;
         Signal<std::string, std::string, AdRecord> DisplayFailed; // unit, error, ad
-        Signal<std::string> Clicked;
+        Signal<std::string, AdRecord> Clicked;
         Signal<std::string> Hidden;
         Signal<std::string, AdRecord> RevenuePaid;
         Signal<std::string, AdReward, AdRecord> RewardReceived;
@@ -61,7 +61,7 @@ public:
     {
         Signal<std::string> Loaded;
         Signal<std::string, std::string> LoadFailed;
-        Signal<std::string> Clicked;
+        Signal<std::string, AdRecord> Clicked;
         Signal<std::string, AdRecord> RevenuePaid;
         Signal<std::string> Expanded;
         Signal<std::string> Collapsed;

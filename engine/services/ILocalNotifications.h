@@ -61,6 +61,8 @@ public:
 
     // Delivered while the game runs.
     Signal<ReceivedNotification> OnReceived;
+    // A tap on it opened the game.
+    Signal<ReceivedNotification> OnOpened;
 };
 
 } // namespace engine

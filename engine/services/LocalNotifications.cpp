@@ -97,8 +97,13 @@ void LocalNotifications::Load()
         notification.FireTime = DateTime(time, DateTimeKind::Local);
         if (const int64_t repeat = one["repeat"].Or(int64_t(0)); repeat > 0)
             notification.RepeatInterval = TimeSpan(repeat);
+        const int id = one["id"].Or(0);
+        if (LocalSettings::Of("notifications")["openedFrom"].Or(0) == id && id != 0)
+            CallLater(0, [this, opened = ReceivedNotification{id, notification.Channel, notification.Title,
+                                                              notification.Text}]
+                      { OnOpened.Dispatch(opened); });
         if (notification.RepeatInterval || notification.FireTime > Time::LocalNow())
-            _scheduled[one["id"].Or(0)] = notification;
+            _scheduled[id] = notification;
     }
 }
 

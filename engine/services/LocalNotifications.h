@@ -9,7 +9,8 @@ namespace engine
 {
 
 // Keeps its schedule in `notifications.json` of the data folder. What comes due while the game runs is
-// received; what came due before was shown by the phone and is forgotten.
+// received; what came due before was shown by the phone and is forgotten. "openedFrom" in the section
+// "notifications" is the id of the one that the player tapped to start the game.
 class LocalNotifications : public ILocalNotifications
 {
 public:

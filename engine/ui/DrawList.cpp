@@ -450,10 +450,13 @@ void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, std:
 
 } // namespace
 
-// Into `_scratch`. Most graphics lie wholly inside their mask or wholly outside.
-void DrawList::CutToMask(const Graphic& graphic)
+// Into `_scratch` and `_scratchExtras`. Most graphics lie wholly inside their mask or wholly outside.
+void DrawList::CutToMask(Graphic& graphic)
 {
-    const std::vector<draw::Vertex>& local = graphic._listing.Mesh.Vertices;
+    MeshBuffer& mesh = graphic._listing.Mesh;
+    const std::vector<draw::Vertex>& local = mesh.Vertices;
+    if (mesh.HasExtras())
+        _scratchExtras = mesh.Extras();
     _scratch.resize(local.size());
     ToWorld(graphic.Owner().LocalToWorld(), local, _scratch);
     const Rect& area = _clips[graphic._listing.Clip].Area;
@@ -467,7 +470,7 @@ void DrawList::CutToMask(const Graphic& graphic)
     if (!bounds.Overlaps(area))
         _scratch.clear();
     else if (area.Intersection(bounds) != bounds)
-        draw::ClipToRect(_scratch, 0, area);
+        draw::ClipToRect(_scratch, 0, area, mesh.HasExtras() ? &_scratchExtras : nullptr);
 }
 
 void DrawList::Write(Graphic& graphic)
@@ -497,19 +500,15 @@ void DrawList::Write(Graphic& graphic)
     // Quads without an area are drawn by nobody.
     std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
     if (listing.Mesh.HasExtras())
-        WriteExtras(graphic, count);
+        WriteExtras(graphic, masked ? _scratchExtras : listing.Mesh.Extras(), count);
     _changed.push_back({first, end});
 }
 
-void DrawList::WriteExtras(Graphic& graphic, size_t count)
+void DrawList::WriteExtras(const Graphic& graphic, const std::vector<draw::VertexExtras>& extras,
+                           size_t count)
 {
-    const std::vector<draw::VertexExtras>& extras = graphic._listing.Mesh.Extras();
     _extras.resize(_vertices.size());
-    const auto to = _extras.begin() + long(graphic._listing.First) * 4;
-    if (extras.size() == count)
-        std::ranges::copy(extras, to);
-    else
-        std::fill(to, to + long(count), extras.front()); // cut by a mask; effects write the same everywhere
+    std::copy_n(extras.begin(), count, _extras.begin() + long(graphic._listing.First) * 4);
 }
 
 void DrawList::MakeRoom(Graphic& graphic, uint32_t quads)

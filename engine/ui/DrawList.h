@@ -103,9 +103,9 @@ private:
 
     void Refresh(Graphic& graphic);
     void FillMesh(Graphic& graphic);
-    void CutToMask(const Graphic& graphic);
+    void CutToMask(Graphic& graphic);
     void Write(Graphic& graphic);
-    void WriteExtras(Graphic& graphic, size_t count);
+    void WriteExtras(const Graphic& graphic, const std::vector<draw::VertexExtras>& extras, size_t count);
     void MakeRoom(Graphic& graphic, uint32_t quads);
     void FreeRoom(Graphic& graphic);
     void RebuildIndices();
@@ -128,6 +128,7 @@ private:
     std::vector<draw::Vertex> _vertices;
     std::vector<draw::VertexExtras> _extras; // empty until a graphic needs them
     std::vector<draw::Vertex> _scratch;
+    std::vector<draw::VertexExtras> _scratchExtras;
     std::vector<uint32_t> _indices;
     std::vector<Batch> _batches;
     std::map<uint32_t, std::vector<uint32_t>> _freeRoom; // by size

@@ -59,6 +59,13 @@ void RegisterUiTypes(TypeRegistry& types)
     Assets::Provide(Type::Of<Sprite>(),
                     [](std::string_view name) -> Ref<Asset>
                     { return Make<Sprite>(draw::SpriteImages::Require(name)); });
+    // A piece of art where a texture is wanted: paint maps, masks, lights.
+    Assets::Provide(Type::Of<Texture>(),
+                    [](std::string_view name) -> Ref<Asset>
+                    {
+                        const draw::SpriteImage& image = draw::SpriteImages::Require(name);
+                        return Make<Texture>(image.View(), glm::ivec2(image.Trimmed.Size));
+                    });
     Assets::Provide(Type::Of<Font>(),
                     [](std::string_view name) -> Ref<Asset> { return Make<Font>(draw::Fonts::Find(name)); });
     Assets::Provide(Type::Of<Material>(),

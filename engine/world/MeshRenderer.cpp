@@ -4,6 +4,8 @@
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/matrix.hpp>
 
+#include "engine/ui/Material.h"
+
 namespace engine
 {
 namespace
@@ -15,23 +17,50 @@ T At(const std::vector<T>& values, size_t index, const T& otherwise)
     return index < values.size() ? values[index] : otherwise;
 }
 
-void Draw(const Mesh& mesh, const Color& tint, bool isTextured, MeshBuffer& buffer)
+constexpr draw::PropertyId MainTexture = draw::PropertyIdOf("_MainTex");
+
+draw::TextureView PictureOf(const Material* material)
 {
+    return material ? material->Texture(MainTexture) : draw::TextureView{};
+}
+
+void Draw(const Mesh& mesh, const Color& tint, const Material* material, MeshBuffer& buffer)
+{
+    const draw::TextureView picture = PictureOf(material);
+    std::vector<uint16_t> order; // as the corners stand in the buffer
     const auto corner = [&](size_t index)
     {
         draw::Vertex vertex;
         vertex.Position = mesh.Vertices[index];
-        vertex.UV = At(mesh.Uvs[0], index, glm::vec2(0.f));
+        vertex.UV = picture.Area.Lerp(At(mesh.Uvs[0], index, glm::vec2(0.f)));
+        vertex.Page = picture.Page;
         vertex.Color =
             draw::Color32::From(At(mesh.Colors, index, draw::Color32()).ToFloats() * tint.ToVector());
-        vertex.Kind = isTextured ? draw::Fill::Picture : draw::Fill::Plain;
+        vertex.Kind = picture.Texture == draw::TextureId::None ? draw::Fill::Plain : draw::Fill::Picture;
         return vertex;
     };
     for (int subMesh = 0; subMesh < mesh.SubMeshCount(); ++subMesh)
     {
         const Mesh::Indices& indices = mesh.Triangles(subMesh);
         for (size_t i = 0; i + 2 < indices.size(); i += 3)
+        {
             buffer.AddTriangle(corner(indices[i]), corner(indices[i + 1]), corner(indices[i + 2]));
+            order.insert(order.end(), {indices[i], indices[i + 1], indices[i + 2], indices[i + 2]});
+        }
+    }
+
+    // Only shaders read these.
+    if (!material)
+        return;
+    std::vector<draw::VertexExtras>& extras = buffer.Extras();
+    for (size_t i = 0; i < order.size(); ++i)
+    {
+        const size_t index = order[i];
+        extras[i].Normal = At(mesh.Normals, index, extras[i].Normal);
+        extras[i].Tangent = At(mesh.Tangents, index, extras[i].Tangent);
+        glm::vec4* channels[] = {&extras[i].UV1, &extras[i].UV2, &extras[i].UV3};
+        for (size_t channel = 0; channel < std::size(channels); ++channel)
+            *channels[channel] = glm::vec4(At(mesh.Uvs[channel + 1], index, glm::vec2(0.f)), 0.f, 0.f);
     }
 }
 
@@ -62,7 +91,13 @@ void MeshRenderer::Fill(MeshBuffer& buffer)
 {
     const auto* filter = Get<MeshFilter>();
     if (filter && filter->SharedMesh())
-        Draw(*filter->SharedMesh(), GetColor(), GetMaterial() != nullptr, buffer);
+        Draw(*filter->SharedMesh(), GetColor(), GetMaterial(), buffer);
+}
+
+draw::TextureView MeshRenderer::TextureOfMesh() const
+{
+    const draw::TextureView picture = PictureOf(GetMaterial());
+    return picture.Texture == draw::TextureId::None ? Graphic::TextureOfMesh() : picture;
 }
 
 // ---- Bones --------------------------------------------------------------------------------------------
@@ -74,6 +109,12 @@ void SkinnedMeshRenderer::Describe(TypeBuilder<SkinnedMeshRenderer>& type)
             "mesh", [](const SkinnedMeshRenderer& self) { return self._mesh; },
             &SkinnedMeshRenderer::SetSharedMesh, Field::Main)
         .Field("bones", &SkinnedMeshRenderer::_bones);
+}
+
+draw::TextureView SkinnedMeshRenderer::TextureOfMesh() const
+{
+    const draw::TextureView picture = PictureOf(GetMaterial());
+    return picture.Texture == draw::TextureId::None ? Graphic::TextureOfMesh() : picture;
 }
 
 void SkinnedMeshRenderer::SetSharedMesh(Mesh* mesh)
@@ -110,7 +151,7 @@ void SkinnedMeshRenderer::Fill(MeshBuffer& buffer)
         return;
     const Ref<Mesh> posed = Make<Mesh>();
     Pose(Owner().WorldToLocal(), *posed);
-    Draw(*posed, GetColor(), GetMaterial() != nullptr, buffer);
+    Draw(*posed, GetColor(), GetMaterial(), buffer);
 }
 
 // A vertex without weights, or whose bone is gone, stays where it was modelled.

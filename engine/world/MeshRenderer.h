@@ -21,7 +21,7 @@ private:
 };
 
 // Draws the mesh of the `MeshFilter` beside it, triangle by triangle in the mesh's order: nothing sorts
-// them by depth.
+// them by depth. Its material's "_MainTex" is the picture on it.
 class MeshRenderer : public Graphic
 {
 public:
@@ -29,6 +29,7 @@ public:
 
     MeshRenderer() { SetRaycastTarget(false); }
     void Fill(MeshBuffer& mesh) override;
+    draw::TextureView TextureOfMesh() const override;
 };
 
 // Draws a mesh that bones move.
@@ -50,6 +51,7 @@ public:
 
     void OnLateFrame() override;
     void Fill(MeshBuffer& mesh) override;
+    draw::TextureView TextureOfMesh() const override;
 
 private:
     void Pose(const glm::mat4& fromWorld, Mesh& target) const;

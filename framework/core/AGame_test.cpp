@@ -125,6 +125,17 @@ TEST_F(GameTest, PromisesOfAServiceAreSharedAndResolvedOnce)
     EXPECT_EQ(resolved, 2);
 }
 
+TEST_F(GameTest, AListenerOfAPromiseThatFailsTakesTheServiceFromNobody)
+{
+    bool isTold = false;
+    AGame::WhenService<IAds>()->Then([](IAds*) { throw Error("one bad listener"); });
+    AGame::WhenService<IAds>()->Then([&](IAds*) { isTold = true; });
+    auto ads = Make<Handler>();
+    AGame::RegisterService<IAds>(ads.Get());
+    EXPECT_TRUE(isTold);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
 TEST_F(GameTest, CallbacksOfOtherThreadsRunOnceInOrderAndOneErrorDropsNone)
 {
     AGame::Instance();
@@ -188,6 +199,28 @@ TEST_F(GameTest, ACallbackRunsOnceForEachLinkedObjectAtTheEndOfTheFrame)
     EXPECT_FALSE(AGame::ContainsEOFCallback(count));
     Frame();
     EXPECT_EQ(calls, 12);
+}
+
+TEST_F(GameTest, WhatIsQueuedAgainAfterItRanRunsInTheNextFrame)
+{
+    int value = 0;
+    std::vector<int> shown;
+    Action<> refresh = [&]
+    {
+        shown.push_back(value);
+    };
+    AGame::AddEOFCallback(refresh);
+    AGame::AddEOFCallback(
+        [&]
+        {
+            value = 1;
+            AGame::AddEOFCallback(refresh);
+        });
+    Frame();
+    EXPECT_THAT(shown, ElementsAre(0));
+    Frame();
+    Frame();
+    EXPECT_THAT(shown, ElementsAre(0, 1));
 }
 
 TEST_F(GameTest, ASignalQueuedForTheEndOfTheFrameIsDispatchedOnce)

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-bool EndOfFrameQueue::Entry::operator==(const Entry& other) const
+bool EndOfFrameQueue::Entry::IsFor(const Entry& other) const
 {
     if (Source || other.Source)
         return Source == other.Source;
@@ -27,39 +27,56 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
 {
     if (Contains(entries, entry))
         return;
+    // What has run in this pass runs again in the next frame: two that add each other would never end.
+    const bool hasRun = std::ranges::any_of(entries, [&](const Entry& other)
+                                            { return other.Turn == Turn::Over && other.IsFor(entry); });
+    entry.Turn = hasRun ? Turn::NextFrame : Turn::Now;
     entries.push_back(std::move(entry));
     SetEndOfFrameCallbackEnabled(true);
 }
 
+EndOfFrameQueue::Entries::const_iterator EndOfFrameQueue::Find(const Entries& entries, const Entry& entry)
+{
+    return std::ranges::find_if(entries, [&](const Entry& other)
+                                { return other.Turn != Turn::Over && other.IsFor(entry); });
+}
+
 bool EndOfFrameQueue::Remove(Entries& entries, const Entry& entry)
 {
-    auto found = std::ranges::find(entries, entry);
+    const auto found = Find(entries, entry);
     if (found == entries.end())
         return false;
-    *found = {}; // the queue may be running: nobody changes place
-
-    if (std::ranges::all_of(_signals, &Entry::IsEmpty) && std::ranges::all_of(_callbacks, &Entry::IsEmpty))
+    if (_isRunning)
+        entries[size_t(found - entries.begin())] = {}; // nobody changes place
+    else
+        entries.erase(found);
+    if (_signals.empty() && _callbacks.empty())
         SetEndOfFrameCallbackEnabled(false);
     return true;
 }
 
-bool EndOfFrameQueue::Contains(const Entries& entries, const Entry& entry)
-{
-    return std::ranges::find(entries, entry) != entries.end();
-}
-
 void EndOfFrameQueue::OnEndOfFrame()
 {
+    _isRunning = true;
     Run(_signals);
     Run(_callbacks);
-    SetEndOfFrameCallbackEnabled(false);
+    _isRunning = false;
+    for (Entries* entries : {&_signals, &_callbacks})
+    {
+        std::erase_if(*entries, [](const Entry& entry) { return entry.Turn == Turn::Over; });
+        for (Entry& entry : *entries)
+            entry.Turn = Turn::Now;
+    }
+    SetEndOfFrameCallbackEnabled(!_signals.empty() || !_callbacks.empty());
 }
 
-// Entries stay until all have run, so that one which adds itself again isn't called for ever.
 void EndOfFrameQueue::Run(Entries& entries)
 {
     for (size_t i = 0; i < entries.size(); ++i)
     {
+        if (entries[i].Turn != Turn::Now)
+            continue;
+        entries[i].Turn = Turn::Over;
         try
         {
             Action<>(entries[i].Callback)();
@@ -69,7 +86,6 @@ void EndOfFrameQueue::Run(Entries& entries)
             engine::detail::LogCallbackError("End of frame", std::current_exception());
         }
     }
-    entries.clear();
 }
 
 } // namespace velk

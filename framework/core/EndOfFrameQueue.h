@@ -8,7 +8,7 @@ namespace velk
 {
 
 // Signals, then callbacks, that wait for the end of the frame, each at most once. What is added while
-// they run still runs in the same pass.
+// they run still runs in the same pass, unless it did already: then its next turn is in the next frame.
 class EndOfFrameQueue : public AEndOfFrameHandler
 {
 public:
@@ -32,24 +32,35 @@ public:
     void OnEndOfFrame() override;
 
 private:
+    enum class Turn
+    {
+        Over,
+        Now,
+        NextFrame
+    };
     struct Entry
     {
-        const Signal<>* Source; // none for callbacks
+        const Signal<>* Source = nullptr; // none for callbacks
         Action<> Callback;
         // Tells equal callbacks apart; of signals it keeps the memory they live in.
         Keep<Tracked> LinkedObject;
+        EndOfFrameQueue::Turn Turn = Turn::Over;
 
-        bool IsEmpty() const { return Callback.IsEmpty(); }
-        bool operator==(const Entry& other) const;
+        bool IsFor(const Entry& other) const; // the same signal or callback
     };
     using Entries = std::vector<Entry>;
 
     void Add(Entries& entries, Entry entry);
     bool Remove(Entries& entries, const Entry& entry);
-    static bool Contains(const Entries& entries, const Entry& entry);
+    static Entries::const_iterator Find(const Entries& entries, const Entry& entry); // that waits
+    static bool Contains(const Entries& entries, const Entry& entry)
+    {
+        return Find(entries, entry) != entries.end();
+    }
     static void Run(Entries& entries);
 
     Entries _signals, _callbacks;
+    bool _isRunning = false;
 };
 
 } // namespace velk

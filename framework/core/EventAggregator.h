@@ -124,10 +124,7 @@ template <class T>
 class EventAggregator::Handlers : public IHandlers
 {
 public:
-    void Add(EventHandler<T> handler, bool invokeOnce)
-    {
-        _items.push_back({std::move(handler), invokeOnce, false});
-    }
+    void Add(EventHandler<T> handler, bool invokeOnce) { _items.push_back({std::move(handler), invokeOnce}); }
 
     // Also finds an entry that is already on its way out.
     bool Remove(const EventHandler<T>& handler)
@@ -136,7 +133,7 @@ public:
         if (found == _items.end())
             return false;
         if (_deliveries > 0)
-            found->Disposed = true;
+            found->DisposedIn = _lastDelivery;
         else
             _items.erase(found);
         return true;
@@ -152,19 +149,24 @@ public:
             ~Delivery()
             {
                 if (--Group._deliveries == 0)
-                    std::erase_if(Group._items, [](const HandlerSettings& item) { return item.Disposed; });
+                    std::erase_if(Group._items,
+                                  [](const HandlerSettings& item) { return item.DisposedIn > 0; });
             }
         } delivery(*this);
+        const int thisDelivery = ++_lastDelivery;
 
         for (size_t i = _items.size(); i-- > 0;)
         {
             HandlerSettings item = _items[i];
+            if (item.WasCalledOnce || (item.DisposedIn > 0 && item.DisposedIn < thisDelivery))
+                continue; // an inner delivery doesn't reach what has gone, the outer one still does
             if (item.Handler.IsExpired())
             {
-                if (!std::exchange(_items[i].Disposed, true))
+                if (std::exchange(_items[i].DisposedIn, thisDelivery) == 0)
                     --aggregator._numberOfHandlers;
                 continue;
             }
+            _items[i].WasCalledOnce = item.InvokeOnce;
             Call(item.Handler, event);
             if (item.InvokeOnce)
                 aggregator.Unregister<T>(item.Handler);
@@ -177,8 +179,9 @@ private:
     struct HandlerSettings
     {
         EventHandler<T> Handler;
-        bool InvokeOnce;
-        bool Disposed;
+        bool InvokeOnce = false;
+        bool WasCalledOnce = false;
+        int DisposedIn = 0; // the delivery that was the latest then
     };
 
     static void Call(const EventHandler<T>& handler, IEvent& event)
@@ -195,6 +198,7 @@ private:
 
     std::vector<HandlerSettings> _items;
     int _deliveries = 0; // under way, one inside the other
+    int _lastDelivery = 0;
 };
 
 template <class T>

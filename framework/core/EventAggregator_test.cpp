@@ -88,8 +88,23 @@ TEST_F(EventAggregatorTest, AHandlerMayTriggerItsOwnEventAndUnregisterInside)
             Events.Unregister<UnitMerged>(a);
             Events.Trigger(UnitMerged());
         });
-    EXPECT_THAT(Trigger(), ElementsAre("B", "A", "B", "A"));
+    EXPECT_THAT(Trigger(), ElementsAre("B", "B", "A")); // A still gets the event that was under way
     EXPECT_THAT(Trigger(), ElementsAre("B"));
+}
+
+TEST_F(EventAggregatorTest, AHandlerForOneEventIsCalledOnceAlsoByEventsInside)
+{
+    int depth = 0;
+    Events.Register<UnitMerged>(
+        [&]
+        {
+            if (++depth == 1)
+                Events.Trigger(UnitMerged());
+        });
+    Events.RegisterOnce<UnitMerged>(Note("once"));
+    EXPECT_THAT(Trigger(), ElementsAre("once"));
+    EXPECT_EQ(depth, 2);
+    EXPECT_EQ(Events.GetNumberOfHandlers(), 1);
 }
 
 TEST_F(EventAggregatorTest, ReachesOnlyHandlersOfTheExactType)

@@ -85,9 +85,15 @@ private:
     struct AssetData
     {
         static void Describe(TypeBuilder<AssetData>& type);
-        const engine::Type* Type = nullptr; // none: the asset's own class
+        const engine::Type* Type = &engine::Type::Of<engine::Asset>(); // this one: the asset's own class
         Ref<engine::Asset> Asset;
-        const engine::Type* Key() const { return Type || !Asset ? Type : &Asset->GetType(); }
+        // None for a class that nobody knows: such an entry is skipped.
+        const engine::Type* Key() const
+        {
+            if (Type != &engine::Type::Of<engine::Asset>())
+                return Type;
+            return Asset ? &Asset->GetType() : nullptr;
+        }
     };
     using Entry = std::pair<const Type*, Ref<Asset>>;
 

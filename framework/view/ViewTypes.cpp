@@ -9,7 +9,6 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
-#include "framework/view/paint/DynamicMaterial.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
 #include "framework/view/paint/UIColorizedEffect.h"
@@ -17,8 +16,10 @@
 #include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"
 #include "framework/view/screen/FadeTransitions.h"
+#include "framework/view/screen/GlobalCamera.h"
 #include "framework/view/screen/LowMemoryDetectionForPreload.h"
 #include "framework/view/screen/PauseManager.h"
+#include "framework/view/screen/SafeAreaController.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/screen/ScreenRoots.h"
 #include "framework/view/screen/SwipeTransitions.h"
@@ -60,9 +61,10 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<TransitionManager, FadeOutTransition, ScreenshotFadeOut>()
         .Add<SwipeTransition, ScreenshotSwipeTransition>()
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
+        .Add<SafeAreaController, GlobalCamera, GlobalCameraLayerBehaviour, GlobalCameraLinkToCanvas>()
+        .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette,
-             DynamicMaterial>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()

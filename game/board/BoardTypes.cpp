@@ -1,11 +1,19 @@
 #include "game/board/BoardTypes.h"
 
 #include "game/board/UnitStore.h"
+#include "game/board/bonus/BoostBoxBonusManager.h"
+#include "game/board/bonus/RateAppManager.h"
+#include "game/board/boxes/BoostBoxController.h"
+#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/NextBoxDisplay.h"
+#include "game/board/boxes/PromoCodeBoxController.h"
+#include "game/board/boxes/RateBoxController.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/boxes/UnitBoxView.h"
 #include "game/board/drag/DragCursor.h"
+#include "game/board/drag/DragHint.h"
+#include "game/board/drag/RoadInvitation.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/drag/SlotUnitMergeAnim.h"
@@ -30,13 +38,16 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
     types.Module("game.board")
         .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
+        .Add<ChestSpawnController, BoostBoxBonusManager, RateAppManager>()
+        .Add<BoostBoxController, RateBoxController, PromoCodeBoxController>()
         .Add<MultiViewSlotController, SlotView, SlotPreciseRaycastCatcher, SlotRaycastExtender,
              RaycastExtension>()
         .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
              NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
         .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
-        .Add<DragCursor, SwitchDuringDrag, TrashBin, RoadSlotManager, RoadSlotController>()
+        .Add<DragCursor, DragHint, RoadInvitation, SwitchDuringDrag, TrashBin, RoadSlotManager,
+             RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
              NewUXSlotGridCalculator>();

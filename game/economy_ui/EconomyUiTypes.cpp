@@ -7,6 +7,7 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
@@ -16,8 +17,15 @@
 #include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/economy_ui/popups/NotificationQueueManager.h"
+#include "game/economy_ui/popups/RewardPopUps.h"
+#include "game/economy_ui/profile/PlayerAvatar.h"
+#include "game/economy_ui/profile/PlayerNameValidator.h"
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
 #include "game/economy_ui/profile/SettingsToggles.h"
+#include "game/economy_ui/settings/LanguageWindowController.h"
+#include "game/economy_ui/settings/MusicAttributionsDisplay.h"
+#include "game/economy_ui/settings/RateAppWindowController.h"
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
@@ -30,6 +38,7 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
 #include "game/economy_ui/windows/PlayExplosionSound.h"
+#include "game/economy_ui/windows/WorldMapWindowController.h"
 
 namespace game
 {
@@ -43,6 +52,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // The next slot of the board
+    types.Add<NextSlotPlaceholder, NextSlotPlaceholderVisual, NextSlotPlaceholderPadder,
+              NextSlotPlaceholderActivationAsSpecialSlot, NextSlotPlaceholderActivationSimpleFade>();
     // Shop
     types.Add<ShopItemWindowController, ShopController, DiscountDisplay, ShopUnitEntryDisplay,
               UpgradesWindowController, UpgradeEntryDisplay>();
@@ -61,6 +73,13 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();
+    types
+        .Add<AvatarDefinitions, PlayerAvatarDisplay, PlayerAvatarSelectButton, PlayerNameValidator,
+             LanguageWindowController, SetLanguage, MusicAttributionsDisplay, RateAppWindowController>()
+        .Add<WorldMapWindowController>();
+    // Rewards that pop up
+    types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
+              EarningMultiplierPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

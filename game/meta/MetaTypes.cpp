@@ -1,13 +1,52 @@
 #include "game/meta/MetaTypes.h"
 
+#include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/quests/CollectionEntryDisplay.h"
+#include "game/meta/quests/QuestBoard.h"
+#include "game/meta/quests/QuestCompletedNotification.h"
+#include "game/meta/quests/QuestEntryDisplay.h"
+#include "game/meta/quests/QuestInstantClaimButton.h"
+#include "game/meta/quests/QuestsButtonActivator.h"
+#include "game/meta/quests/QuestsHint.h"
+#include "game/meta/quests/QuestsWindowController.h"
+#include "game/meta/quests/definitions/BoardQuests.h"
+#include "game/meta/quests/definitions/ProgressQuests.h"
+#include "game/meta/quests/definitions/TrackQuests.h"
+#include "game/meta/rewards/MultiplyRewardWindowController.h"
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
+#include "game/meta/rewards/RewardIconDisplay.h"
+#include "game/meta/rewards/RewardSkins.h"
+#include "game/meta/rewards/RewardTypes.h"
+#include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
 
 namespace game
 {
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, EventDefinitions>();
+    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    // Rewards
+    types
+        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
+        .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
+             RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
+        .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
+        .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
+             ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
+    // Quests
+    types
+        .Add<AQuestDefinition>()
+        .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
+             QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
+             QuestNitroDefinition, QuestUseTurboDefinition>()
+        .Add<QuestPurchaseUpgrades, QuestPurchaseSpecificUpgradeDefinition, QuestReachNextXPLevelDefinition,
+             QuestWatchVideosDefinition, QuestSpinLuckyWheelDefinition, QuestCompleteQuests,
+             QuestUnlockQuests, QuestVisitEventDefinition, QuestResetGameProgress,
+             QuestShareNewUnitDefinition>()
+        .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
+             CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
+             QuestCompletedNotification, QuestsButtonActivator, QuestsHint>();
 }
 
 } // namespace game

@@ -3,8 +3,10 @@
 #include "game/model/currency/ConvertGoldBarsToTools.h"
 #include "game/model/currency/MergerCurrency.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/model/names/RandomWordGenerator.h"
 #include "game/model/save/SlotItemSO.h"
 #include "game/model/save/StorePasswords.h"
+#include "game/model/tutorials/TutorialFlag.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/model/values/SmallAssets.h"
@@ -18,7 +20,9 @@ void RegisterModelTypes(TypeRegistry& types)
         .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels>()
-        .Add<AReferencedFloat, ReferencedFloat, SpriteList>();
+        .Add<AReferencedFloat, ReferencedFloat, SpriteList, TutorialFlag, FeatureIDs>()
+        .Add<BaseRandomWordGenerator, RandomWordGenerationSet, SyllableSet, RandomNumberSet,
+             MultiGenerationSet>();
 }
 
 } // namespace game

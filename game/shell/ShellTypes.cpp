@@ -1,10 +1,12 @@
 #include "game/shell/ShellTypes.h"
 
 #include "game/shell/ads/MergerAdsManager.h"
+#include "game/shell/alerts/AlertHintGroup.h"
 #include "game/shell/boot/DataLoading.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
+#include "game/shell/daynight/DayNightCycle.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -12,6 +14,7 @@
 #include "game/shell/displays/RemoteConfigObjectDisabler.h"
 #include "game/shell/displays/SetActiveWhileTimerIsRunning.h"
 #include "game/shell/displays/TimeSpanDisplay.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
@@ -36,6 +39,11 @@
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/shell/unlocks/FeatureManager.h"
+#include "game/shell/unlocks/FeatureOrder.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/unlocks/LockUntilUnitDiscovered.h"
+#include "game/shell/unlocks/ProgressRequirements.h"
 #include "game/shell/windows/ConfirmationWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -49,6 +57,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
+        .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
              LoadingOverlay>();
@@ -66,19 +75,34 @@ void RegisterShellTypes(TypeRegistry& types)
              GameModeTimerControllerInWindow>()
         .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
              AffordableShopUpgradesNumberAlert>()
-        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay>();
+        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay,
+             LastUnitLayout>();
 
     types
         .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
              ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher>();
+        .Add<NextUnitProgressBarSwitcher>()
+        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+             DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
+             DayNightTrajectoryWithinParent>();
+
+    // Features that open one after another, and their badges
+    types
+        .Add<HideUntilUnitDiscovered, HideUntilAnyUnlocked, LockUntilUnitDiscovered, LockerObject,
+             FeatureManager, FeatureUnlockAnim, FeatureUnlockAnimLayoutPreset>()
+        .Add<FeaturePlaceholder, OrderFeaturesByUnlockLevel, UnlockHintDisplay, ToggleByCondition>()
+        .Add<SimpleAlertHint, LuckyWheelAlertHint, AlertHintGroup, AlertHintStandalone,
+             LiveOpsAlertHintController>()
+        .Add<MaxEarningsPerSecondReachedRequirement, MergeCountRequirement, ProfileLevelRequirement,
+             TotalCoinsEarnedRequirement, TotalCoinsSpentRequirement, UnitsBoughtRequirement,
+             UpgradeLevelRequirement>();
+
+    RegisterOutsideTypes(types);
 
     // Stand-ins, until their own rooms have them
-    types.Add<ChestSpawnController, NextSlotPlaceholder, BoostBoxBonusManager, RateAppManager>()
-        .Add<FreeUnitOfferManager>()
-        .Add<QuestsManager>();
+    types.Add<QuestsManager>();
 }
 
 } // namespace game

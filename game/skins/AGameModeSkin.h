@@ -61,6 +61,12 @@ public:
 
     Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
         XPCurrencySkin;
+    // The look of the money that is earned here: a theme may have coins of its own for when it is an event.
+    const Ref<CurrencySkin>& GetPrimaryCurrencySkin(bool isMainGameMode) const
+    {
+        return !isMainGameMode && LiveOpsPrimaryCurrencySkinOverride ? LiveOpsPrimaryCurrencySkinOverride
+                                                                     : PrimaryCurrencySkin;
+    }
     Ref<game::SoundModel> SoundModel;
     Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
 

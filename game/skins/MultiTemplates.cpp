@@ -2,9 +2,11 @@
 
 #include "engine/base/Unicode.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -174,14 +176,19 @@ void MultiTemplateSwitcher::Reselect()
 void WorldMapTrigger::OnEnable()
 {
     Component::OnEnable();
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &WorldMapTrigger::OnNewUnitLevel});
+    EventAggregator& events = *MergerGame::EventAggregator();
+    events.Register<EventNewUnitLevelDiscovered>({this, &WorldMapTrigger::OnNewUnitLevel});
+    events.Register<EventNewUnitLevelWindowClosed>({this, &WorldMapTrigger::OnNewUnitWindowClosed});
 }
 
 void WorldMapTrigger::OnDisable()
 {
     if (auto events = MergerGame::EventAggregator())
+    {
         events->Unregister<EventNewUnitLevelDiscovered>({this, &WorldMapTrigger::OnNewUnitLevel});
+        events->Unregister<EventNewUnitLevelWindowClosed>({this, &WorldMapTrigger::OnNewUnitWindowClosed});
+    }
+    _journey.reset();
     Component::OnDisable();
 }
 
@@ -191,9 +198,28 @@ void WorldMapTrigger::OnNewUnitLevel()
     if (!definition)
         return;
     const int level = GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
-    const int range = definition->GetPresetIndexByUnitLevel(level);
-    if (range != definition->GetPresetIndexByUnitLevel(level - 1))
-        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(range));
+    const int from = definition->GetPresetIndexByUnitLevel(level - 1);
+    const int to = definition->GetPresetIndexByUnitLevel(level);
+    Ref<WindowDefinition> map;
+    if (from == to)
+        return;
+    if (GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
+        _journey = WorldMapWindowContext{from, to};
+    else
+        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
+}
+
+void WorldMapTrigger::OnNewUnitWindowClosed()
+{
+    if (!_journey)
+        return;
+    const WorldMapWindowContext journey = *std::exchange(_journey, {});
+    const auto switchScenery = [journey]
+    {
+        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
+    };
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, {}, switchScenery))
+        switchScenery();
 }
 
 } // namespace game

@@ -6,6 +6,7 @@
 #include "engine/core/Object.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/windows/WorldMapWindowContext.h"
 #include "game/shell/mode/TemplateSwitcher.h"
 
 namespace game
@@ -82,7 +83,7 @@ private:
     MultiTemplateType _type = MultiTemplateType::Undefined;
 };
 
-// Lets the scenery change when a new unit begins another range.
+// Lets the scenery change when a new unit begins another range: behind the world map, if the theme has one.
 class WorldMapTrigger : public Component
 {
 public:
@@ -93,6 +94,9 @@ public:
 
 private:
     void OnNewUnitLevel();
+    void OnNewUnitWindowClosed();
+
+    std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
 };
 
 } // namespace game

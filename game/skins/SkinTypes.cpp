@@ -12,6 +12,7 @@
 #include "game/skins/views/PrerenderedUnitViews.h"
 #include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
+#include "game/skins/views/UnitSpritePrerenderer.h"
 
 namespace game
 {
@@ -45,8 +46,9 @@ void RegisterParts(TypeRegistry& types)
 void RegisterViews(TypeRegistry& types)
 {
     types
-        .Add<PrerenderedUnitFrontView, PrerenderedUnitTopView, PrerenderedUnitLargeView, GemView,
-             AnimalViewNew, AnimalViewOld, AnimalViewSmol, SharkView, PuppetView>()
+        .Add<UnitSpritePrerenderer, PrerenderedUnitFrontView, PrerenderedUnitTopView,
+             PrerenderedUnitLargeView, GemView, AnimalViewNew, AnimalViewOld, AnimalViewSmol, SharkView,
+             PuppetView>()
         .Add<UnitMaterialComponent, UnitMaterialComponentMulti, AUnitBuildAnimation, BasicBuildAnimation>();
 }
 

@@ -13,6 +13,7 @@
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/track/effects/FinishLine.h"
@@ -60,6 +61,8 @@ void ABaseEarningArea::Initialize()
         _earningsMultiplier->SignalOnTimerStateChange().Add({this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateEarnings.Add({this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateSpeed.Add({this, &ABaseEarningArea::UpdateSpeedValue});
+    ABaseSlotController::SignalOnContentChanged().Add({this, &ABaseEarningArea::OnSlotContentChanged});
+    _isRushing = IsDoubleSpeedRunning();
     UpdateSpeedValue();
     UpdateMusic();
 }
@@ -75,6 +78,9 @@ void ABaseEarningArea::ResetState()
             {this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateEarnings.Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
     GameMode->Economy().SignalOnUpdateSpeed.Remove({this, &ABaseEarningArea::UpdateSpeedValue});
+    ABaseSlotController::SignalOnContentChanged().Remove({this, &ABaseEarningArea::OnSlotContentChanged});
+    _isBestBoardDue = false;
+    _playlist.clear();
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))
         if (runner.OnTrack)
             DespawnUnit(*runner.OnTrack);
@@ -87,6 +93,7 @@ void ABaseEarningArea::OnFrame()
 {
     if (!GameMode)
         return;
+    NoteBestBoard();
     // Asked even while nobody drives: that is how listeners hear of the end of nitro.
     const float seconds = Time::DeltaTime() * GetSpeedFactor();
     for (const Runner& runner : _unitsOnTrack)
@@ -174,6 +181,8 @@ void ABaseEarningArea::ActivateEarningsMultiplier(double seconds)
 void ABaseEarningArea::OnDoubleSpeedStateChanged()
 {
     TellEarningsPerSecond();
+    if (const bool wasRushing = std::exchange(_isRushing, IsDoubleSpeedRunning()); _isRushing && !wasRushing)
+        SoundModel::Play(&SoundModel::TurboEffect);
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->SetTurboActive(IsDoubleSpeedRunning());
     UpdateMusic();
@@ -206,6 +215,9 @@ void ABaseEarningArea::UpdateMusic()
     for (const AttributedSong& song :
          IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music)
         playlist.push_back(song.SongAudioClip);
+    if (playlist == _playlist)
+        return; // nitro and double speed share a song: it goes on
+    _playlist = playlist;
     Audio::PlayMusic(playlist);
 }
 
@@ -213,9 +225,16 @@ void ABaseEarningArea::UpdateMusic()
 
 void ABaseEarningArea::TellEarningsPerSecond()
 {
-    if (GameMode->IsInitializationComplete())
-        GameMode->Economy().SetHighestLifetimeSlotsEarnings(GetCurrentEarningsSumFromAllSlots());
+    _isBestBoardDue = true;
     OnEarningsPerSecondChanged.Dispatch();
+}
+
+void ABaseEarningArea::NoteBestBoard()
+{
+    if (!_isBestBoardDue || !GameMode->IsInitializationComplete())
+        return;
+    _isBestBoardDue = false;
+    GameMode->Economy().SetHighestLifetimeSlotsEarnings(GetCurrentEarningsSumFromAllSlots());
 }
 
 double ABaseEarningArea::GetRawEarningsPerSec() const

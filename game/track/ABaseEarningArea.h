@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/sound/Audio.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
 #include "game/track/EarningUnit.h"
@@ -8,6 +9,7 @@
 namespace game
 {
 
+class ABaseSlotController;
 class FinishLine;
 
 // The idle income of one game mode: every unit that was sent to the track drives its laps here, and each lap
@@ -88,6 +90,8 @@ private:
     void OnDoubleSpeedStateChanged();
     void UpdateMusic();
     void TellEarningsPerSecond();
+    void OnSlotContentChanged(ABaseSlotController&) { _isBestBoardDue = true; }
+    void NoteBestBoard();
 
     std::vector<Runner> _unitsOnTrack; // in the order they were sent
     Ref<SpeedMultiplier> _doubleSpeed;
@@ -95,6 +99,9 @@ private:
     Ref<FinishLine> _finishLine;                // may be none
     bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;
+    bool _isRushing = false;               // double speed ran when last asked
+    bool _isBestBoardDue = false;          // while two items change places, the sum is wrong
+    std::vector<Ref<AudioClip>> _playlist; // handed over last
 };
 
 } // namespace game

@@ -28,7 +28,8 @@ const SceneObject* AEarningArea::FirstInteractableZone() const
 
 bool AEarningArea::IsInteractableZone(const SceneObject& object) const
 {
-    return std::ranges::any_of(_interactableZones,
+    return object.GetInParents<EarningUnit>(true) ||
+           std::ranges::any_of(_interactableZones,
                                [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
 }
 

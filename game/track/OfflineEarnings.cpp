@@ -3,14 +3,15 @@
 #include "engine/core/RunStatic.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/storage/SavingManager.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/guidance/ITutorialsManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
+#include "game/model/tutorials/IIntroTutorial.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/shell/screen/IIntroTutorial.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
@@ -21,8 +22,9 @@ namespace
 {
 
 constexpr double SmallestOfferedAmount = 100;
-constexpr float DelayBeforePayout = 0.3f; // seconds
-constexpr int PayoutParts = 3;            // each flies to the counter by itself
+constexpr float DelayBeforePayout = 0.3f;                // seconds
+constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
+constexpr int PayoutParts = 3;                           // each flies to the counter by itself
 
 RunStatic<std::optional<OfflineEarningsSettings>> TheSettings;
 
@@ -35,9 +37,8 @@ double SecondsSince(DateTime start)
 // Nothing may cover what a tutorial shows.
 bool IsTutorialInTheWay()
 {
-    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     Ref<IIntroTutorial> intro = AGame::Service<IIntroTutorial>();
-    return (tutorials && tutorials->IsTutorialActive()) || (intro && intro->IsIntroTutorialReady());
+    return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
 }
 
 } // namespace
@@ -74,8 +75,11 @@ const OfflineEarningsSettings& OfflineEarnings::Settings()
             return WithoutServer;
         OfflineEarningsSettings remote;
         *TheSettings = value.TryGetTypedValue(remote) ? remote : WithoutServer;
-        if ((*TheSettings)->LimitSeconds <= 0)
-            (*TheSettings)->LimitSeconds = WithoutServer.LimitSeconds;
+        double& limit = (*TheSettings)->LimitSeconds;
+        if (!(limit > 0))
+            limit = WithoutServer.LimitSeconds;
+        else if ((*TheSettings)->IsLimitActive())
+            limit = std::min(limit, LongestLimit);
     }
     return **TheSettings;
 }
@@ -85,11 +89,14 @@ void OfflineEarnings::OnCreate()
     AGameModeBehaviour::OnCreate();
     MergerGame::Instance()->SignalOnApplicationPause.Add({this, &OfflineEarnings::OnApplicationPause});
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
+    // What was played until then is in the wallet, and no absence.
+    SavingManager::OnSaveAll().Add({this, &OfflineEarnings::NoteTimeForOfflineEarnings});
 }
 
 void OfflineEarnings::Initialize()
 {
     _linkedEarningArea = GameMode->EarningArea();
+    PayWhatAKillInterrupted();
     ComputeOfflineEarnings();
 }
 
@@ -119,21 +126,35 @@ void OfflineEarnings::OnApplicationQuit()
 
 // ---- Measuring ------------------------------------------------------------------------------------
 
+void OfflineEarnings::NoteTimeForOfflineEarnings()
+{
+    // Phones end games without a word. Time that is still on offer then counts as part of the next absence;
+    // what was claimed is paid with its factor.
+    if (!_linkedEarningArea || !GameMode)
+        return;
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
+    double claimed = 0;
+    for (const auto& [number, offer] : _unpaid)
+        if (offer.IsClaimed)
+            claimed += offer.Amount.Value;
+    record.Claimed = claimed;
+}
+
 void OfflineEarnings::SaveTimeForOfflineEarnings()
 {
     if (!_linkedEarningArea || !GameMode)
         return;
-    // Phones end games without a word. Time that is still on offer then counts as part of the next absence.
-    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
-    record.Save();
+    NoteTimeForOfflineEarnings();
+    GameMode->SaveData().Earnings().Save();
 }
 
 double OfflineEarnings::UnpaidSeconds() const
 {
     double seconds = 0;
     for (const auto& [number, offer] : _unpaid)
-        seconds += offer.Seconds;
+        if (!offer.IsClaimed)
+            seconds += offer.Seconds;
     return seconds;
 }
 
@@ -241,6 +262,8 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, 
     {
         // Leaving before it is paid must not lose it.
         claimed->second.Amount = double(factor) * claimed->second.Amount;
+        claimed->second.IsClaimed = true;
+        SaveTimeForOfflineEarnings();
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
             ShowBeforePaying(offer);
         else
@@ -282,6 +305,17 @@ void OfflineEarnings::CloseWindows()
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
+}
+
+void OfflineEarnings::PayWhatAKillInterrupted()
+{
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    const double amount = record.Claimed;
+    if (amount <= 0)
+        return;
+    record.Claimed = 0;
+    record.Save();
+    Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, true);
 }
 
 void OfflineEarnings::PayWhatIsOpen()

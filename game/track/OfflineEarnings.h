@@ -3,8 +3,8 @@
 #include <map>
 #include <optional>
 
-#include "framework/core/EventAggregator.h"
 #include "framework/core/Handlers.h"
+#include "game/model/events/OfflineEarningsEvents.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game
@@ -25,23 +25,6 @@ struct OfflineEarningsContext
     CurrencyAmount Amount;
     Ref<game::GameMode> GameMode;
     std::optional<bool> AllowInterstitialOnClose;
-};
-
-struct EventOfflineEarningsShown : IEvent
-{
-};
-struct EventOfflineEarningsFailsafeTrigger : IEvent
-{
-};
-struct EventOfflineEarningsClaimed : IEvent
-{
-    EventOfflineEarningsClaimed(std::optional<bool> adWatched, float rewardMultiplier, double seconds)
-        : AdWatched(adWatched), RewardMultiplier(rewardMultiplier), OfflineDurationSeconds(seconds)
-    {
-    }
-    std::optional<bool> AdWatched;
-    float RewardMultiplier;
-    double OfflineDurationSeconds;
 };
 
 // What remote configuration says about absences. A record that leaves out a field brings the value here.
@@ -89,7 +72,8 @@ protected:
 private:
     void OnApplicationPause(bool paused);
     void OnApplicationQuit();
-    void SaveTimeForOfflineEarnings();
+    void NoteTimeForOfflineEarnings();
+    void SaveTimeForOfflineEarnings(); // at once
     void ComputeOfflineEarnings();
     double SecondsAway() const;
     double UnpaidSeconds() const;
@@ -97,6 +81,7 @@ private:
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();
+    void PayWhatAKillInterrupted();
     void ShowBeforePaying(int offer);
     Routine DisplayCurrencyAdd(int offer);
 
@@ -104,6 +89,7 @@ private:
     {
         CurrencyAmount Amount; // once it is claimed, with the factor
         double Seconds = 0;
+        bool IsClaimed = false;
     };
 
     Ref<ABaseEarningArea> _linkedEarningArea;

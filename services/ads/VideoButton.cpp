@@ -64,7 +64,6 @@ void VideoButton::Describe(TypeBuilder<VideoButton>& type)
 
 void VideoButton::OnCreate()
 {
-    VideoDisplay::OnCreate();
     if (LocationID.empty())
         LocationID = std::to_string(
             LibraryRandom().Next(std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
@@ -72,6 +71,7 @@ void VideoButton::OnCreate()
         _button = Get<Button>();
     if (_button)
         _button->OnClick.Add({this, &VideoButton::OnClick});
+    VideoDisplay::OnCreate(); // shows it at once where its view is open
 }
 
 void VideoButton::OnDestroy()

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Makes out/assets: atlases of all pictures, sounds and fonts. content/art/README.md describes the files.
+"""Makes out/assets: atlases of all pictures, and sounds. content/art/README.md describes the files.
 
 What was drawn before is kept by content in ~/.cache/merger-assets, which all work trees share, so only what
 changed is made again. With nothing to do it ends after reading the scripts.
@@ -24,13 +24,8 @@ JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py'} | {name: f'worlds/{name}.py' for name in (
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
-
-FONT_PACKAGE = '@fontsource/fredoka@5.2.5'
-FONTS = {f'Fredoka-{weight}{suffix}.woff': f'fredoka-{subset}-{weight}-normal.woff'
-         for weight in (600, 700) for suffix, subset in (('', 'latin'), ('-ext', 'latin-ext'))}
-STAND_IN_FONT = Path('/usr/share/fonts/truetype/noto/NotoSans-Bold.ttf')
 
 
 def say(text):
@@ -157,33 +152,11 @@ def write_index(folder, atlases):
     (folder / 'sprites.json').write_text(f'{{\n"pages": [\n{join(all_pages)}\n],\n"sprites": {{\n{join(all_sprites)}\n}}\n}}\n')
 
 
-# Sounds and fonts
+# Sounds
 
 def build_sounds(folder):
     script = SOUND / 'sounds.py'
     take(cached(f'sounds/{digest(script.read_bytes())}', lambda place: run('/usr/bin/python3', script, place)), folder)
-
-
-def build_fonts(folder):
-    """True if the game got its own font. Without the registry a plain one stands in, and the next build tries again."""
-    def fetch(place):
-        with tempfile.TemporaryDirectory() as name:
-            subprocess.run(['npm', 'install', '--prefix', name, '--no-audit', '--no-fund', '--ignore-scripts',
-                            FONT_PACKAGE], check=True, timeout=180, stdout=subprocess.PIPE, stderr=subprocess.STDOUT)
-            place.mkdir()
-            for font, source in FONTS.items():
-                shutil.copy(Path(name) / 'node_modules/@fontsource/fredoka/files' / source, place / font)
-    try:
-        take(cached(f'fonts/{digest(FONT_PACKAGE, *FONTS)}', fetch), folder)
-        return True
-    except (OSError, subprocess.SubprocessError) as error:
-        output = getattr(error, 'output', None) or b''
-        say(f'The font Fredoka could not be fetched with npm, so a plain one stands in: {error}\n'
-            + output.decode(errors='replace')[-600:])
-        for font in FONTS:
-            if '-ext' not in font:
-                shutil.copy(STAND_IN_FONT, folder / font)
-        return False
 
 
 # A part is made anew in a folder of its own and then takes the old one's place, so a game that runs meanwhile keeps
@@ -196,10 +169,10 @@ def refresh(part, source, build):
     fresh = ASSETS / f'{part}.new'
     shutil.rmtree(fresh, ignore_errors=True)
     fresh.mkdir(parents=True)
-    is_complete = build(fresh) is not False
+    build(fresh)
     shutil.rmtree(folder, ignore_errors=True)
     fresh.rename(folder)
-    mark.write_text(source if is_complete else '')
+    mark.write_text(source)
     say(f'Made {folder.relative_to(ROOT)} in {time.monotonic() - start:.1f} s')
 
 
@@ -207,7 +180,6 @@ def main():
     ASSETS.mkdir(parents=True, exist_ok=True)
     with open(ASSETS / 'lock', 'w') as lock:  # several builds may run at once
         fcntl.flock(lock, fcntl.LOCK_EX)
-        refresh('fonts', digest(FONT_PACKAGE, *FONTS), build_fonts)
         refresh('sounds', digest_files(SOUND), build_sounds)
         refresh('pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures)
         (ASSETS / 'made').touch()  # tells the build that nothing is to do

@@ -26,7 +26,7 @@ def pictures():
             known['outline'] = True
         if max(facts['size']) > 1000:
             known['alone'] = True
-        if name.startswith(RARE) and name != 'avatar_nibs':
+        if name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
 

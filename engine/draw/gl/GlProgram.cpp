@@ -83,6 +83,7 @@ layout(location = 3) in vec4 a_fill;
 uniform mat4 u_transform;
 out vec4 v_color;
 out vec3 v_uv;
+flat out float v_isPlain;
 #ifdef EXTRAS
 layout(location = 4) in vec3 a_normal;
 layout(location = 5) in vec4 a_tangent;
@@ -97,6 +98,7 @@ out vec4 v_tangent, v_uv1, v_uv2, v_uv3;
 constexpr const char* MaterialFragment = R"(
 in vec4 v_color;
 in vec3 v_uv;
+flat in float v_isPlain;
 #ifdef EXTRAS
 in vec3 v_normal;
 in vec4 v_tangent, v_uv1, v_uv2, v_uv3;
@@ -110,6 +112,7 @@ in vec4 v_tangent, v_uv1, v_uv2, v_uv3;
 #define Uv v_uv.xy
 out vec4 o_color;
 uniform sampler2DArray _MainTex;
+uniform vec4 _MainTex_Area, _MainTex_ST;
 uniform float u_screenPixel;
 
 // Where we are on the screen, in the pixels that game code counts in.
@@ -117,7 +120,6 @@ uniform float u_screenPixel;
 
 // Textures hold colours with alpha multiplied in; shaders see them without.
 vec4 Straight(vec4 color) { return vec4(color.rgb / max(color.a, 0.001), color.a); }
-vec4 Sample_MainTex(vec2 uv) { return Straight(texture(_MainTex, vec3(uv, v_uv.z))); }
 
 // Outside 0 to 1 a picture repeats, also when it is part of a larger page.
 vec4 SampleArea(sampler2DArray map, vec2 uv, vec4 area, float page)
@@ -125,6 +127,19 @@ vec4 SampleArea(sampler2DArray map, vec2 uv, vec4 area, float page)
     vec2 inside = step(vec2(0.0), uv) * step(uv, vec2(1.0));
     uv = mix(fract(uv), uv, inside);
     return Straight(texture(map, vec3(area.xy + uv * area.zw, page)));
+}
+
+// `uv` counts in the whole page, as `Uv` does. A picture that the material names or moves repeats, others end as
+// their texture does. A plain rectangle is white.
+vec4 Sample_MainTex(vec2 uv)
+{
+    vec4 texel;
+    if (_MainTex_Area.z == 0.0)
+        texel = Straight(texture(_MainTex, vec3(uv, v_uv.z)));
+    else
+        texel = SampleArea(_MainTex, (uv - _MainTex_Area.xy) / _MainTex_Area.zw * _MainTex_ST.zw + _MainTex_ST.xy,
+                           _MainTex_Area, v_uv.z);
+    return mix(texel, vec4(1.0), v_isPlain);
 }
 )";
 
@@ -179,6 +194,7 @@ void main()
     vec4 position = vec4(a_position, 1.0);
     v_color = a_color;
     v_uv = vec3(a_uv, floor(a_fill.x * 255.0 + 0.5));
+    v_isPlain = floor(a_fill.y * 255.0 + 0.5) == 1.0 ? 1.0 : 0.0;
 #ifdef EXTRAS
     v_normal = a_normal;
     v_tangent = a_tangent;
@@ -285,6 +301,8 @@ GlMaterialProgram::GlMaterialProgram(const Shader& shader, int pass, const std::
     ScreenSize = Find("u_screenSize");
     ScreenPixel = Find("u_screenPixel");
     IsBlit = Find("u_isBlit");
+    MainArea = Find("_MainTex_Area");
+    MainOffsetScale = Find("_MainTex_ST");
     int unit = 1;
     if (shader.ReadsScreen)
         glUniform1i(Find("_Screen"), unit++);

@@ -48,6 +48,7 @@ public:
     int ScreenSize = -1;  // of the target in its pixels, for shaders that read it
     int ScreenPixel = -1; // screen pixels a pixel of the target
     int IsBlit = -1;
+    int MainArea = -1, MainOffsetScale = -1; // of the picture itself
 
 private:
     std::vector<Slot> _slots;

@@ -29,7 +29,7 @@ protected:
             log::TakeLines();
             GTEST_SKIP() << "no OpenGL ES here";
         }
-        Graphics::Start(std::move(renderer), {.FontFolder = "out/assets/fonts"});
+        Graphics::Start(std::move(renderer), {.FontFolder = "content/fonts"});
         Mesh = Gl().CreateMesh();
         constexpr uint32_t indices[] = {0, 1, 2, 0, 2, 3};
         Gl().UpdateIndices(Mesh, 0, indices);

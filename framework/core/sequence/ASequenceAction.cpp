@@ -74,6 +74,51 @@ void ASequenceAction::Dispose()
     _timeScale = _parentTimeScale = _localTimeScale = 1;
 }
 
+void ASequenceAction::UpdateGuarded(float parentDeltaTime)
+{
+    try
+    {
+        Update(parentDeltaTime);
+    }
+    catch (...)
+    {
+        OnFailed();
+    }
+}
+
+void ASequenceAction::PlayGuarded()
+{
+    try
+    {
+        Play();
+    }
+    catch (...)
+    {
+        OnFailed();
+    }
+}
+
+void ASequenceAction::DisposeGuarded()
+{
+    if (!_isActive)
+        return;
+    try
+    {
+        Dispose();
+    }
+    catch (...)
+    {
+        engine::detail::LogCallbackError("Sequence step", std::current_exception());
+        _isActive = false; // its container takes it out
+    }
+}
+
+void ASequenceAction::OnFailed()
+{
+    engine::detail::LogCallbackError("Sequence step", std::current_exception());
+    DisposeGuarded();
+}
+
 void ASequenceAction::ClearCallbacks()
 {
     for (Callback* callback : {&OnPlay, &OnPause, &OnComplete, &OnKill, &OnDisposed})

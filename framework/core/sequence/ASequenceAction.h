@@ -55,6 +55,11 @@ public:
     // Its container is gone: it lets go of whatever keeps it alive itself.
     virtual void Abandon() {}
 
+    // For containers: an error in a step costs that step alone. It is logged, and the step leaves.
+    void UpdateGuarded(float parentDeltaTime);
+    void PlayGuarded();
+    void DisposeGuarded();
+
     virtual std::string PrintIDs() const;
     // String ids of the containers, outermost first, and its own.
     std::vector<std::string> GetTrackPath() const;
@@ -74,6 +79,7 @@ protected:
 private:
     friend class Sequence;
     void SetParentTimeScale(float scale);
+    void OnFailed();
 
     bool _isPlaying = false, _isPaused = false, _isCompleted = false, _isActive = true;
     float _timeScale = 1, _parentTimeScale = 1, _localTimeScale = 1;

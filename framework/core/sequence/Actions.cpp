@@ -79,7 +79,8 @@ void ADelayedSequenceAction::Update(float parentDeltaTime)
     if (IsIdle())
         Play();
     InvokeAction(true);
-    SetAsComplete();
+    if (IsActive() && !IsCompleted()) // it may have ended itself
+        SetAsComplete();
 }
 
 void ADelayedSequenceAction::Complete(bool withCallbacks)
@@ -90,10 +91,14 @@ void ADelayedSequenceAction::Complete(bool withCallbacks)
     SetAsComplete();
 }
 
+// The callback may complete or kill its own track, and so this action.
 void CallbackSequenceAction::InvokeAction(bool withCallbacks)
 {
-    if (withCallbacks)
-        _callback();
+    if (!withCallbacks || std::exchange(_isCalling, true))
+        return;
+    const Action<> callback = _callback;
+    callback();
+    _isCalling = false;
 }
 
 void CallbackSequenceAction::Dispose()

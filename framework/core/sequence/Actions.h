@@ -69,6 +69,7 @@ class ADelayedSequenceAction : public ASequenceAction
 {
 public:
     explicit ADelayedSequenceAction(float delay = 0) { SetDelay(delay); }
+    explicit ADelayedSequenceAction(int delayInFrames) { SetFrameDelay(delayInFrames); }
     void Update(float parentDeltaTime) override;
     void Complete(bool withCallbacks = true) override;
 
@@ -83,6 +84,10 @@ public:
         : ADelayedSequenceAction(delay), _callback(std::move(callback))
     {
     }
+    CallbackSequenceAction(Action<> callback, int delayInFrames)
+        : ADelayedSequenceAction(delayInFrames), _callback(std::move(callback))
+    {
+    }
     void Dispose() override;
 
 protected:
@@ -90,6 +95,7 @@ protected:
 
 private:
     Action<> _callback;
+    bool _isCalling = false;
 };
 
 } // namespace velk

@@ -17,7 +17,8 @@ GraphicColorSequenceAction::GraphicColorSequenceAction(Graphic& graphic, Color t
 void GraphicColorSequenceAction::Play()
 {
     ASequenceAction::Play();
-    _startingColor = _graphic->GetColor();
+    if (_graphic)
+        _startingColor = _graphic->GetColor();
 }
 
 void GraphicColorSequenceAction::Update(float parentDeltaTime)
@@ -28,16 +29,20 @@ void GraphicColorSequenceAction::Update(float parentDeltaTime)
     if (IsIdle())
         Play();
     _progress = _duration > 0 ? std::min(_progress + deltaTime / _duration, 1.f) : 1.f;
-    _graphic->SetColor(Color::Lerp(_startingColor, _targetColor, _progress));
-    if (_progress >= 1)
+    if (!_graphic || _progress >= 1)
         SetAsComplete();
+    else
+        _graphic->SetColor(Color::Lerp(_startingColor, _targetColor, _progress));
 }
 
 void GraphicColorSequenceAction::SetAsComplete()
 {
-    _graphic->SetColor(_targetColor);
-    if (_disableOnComplete)
-        _graphic->SetEnabled(false);
+    if (_graphic)
+    {
+        _graphic->SetColor(_targetColor);
+        if (_disableOnComplete)
+            _graphic->SetEnabled(false);
+    }
     ASequenceAction::SetAsComplete();
 }
 

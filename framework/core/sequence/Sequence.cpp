@@ -214,11 +214,11 @@ void Sequence::UpdateSerially(float deltaTime)
             continue;
         }
         if (!head->IsCompleted())
-            head->Update(deltaTime);
+            head->UpdateGuarded(deltaTime);
         if (!head->IsCompleted())
             return;
         RemoveAction(*head);
-        head->Dispose();
+        head->DisposeGuarded();
     }
 }
 
@@ -234,11 +234,11 @@ void Sequence::UpdateInParallel(float deltaTime)
             continue;
         }
         if (!action->IsCompleted())
-            action->Update(deltaTime);
+            action->UpdateGuarded(deltaTime);
         if (action->IsCompleted())
         {
             RemoveAction(*action);
-            action->Dispose();
+            action->DisposeGuarded();
         }
     }
 }
@@ -250,7 +250,7 @@ void Sequence::UpdateTracks(float deltaTime)
     // Tracks that are added meanwhile start with the next update.
     for (const Ref<Sequence>& track : Tracks())
         if (track->IsActive() && !track->IsCompleted())
-            track->Update(deltaTime);
+            track->UpdateGuarded(deltaTime);
 
     std::vector<Ref<Sequence>> ended;
     std::erase_if(_tracks,
@@ -263,16 +263,16 @@ void Sequence::UpdateTracks(float deltaTime)
                       return hasEnded;
                   });
     for (const Ref<Sequence>& track : ended)
-        track->Dispose();
+        track->DisposeGuarded();
 }
 
 void Sequence::Play()
 {
     ASequenceAction::Play();
     if (!_actions.empty())
-        Ref(_actions.front())->Play();
+        Ref(_actions.front())->PlayGuarded();
     for (const Ref<Sequence>& track : Tracks())
-        track->Play();
+        track->PlayGuarded();
 }
 
 void Sequence::Pause()

@@ -87,11 +87,11 @@ void Sequencer::Update()
         [this, deltaTime = deltaTime * scale](ASequenceAction& action)
         {
             if (action.IsActive() && !action.IsCompleted())
-                action.Update(deltaTime);
+                action.UpdateGuarded(deltaTime);
             if (action.IsActive() && !action.IsCompleted())
                 return;
             RemoveSingleImmediate(action);
-            action.Dispose();
+            action.DisposeGuarded();
         });
 }
 

@@ -120,6 +120,60 @@ TEST_F(SequencerTest, ACustomTweenActionMakesItsTweenWhenItStarts)
     EXPECT_TRUE(completedEarly->IsCompleted());
 }
 
+TEST_F(SequencerTest, AStepThatFailsIsLoggedOnceAndWhatWaitsBehindItRuns)
+{
+    int coins = 0, immediate = 0;
+    auto pay = [&]
+    {
+        coins += 10;
+        throw Error("no window");
+    };
+    Sequencer->Append(pay, 0, "pop_ups");
+    Sequencer->Append([&] { coins += 1; }, 0, "pop_ups");
+    Sequencer->Append([&] { coins += 100; }, 0, "rewards");
+    Sequencer->AddSingleImmediate(Make<CallbackSequenceAction>([&] { ++immediate; }));
+    Sequencer->AddSingleImmediate(Make<CallbackSequenceAction>([&] { throw Error("no bar"); }));
+    Run(std::chrono::seconds(1));
+    EXPECT_EQ(coins, 111);
+    EXPECT_EQ(immediate, 1);
+    EXPECT_EQ(TakeErrors().size(), 2u);
+    EXPECT_FALSE(Sequencer->IsPlaying());
+}
+
+TEST_F(SequencerTest, ACallbackMayCompleteOrKillItsOwnTrack)
+{
+    for (bool complete : {false, true})
+    {
+        int calls = 0, after = 0;
+        auto shared = std::make_shared<int>(7);
+        Sequencer->Append(
+            [&, shared]
+            {
+                ++calls;
+                Ref<Sequence> track = Sequencer->GetTrackSequence("pop_ups");
+                complete ? track->Complete() : track->Kill();
+                EXPECT_EQ(*shared, 7);
+            },
+            0, "pop_ups");
+        Sequencer->Append([&] { ++after; }, 0, "pop_ups");
+        Run(std::chrono::milliseconds(200));
+        EXPECT_EQ(calls, 1);
+        EXPECT_EQ(after, complete ? 1 : 0);
+    }
+}
+
+TEST_F(SequencerTest, AStepWhoseTweenIsGoneIsOver)
+{
+    bool after = false;
+    Tween tween = Grow(1);
+    Sequencer->Append(Make<TweenSequenceAction>(tween), "pop_ups");
+    Sequencer->Append([&] { after = true; }, 0, "pop_ups");
+    Run(std::chrono::milliseconds(100));
+    tween.Kill();
+    Run(std::chrono::milliseconds(100));
+    EXPECT_TRUE(after);
+}
+
 TEST_F(SequencerTest, WhilePausedImmediateActionsNeitherAdvanceNorLeave)
 {
     int calls = 0;

@@ -35,6 +35,8 @@ void TweenSequenceAction::Update(float parentDeltaTime)
 {
     if (IsIdle() && !ConsumeDelay(GetLocalDeltaTime(parentDeltaTime)))
         Play();
+    if (IsPlaying() && !_tween.IsActive()) // killed, perhaps with its target: nobody else will tell
+        Complete();
 }
 
 void TweenSequenceAction::Play()
@@ -87,6 +89,11 @@ void CustomTweenSequenceAction::Update(float parentDeltaTime)
     DeltaTime = GetLocalDeltaTime(parentDeltaTime);
     if (!ConsumeDelay(DeltaTime) && IsIdle())
         Play();
+    if (IsPlaying() && !_tween.IsActive())
+    {
+        HandleActionCompleted();
+        SetAsComplete();
+    }
 }
 
 void CustomTweenSequenceAction::StartAnimation()

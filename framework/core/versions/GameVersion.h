@@ -12,12 +12,13 @@ class GameVersion : public Asset
 public:
     static void Describe(TypeBuilder<GameVersion>& type)
     {
-        type.Base<Asset>().Field("Version", &GameVersion::Version);
+        type.Base<Asset>().Field("Version", &GameVersion::Version).Field("storeID", &GameVersion::StoreID);
     }
 
     operator const velk::Version&() const { return Version; }
 
     velk::Version Version;
+    std::string StoreID; // under which stores list the game
 };
 
 } // namespace velk

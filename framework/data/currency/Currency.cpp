@@ -1,8 +1,10 @@
 #include "framework/data/currency/Currency.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
+#include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
 #include "framework/data/rewards/ConditionalReward.h"
 
@@ -15,8 +17,11 @@ RunStatic<Ref<Currency>> MainInstance;
 
 constexpr double LargestAmount = std::numeric_limits<double>::max();
 
+// Of what isn't finite nothing is believed.
 double AddUpToLargest(double current, double amount)
 {
+    if (!std::isfinite(amount))
+        return current;
     bool fits = amount < LargestAmount - current - std::numeric_limits<double>::denorm_min();
     return fits ? current + amount : LargestAmount;
 }
@@ -80,7 +85,7 @@ void Currency::InitCurrency()
     _displayValues.clear();
     for (CurrencyItem& item : saved.Items)
     {
-        item.Value = NotBelowZero(item.Value);
+        item.Value = std::isfinite(item.Value) ? NotBelowZero(item.Value) : 0;
         AddItem(CurrencyUtils::SaveIDtoID(item.ID), item.Value);
     }
     if (_definitions)
@@ -191,6 +196,12 @@ void Currency::AddDiamonds(double amount, glm::vec3 position, bool save)
 // Listeners hear of the requested difference, not of what clamping left of it.
 void Currency::Change(CurrencyID currency, double newAmount, double difference, glm::vec3 position, bool save)
 {
+    if (!std::isfinite(newAmount) || !std::isfinite(difference))
+    {
+        log::Error("[Currency] Change() - {} by {} is no amount; nothing changes", EnumName(currency),
+                   difference);
+        return;
+    }
     const_cast<CurrencySafeItem&>(Item(currency)).Value = newAmount;
     if (save)
         Save(DirtyFlag::OnEndOfFrame);

@@ -1,3 +1,4 @@
+#include <cmath>
 #include <limits>
 
 #include <gmock/gmock.h>
@@ -110,6 +111,11 @@ TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
         EXPECT_EQ(wallet.Coins(), c.Expected);
         EXPECT_THAT(heard, ElementsAre(c.Expected, c.Difference));
     }
+    wallet.SetCoins(20);
+    for (double amount : {double(NAN), double(INFINITY)})
+        wallet.AddCurrency(CurrencyID::Coins, amount);
+    EXPECT_EQ(wallet.Coins(), 20);
+    EXPECT_EQ(TakeErrors().size(), 2u);
     try
     {
         wallet.GetCurrency(CurrencyID::XP);

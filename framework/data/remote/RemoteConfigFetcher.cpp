@@ -74,6 +74,8 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
     FirebaseInitializer::DoWhenInitialized(
         [cacheAge](bool isAvailable)
         {
+            if (HasEnded()) // nobody waited so long
+                return;
             if (!isAvailable)
                 return End(false);
             TheFetch->State = FetchState::Fetching;

@@ -131,6 +131,33 @@ T RemoteConfigValue::Or(T fallback) const
     }
 }
 
+template <class T>
+bool RemoteConfigValue::TryGetPlainValue(T& value) const
+{
+    try
+    {
+        if constexpr (std::is_same_v<T, std::string>)
+            value = _text;
+        else if constexpr (std::is_same_v<T, bool>)
+            value = BooleanValue();
+        else
+            value = Number<T>();
+        return true;
+    }
+    catch (const FormatError& error)
+    {
+        LogUnreadable(error.what());
+        return false;
+    }
+}
+
+template bool RemoteConfigValue::TryGetPlainValue(bool&) const;
+template bool RemoteConfigValue::TryGetPlainValue(int&) const;
+template bool RemoteConfigValue::TryGetPlainValue(int64_t&) const;
+template bool RemoteConfigValue::TryGetPlainValue(float&) const;
+template bool RemoteConfigValue::TryGetPlainValue(double&) const;
+template bool RemoteConfigValue::TryGetPlainValue(std::string&) const;
+
 template bool RemoteConfigValue::Or(bool) const;
 template int RemoteConfigValue::Or(int) const;
 template int64_t RemoteConfigValue::Or(int64_t) const;

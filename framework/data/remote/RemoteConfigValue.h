@@ -50,6 +50,8 @@ public:
         value = T();
         if (!HasValue())
             return false;
+        if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>)
+            return TryGetPlainValue(value);
         JsonReading reading = JsonDataStorageUtils::GetJsonSerializer().FillFrom(AsJson(), value);
         if (reading.IsComplete())
             return true;
@@ -68,6 +70,9 @@ public:
 private:
     RemoteConfigValue(std::shared_ptr<const Json> token, std::string name);
 
+    // By its text, so that "5" is a number too.
+    template <class T>
+    bool TryGetPlainValue(T& value) const;
     Json AsJson() const;
     void LogUnreadable(const std::string& error) const; // once a run for each value
     template <class T>

@@ -90,6 +90,17 @@ TEST_F(RemoteConfigTest, WithoutAnAnswerTheDefaultValuesStandIn)
     EXPECT_EQ(Text("interval"), "30");
 }
 
+TEST_F(RemoteConfigTest, AnAnswerThatComesTooLateChangesNothing)
+{
+    LocalSettings::Set("backend", "delay", 12);
+    RemoteConfigFetcher::Fetch();
+    Run(std::chrono::seconds(11));
+    EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);
+    Run(std::chrono::seconds(5));
+    EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);
+    EXPECT_EQ(Text("interval"), "30");
+}
+
 TEST_F(RemoteConfigTest, TheGateIsAskedOnceAndAnswersAtTheEndOfTheFrame)
 {
     LocalSettings::Set("backend", "failNext", 1);

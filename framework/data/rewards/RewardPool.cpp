@@ -18,6 +18,11 @@ void WeightedRewardEntry::Describe(TypeBuilder<WeightedRewardEntry>& type)
     type.Field("w", &WeightedRewardEntry::Weight).Field("r", &WeightedRewardEntry::Reward);
 }
 
+void WeightedRewardInstance::Describe(TypeBuilder<WeightedRewardInstance>& type)
+{
+    type.Field("w", &WeightedRewardInstance::Weight).Field("r", &WeightedRewardInstance::Reward);
+}
+
 void WeightedRewardPool::Describe(TypeBuilder<WeightedRewardPool>& type)
 {
     type.Base<ARewardPool>().Field("Rewards", &WeightedRewardPool::Rewards);

@@ -21,9 +21,19 @@ protected:
     RemoteConfigValueUpdater _remoteConfigValueUpdater;
 };
 
+// An entry with its amount drawn.
+struct WeightedRewardInstance
+{
+    static void Describe(TypeBuilder<WeightedRewardInstance>& type);
+
+    float Weight = 1;
+    Ref<RewardInstance> Reward;
+};
+
 struct WeightedRewardEntry
 {
     static void Describe(TypeBuilder<WeightedRewardEntry>& type);
+    WeightedRewardInstance GenerateInstance() const { return {Weight, Reward->GenerateInstance()}; }
 
     float Weight = 1;
     Ref<RewardDefinition> Reward;

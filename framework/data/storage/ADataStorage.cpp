@@ -18,6 +18,24 @@ struct ADataStorage::Location
     std::optional<velk::Crypt> Crypt; // of locked stores
 };
 
+namespace
+{
+
+// Without room for the copy the file stays as it is.
+void TryToMigrate(const std::string& saveId, const std::string& extension, const std::string& password)
+{
+    try
+    {
+        DataStorageUtils::TryToMigrateFromDeviceID(saveId, extension, password, password);
+    }
+    catch (const FileError& error)
+    {
+        log::Warning("[{}] TryToMigrateFromDeviceID() - {}; it keeps its key", saveId, error.what());
+    }
+}
+
+} // namespace
+
 ADataStorage::ADataStorage(std::string saveId, const std::string& password, std::string extension,
                            Ref<AssetDictionary> customDictionary)
     : _saveId(std::move(saveId)), _extension(std::move(extension)),
@@ -32,7 +50,7 @@ ADataStorage::ADataStorage(std::string saveId, const std::string& password, std:
     {
         location->Crypt = Crypt(DataStorageUtils::GetSaveKey(password));
         if (DataStorageUtils::AutoMigrateEnabled())
-            DataStorageUtils::TryToMigrateFromDeviceID(_saveId, _extension, password, password);
+            TryToMigrate(_saveId, _extension, password);
     }
     _location = location;
 }
@@ -41,10 +59,16 @@ ADataStorage::~ADataStorage() = default;
 
 void ADataStorage::Initialize(bool load)
 {
-    if (load)
-        Load();
-    else
-        WriteDefaults();
+    WriteDefaults();
+    try
+    {
+        if (load)
+            Load();
+    }
+    catch (const FileError& error)
+    {
+        log::Error("[{}] Load() - {}; the defaults stand and nothing is saved", _saveId, error.what());
+    }
     _saveObject->OnInitialized();
 }
 
@@ -76,19 +100,30 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
         }
         content.Text = std::move(text).value_or("");
         if (!content.IsReadable)
-            KeepUnreadable(location);
+            content.IsKept = KeepUnreadable(location);
     }
     catch (const std::exception& error)
     {
+        content.Exists = true; // a missing file is no error
+        content.IsReadable = false;
         content.Error = error.what();
     }
     return content;
 }
 
-void ADataStorage::KeepUnreadable(const Location& location)
+bool ADataStorage::KeepUnreadable(const Location& location)
 {
-    if (!files::Exists(location.BackupPath))
-        files::Copy(location.Path, location.BackupPath);
+    try
+    {
+        if (!files::Exists(location.BackupPath))
+            files::Copy(location.Path, location.BackupPath);
+        return true;
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[Storage] KeepUnreadable() - {}; nothing is saved over {}", error.what(), location.Path);
+        return false;
+    }
 }
 
 bool ADataStorage::Load(bool overrideExisting)
@@ -96,7 +131,11 @@ bool ADataStorage::Load(bool overrideExisting)
     StorageThread::WaitForAll();
     FileContent content = ReadFile(*_location);
     if (!content.Error.empty())
+    {
+        _saveFileExists = true;
+        _isFileKnown = false;
         throw FileError(content.Error);
+    }
     TakeLoaded(content, overrideExisting);
     return true;
 }
@@ -113,10 +152,15 @@ bool ADataStorage::LoadAsync(Callback callback)
                            self->_isLoading = false;
                            if (self->_isDisposed)
                                return;
-                           if (!content->Error.empty())
-                               log::Error("[{}] LoadAsync() - {}; the defaults stand", self->_saveId,
-                                          content->Error);
-                           self->TakeLoaded(*content, true);
+                           try
+                           {
+                               self->TakeLoaded(*content, true);
+                           }
+                           catch (...)
+                           {
+                               engine::detail::LogCallbackError(self->_saveId.c_str(),
+                                                                std::current_exception());
+                           }
                            callback(*self->_saveObject);
                        });
     return true;
@@ -126,8 +170,14 @@ void ADataStorage::TakeLoaded(const FileContent& content, bool overrideExisting)
 {
     _saveFileExists = content.Exists;
     _fileDecrypted = content.Exists && _location->Crypt && content.IsReadable;
+    _isFileKnown = !content.Exists || content.IsReadable || content.IsKept;
     if (!content.Exists)
         WriteDefaults();
+    else if (!content.Error.empty())
+    {
+        log::Error("[{}] LoadAsync() - {}; the defaults stand and nothing is saved", _saveId, content.Error);
+        WriteDefaults();
+    }
     else if (!content.IsReadable)
     {
         log::Warning(
@@ -136,8 +186,15 @@ void ADataStorage::TakeLoaded(const FileContent& content, bool overrideExisting)
         WriteDefaults();
     }
     else if (!ParseData(content.Text, overrideExisting))
-        KeepUnreadable(*_location);
-    _saveObject->OnLoaded();
+        _isFileKnown = KeepUnreadable(*_location);
+    try
+    {
+        _saveObject->OnLoaded();
+    }
+    catch (...) // what was read stands
+    {
+        engine::detail::LogCallbackError(_saveId.c_str(), std::current_exception());
+    }
 }
 
 bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
@@ -156,6 +213,12 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
 
 // ---- Saving --------------------------------------------------------------------------------------
 
+bool ADataStorage::CanSave() const
+{
+    const bool isFileSafe = _isFileKnown || (!_saveFileExists && !files::Exists(_location->Path));
+    return !_isDisposed && !_isLoading && isFileSafe;
+}
+
 std::shared_ptr<ADataStorage::Outcome> ADataStorage::BeginSave(std::function<void()> done)
 {
     auto outcome = std::make_shared<Outcome>();
@@ -170,6 +233,8 @@ std::shared_ptr<ADataStorage::Outcome> ADataStorage::BeginSave(std::function<voi
             outcome->Error = error.what();
         }
     };
+    _isFileKnown = true; // it is ours from now on
+    _lastSave = outcome;
     OnSaving(); // what changes from now on belongs to the next save
     ++_writes;
     StorageThread::Run(std::move(write),
@@ -192,9 +257,15 @@ void ADataStorage::ReportFailure(Outcome& outcome)
         OnSaveFailed();
 }
 
+void ADataStorage::ReportFailedSave()
+{
+    if (_lastSave)
+        ReportFailure(*_lastSave);
+}
+
 bool ADataStorage::SaveInBackground()
 {
-    if (_isDisposed || _isLoading)
+    if (!CanSave())
         return false;
     BeginSave();
     return true;
@@ -202,7 +273,7 @@ bool ADataStorage::SaveInBackground()
 
 bool ADataStorage::Save()
 {
-    if (_isDisposed || _isLoading)
+    if (!CanSave())
         return false;
     auto outcome = BeginSave();
     StorageThread::WaitForAll();
@@ -215,9 +286,8 @@ bool ADataStorage::Save()
 
 bool ADataStorage::SaveAsync(Callback callback)
 {
-    if (_isDisposed || IsBusy())
+    if (_isSaving || !CanSave())
         return false;
-    _isSaving = true;
     BeginSave(
         [self = Ref(this), callback]
         {
@@ -225,6 +295,7 @@ bool ADataStorage::SaveAsync(Callback callback)
             if (!self->_isDisposed)
                 callback(*self->_saveObject);
         });
+    _isSaving = true;
     return true;
 }
 
@@ -233,6 +304,7 @@ void ADataStorage::DeleteData()
     StorageThread::WaitForAll();
     files::Delete(_location->Path);
     _saveFileExists = false;
+    _isFileKnown = true;
     WriteDefaults();
 }
 

@@ -14,6 +14,9 @@ class Crypt;
 
 // One save file, "<save id>.<extension>": JSON text, inside an encrypted envelope when the store has a
 // password. What can't be read is kept as "<save id>.bkp", unless one is there already.
+//
+// A store never replaces a file whose content it doesn't know: one that it hasn't loaded yet, or that the
+// file system didn't let it open or back up. Such a store writes nothing until a load succeeds.
 class ADataStorage : public Tracked
 {
 public:
@@ -30,7 +33,8 @@ public:
     // Reads the file into the save object: what the file lacks keeps its value, and without a file the
     // defaults stand. Throws FileError when the file can't be opened.
     bool Load(bool overrideExisting = true);
-    // Returns when the file is written. False once disposed or while a load is under way.
+    // Returns when the file is written. False once disposed, while a load is under way, and as long as the
+    // file isn't known.
     bool Save();
     // The same without waiting for the disk. A failure is logged.
     bool SaveInBackground();
@@ -42,6 +46,10 @@ public:
     bool IsBusy() const { return _isLoading || _isSaving; }
     // A save of any kind hasn't reached the disk yet.
     bool IsWriting() const { return _writes > 0; }
+
+    // A save in the background that failed is told in the next frame. Here for those that have none, once
+    // the storage thread has finished.
+    void ReportFailedSave();
 
     void WriteDefaults();
     void DeleteData();
@@ -72,6 +80,7 @@ protected:
     virtual void OnSaveObjectCreated(ASaveObject&) {}
     virtual void OnSaving() {} // its state was taken and is on its way to the disk
     virtual void OnSaveFailed() {}
+    bool IsDisposed() const { return _isDisposed; }
 
     // What became of a save.
     struct Outcome
@@ -87,13 +96,15 @@ private:
     {
         bool Exists = false;
         bool IsReadable = true;
+        bool IsKept = false; // there is a copy of what can't be read
         std::string Text;
         std::string Error; // of the file system
     };
     struct Location;
 
     static FileContent ReadFile(const Location& location);
-    static void KeepUnreadable(const Location& location);
+    static bool KeepUnreadable(const Location& location); // false: there is no copy
+    bool CanSave() const;
     void TakeLoaded(const FileContent& content, bool overrideExisting);
     bool ParseData(const std::string& text, bool overrideExisting); // false: not to its end
     void ReportFailure(Outcome& outcome);
@@ -103,6 +114,8 @@ private:
     Ref<AssetDictionary> _customDictionary;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
+    bool _isFileKnown = false; // it may be replaced: its content was read, copied or is our own
+    std::shared_ptr<Outcome> _lastSave;
     int _writes = 0;
     bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };
@@ -151,8 +164,14 @@ using JsonDataStorage = StorageOf<T, AJsonDataStorage>;
 // Writes the record's fields alone, without classes and references.
 class AJSDataStorage : public ADataStorage
 {
+public:
+    // Its last save didn't reach the disk: the owner tries again.
+    bool IsSaveMissing() const { return _isSaveMissing; }
+
 protected:
     using ADataStorage::ADataStorage;
+    void OnSaving() override { _isSaveMissing = false; }
+    void OnSaveFailed() override { _isSaveMissing = true; }
 
     template <class T>
     static std::string WriteAs(const T& record, JsonStyle)
@@ -164,6 +183,9 @@ protected:
     {
         return JsonSerializer::FillPlain(record, text);
     }
+
+private:
+    bool _isSaveMissing = false;
 };
 template <class T>
 using JSDataStorage = StorageOf<T, AJSDataStorage>;

@@ -36,7 +36,10 @@ std::string Crypt::Encrypt(std::string_view text) const
 
 std::optional<std::string> Crypt::Decrypt(std::string_view envelope) const
 {
-    std::optional<std::string> cipher = crypto::FromBase64(envelope);
+    // Editors and mail programs put a mark before a text and a line break behind it.
+    envelope = utf8::WithoutByteOrderMark(envelope);
+    const size_t end = envelope.find_last_not_of(" \t\r\n");
+    std::optional<std::string> cipher = crypto::FromBase64(envelope.substr(0, end + 1));
     if (!cipher)
         return std::nullopt;
     std::optional<std::string> text = crypto::DecryptAes(*cipher, _key, _initialisationVector);

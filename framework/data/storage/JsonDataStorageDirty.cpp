@@ -15,6 +15,8 @@ void ADataStorageDirty::Initialize(bool load)
 
 void ADataStorageDirty::Dispose()
 {
+    if (IsDisposed())
+        return;
     SavingManager::RemoveDataStorage(*this);
     if (_isInitialized)
         Record().OnDirtyChangeEvent.Remove({this, &ADataStorageDirty::OnDirtyChange});

@@ -20,9 +20,17 @@ class ADataStorageDirty : public AJsonDataStorage
 public:
     Event<ADataStorageDirty&, SavingTime> OnSavingTimeChangeEvent; // (itself, previous time)
 
-    void SetDirty(DirtyFlag flag) { Record().SetDirty(flag); }
-    void ClearDirty() { Record().ClearDirty(); }
-    bool IsDirty() const { return Record().IsDirty(); }
+    void SetDirty(DirtyFlag flag)
+    {
+        if (!IsDisposed())
+            Record().SetDirty(flag);
+    }
+    void ClearDirty()
+    {
+        if (!IsDisposed())
+            Record().ClearDirty();
+    }
+    bool IsDirty() const { return !IsDisposed() && Record().IsDirty(); }
     DirtyFlag GetDirtyFlag() const { return Record().GetDirtyFlag(); }
 
     SavingTime CurrentSavingTime() const { return _savingTime; }

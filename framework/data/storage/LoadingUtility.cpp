@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "engine/core/RunStatic.h"
+#include "framework/data/storage/StorageThread.h"
 
 namespace velk
 {
@@ -31,14 +32,29 @@ void Finish()
 void OnLoaded()
 {
     ADataStorage& storage = *Requests->front().Storage;
-    if (storage.SaveFileExists() || !storage.SaveAsync([] { Finish(); }))
+    bool isSaving = false;
+    try
+    {
+        isSaving = !storage.SaveFileExists() && storage.SaveAsync({});
+    }
+    catch (...)
+    {
+        engine::detail::LogCallbackError("LoadingUtility", std::current_exception());
+    }
+    if (isSaving)
+        StorageThread::Run([] {}, &Finish);
+    else
         Finish();
 }
 
+// What follows a step stands behind it on the storage thread, so it comes whatever happens to the store:
+// a queue that stops would stop the game's start.
 void StartFirst()
 {
-    while (!Requests->empty() && !Requests->front().Storage->LoadAsync([] { OnLoaded(); }))
+    while (!Requests->empty() && !Requests->front().Storage->LoadAsync({}))
         Requests->pop_front(); // busy or disposed: nobody is told
+    if (!Requests->empty())
+        StorageThread::Run([] {}, &OnLoaded);
 }
 
 } // namespace

@@ -13,12 +13,18 @@ namespace
 {
 
 RunStatic<Ref<SavingManager>> TheManager;
+RunStatic<Signal<>> SaveAllSignal;
 
 } // namespace
 
 Ref<SavingManager> SavingManager::Instance()
 {
     return *TheManager;
+}
+
+Signal<>& SavingManager::OnSaveAll()
+{
+    return *SaveAllSignal;
 }
 
 void SavingManager::AddDataStorage(ADataStorageDirty& storage)
@@ -61,6 +67,22 @@ void SavingManager::Update()
         if (storage->CurrentSavingTime() == SavingTime::OneSecond &&
             storage->SecondEnds() < Time::UnscaledNow())
             storage->SaveEventHandle(SavingTime::OneSecond);
+
+    const double now = Time::UnscaledNow();
+    if (_nextRegularSave == 0)
+        _nextRegularSave = now + RegularSaveInterval;
+    if (now < _nextRegularSave)
+        return;
+    _nextRegularSave = now + RegularSaveInterval;
+    SaveRegularly();
+}
+
+void SavingManager::SaveRegularly()
+{
+    OnSaveAll().Dispatch();
+    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
+        if (storage->CurrentSavingTime() == SavingTime::ApplicationPaused)
+            storage->SaveEventHandle(SavingTime::ApplicationPaused);
 }
 
 void SavingManager::OnEndOfFrame()
@@ -83,10 +105,13 @@ void SavingManager::OnEndOfFrame()
 
 void SavingManager::SaveAll()
 {
+    StorageThread::WaitForAll(); // to know what failed
+    OnSaveAll().Dispatch();
     for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
     {
         try
         {
+            storage->ReportFailedSave(); // the next frame may not come
             if (storage->CurrentSavingTime() != SavingTime::None)
                 storage->Save();
         }

@@ -7,6 +7,7 @@ namespace velk
 {
 
 // Writes the dirty stores at the time they ask for. A service of the game object as long as there is one.
+// What may wait for a pause is also written every 30 seconds: a crash or an empty battery gives no notice.
 //
 // On pause and quit everything that waits is written in the end-of-frame pass that follows, so that what
 // other handlers change is saved too. The files are whole when that pass ends.
@@ -18,7 +19,11 @@ class SavingManager : public AEndOfFrameHandler,
 public:
     SavingManager() { SetEndOfFrameCallbackEnabled(false); }
 
+    static constexpr double RegularSaveInterval = 30; // seconds
+
     static Ref<SavingManager> Instance();
+    // Before everything that waits is written: every 30 seconds, on pause and on quit.
+    static Signal<>& OnSaveAll();
     static void AddDataStorage(ADataStorageDirty& storage);
     static void RemoveDataStorage(ADataStorageDirty& storage);
 
@@ -33,8 +38,10 @@ public:
 private:
     void OnSavingTimeChange(ADataStorageDirty& storage, SavingTime previous);
     void SaveAll();
+    void SaveRegularly();
 
     std::vector<Ref<ADataStorageDirty>> _dataStorages;
+    double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0: none was planned yet
     bool _savesAll = false, _isLeaving = false;
 };
 

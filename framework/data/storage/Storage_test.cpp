@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
@@ -72,20 +74,21 @@ TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
 {
     for (const char* password : {"", "abcd"})
     {
-        auto store = Make<Store>("board", password);
+        const std::string id = std::string("board") + password;
+        auto store = Make<Store>(id, password);
         auto box = Make<Box>();
         box->Level = 3;
         box->Boost = 7;
         store->Data().Items = {Make<Item>(), box};
         store->Data().Coins = 12.5;
         EXPECT_TRUE(store->Save());
-        std::string bytes = File("board.dat");
+        std::string bytes = File(id + ".dat");
         EXPECT_EQ(bytes.find("Coins") == std::string::npos, *password != 0);
         EXPECT_TRUE(store->Save());
-        EXPECT_EQ(File("board.dat"), bytes); // equal content, equal bytes
+        EXPECT_EQ(File(id + ".dat"), bytes); // equal content, equal bytes
         EXPECT_EQ(store->ExternalSaveData(), bytes);
 
-        auto loaded = Make<Store>("board", password, true);
+        auto loaded = Make<Store>(id, password, true);
         EXPECT_TRUE(loaded->SaveFileExists());
         EXPECT_EQ(loaded->Data().Coins, 12.5);
         ASSERT_EQ(loaded->Data().Items.size(), 2u);
@@ -223,6 +226,8 @@ TEST_F(StorageTest, WhatHandlersChangeOnPauseAndQuitIsSaved)
 TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
 {
     auto store = Make<Store>("board");
+    store->Save();
+    files::Delete(Path("board.dat"));
     files::MakeFolder(Path("board.dat/in the way"));
     store->SetDirty(DirtyFlag::OnEndOfFrame);
     Frame();
@@ -283,6 +288,73 @@ TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
     EXPECT_EQ(old->Data().Coins, 5);
     Frame();
     EXPECT_FALSE(fresh->IsDirty());
+}
+
+TEST_F(StorageTest, AFileThatCannotBeOpenedIsLeftAlone)
+{
+    std::filesystem::create_symlink("board.dat",
+                                    Path("board.dat")); // leads to itself: not even root opens it
+    auto store = Make<Store>("board", "", true);
+    EXPECT_EQ(store->Data().Coins, 100);
+    EXPECT_FALSE(store->Save());
+    LoadingUtility::Load(store);
+    store->SetDirty(DirtyFlag::OnEndOfFrame);
+    Run(std::chrono::seconds(2));
+    EXPECT_TRUE(std::filesystem::is_symlink(Path("board.dat")));
+    EXPECT_EQ(TakeErrors().size(), 2u);
+
+    files::Delete(Path("board.dat"));
+    files::Write(Path("board.dat"), R"({"Coins":5.0})");
+    EXPECT_TRUE(store->Load());
+    EXPECT_EQ(store->Data().Coins, 5);
+    EXPECT_TRUE(store->Save());
+}
+
+TEST_F(StorageTest, AChangeBeforeTheFileWasReadDoesNotReplaceIt)
+{
+    files::Write(Path("board.dat"), R"({"Coins":5.0})");
+    auto store = Make<Store>("board");
+    store->Data().Name = "early";
+    store->SetDirty(DirtyFlag::OnEndOfFrame);
+    Run(std::chrono::milliseconds(100));
+    EXPECT_EQ(CoinsOnDisk(), 5);
+    LoadingUtility::Load(store);
+    Run(std::chrono::milliseconds(100));
+    EXPECT_EQ(store->Data().Coins, 5);
+    EXPECT_FALSE(store->IsDirty());
+}
+
+TEST_F(StorageTest, AHookThatFailsOrAStoreThatGoesHoldsUpNoOther)
+{
+    struct Failing : BoardSO
+    {
+        void OnLoaded() override { throw Error("bad hook"); }
+    };
+    auto failing = Make<JsonDataStorageDirty<Failing>>("failing");
+    auto going = Make<Store>("going"), last = Make<Store>("last");
+    int loaded = 0;
+    for (const Ref<ADataStorage>& store : std::initializer_list<Ref<ADataStorage>>{failing, going, last})
+        LoadingUtility::Load(store, [&] { ++loaded; });
+    Frame();
+    going->Dispose();
+    Run(std::chrono::milliseconds(200));
+    EXPECT_EQ(LoadingUtility::NumProcessesRunning(), 0);
+    EXPECT_GE(loaded, 2);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(StorageTest, WhatMayWaitForAPauseIsAlsoSavedEvery30Seconds)
+{
+    auto store = Make<Store>("board");
+    store->Save();
+    SavingManager::OnSaveAll().Add([&] { store->Data().Name = "then"; });
+    store->Data().Coins = 7;
+    store->SetDirty(DirtyFlag::OnApplicationPause);
+    Run(std::chrono::seconds(28));
+    EXPECT_EQ(CoinsOnDisk(), 100);
+    Run(std::chrono::seconds(3));
+    EXPECT_EQ(CoinsOnDisk(), 7);
+    EXPECT_THAT(File("board.dat"), HasSubstr("then"));
 }
 
 TEST_F(StorageTest, TheManagerLivesAsLongAsThereAreDirtyStores)

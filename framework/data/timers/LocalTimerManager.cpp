@@ -5,12 +5,15 @@
 
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
+#include "framework/data/storage/SavingManager.h"
 #include "framework/data/timers/TimerManager.h"
 
 namespace velk
 {
 namespace
 {
+
+constexpr double RetryInterval = 1; // seconds, after a save that failed
 
 // To whole milliseconds. No length leads beyond the calendar.
 int64_t ToTicks(float seconds)
@@ -58,6 +61,7 @@ void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type)
 void LocalTimerManager::OnCreate()
 {
     _storage = Make<JSDataStorage<TimeManagerSO>>(UniqueSaveID, _storePassword, true);
+    SavingManager::OnSaveAll().Add({this, &LocalTimerManager::OnSaveAll});
 }
 
 void LocalTimerManager::OnFrame()
@@ -66,6 +70,23 @@ void LocalTimerManager::OnFrame()
         return;
     _frameCounter = 0;
     RefreshAll();
+    if (Time::UnscaledNow() < _nextRetry)
+        return;
+    _nextRetry = Time::UnscaledNow() + RetryInterval;
+    SaveWhatIsMissing();
+}
+
+void LocalTimerManager::SaveWhatIsMissing()
+{
+    if (_storage->IsSaveMissing())
+        Save();
+}
+
+// The last frame before a pause may not hear that its save failed.
+void LocalTimerManager::OnSaveAll()
+{
+    _storage->ReportFailedSave();
+    SaveWhatIsMissing();
 }
 
 DateTime LocalTimerManager::GetCurrentDateTime() const

@@ -66,6 +66,8 @@ public:
 private:
     TimeManagerSO& Data() const { return _storage->Data(); }
     int64_t TicksIn(float seconds) const; // from now
+    void SaveWhatIsMissing();
+    void OnSaveAll();
     void CallExpiredListeners(TimerInfoSO& timer);
     // Moves a running timer's end and its duration; false when there is no such timer.
     bool Change(const std::string& id, float seconds, float addedDuration);
@@ -76,6 +78,7 @@ private:
     Signal<TimerRefreshEvent, Ref<TimerInfoSO>> _onRefreshSignal;
     std::unordered_map<std::string, std::vector<ExpiredListener>> _expiredListeners;
     int _frameCounter = 0;
+    double _nextRetry = 0;
 };
 
 } // namespace velk

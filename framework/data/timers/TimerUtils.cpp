@@ -16,6 +16,16 @@ double GetExpirationDurationForUtcHour(int hour)
     return left.TotalSeconds();
 }
 
+double SecondsToNextHour(const std::vector<int>& hours)
+{
+    if (hours.empty())
+        throw ArgumentError("hours");
+    const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
+    const auto next = std::ranges::find_if(hours, [&](int hour) { return hour > timeOfDay.Hours(); });
+    const int hour = next == hours.end() ? hours.front() + 24 : *next;
+    return (TimeSpan::FromHours(hour) - timeOfDay).TotalSeconds();
+}
+
 DateTime DateTimeFromTimestampInSeconds(double seconds)
 {
     return DateTimeFromTimestamp(TimeSpan::FromSeconds(seconds));

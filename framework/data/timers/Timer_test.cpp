@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/Files.h"
 #include "engine/core/TestWorld.h"
 #include "framework/core/AGame.h"
 #include "framework/data/timers/ConsumeTimersListener.h"
@@ -63,6 +64,21 @@ struct TimerTest : TestWorld
 };
 
 } // namespace
+
+TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
+{
+    files::Delete(DataFolder() + "/casy.dat");
+    files::MakeFolder(DataFolder() + "/casy.dat/in the way");
+    Service->CreateTimer("turbo", 500);
+    Run(500ms);
+    EXPECT_FALSE(TakeErrors().empty());
+    files::Delete(DataFolder() + "/casy.dat/in the way");
+    files::Delete(DataFolder() + "/casy.dat");
+    Run(3s);
+    TakeErrors();
+    Reopen(0);
+    EXPECT_EQ(Ids(), "turbo");
+}
 
 TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
 {

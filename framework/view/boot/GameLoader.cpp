@@ -4,6 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/Runtime.h"
+#include "engine/motion/UiTweens.h"
 #include "engine/services/Device.h"
 #include "engine/services/IAppHost.h"
 #include "framework/core/helpers/MathHelper.h"
@@ -12,6 +13,8 @@ namespace velk
 {
 namespace
 {
+
+constexpr float PictureFadeDuration = 0.3f; // seconds
 
 constexpr int NeverSleep = -1;
 constexpr double PatienceWithLoading = 10; // seconds, then the log names who holds the bar
@@ -49,7 +52,8 @@ void GameLoader::Describe(TypeBuilder<GameLoader>& type)
         .Field("initializeWeight", &GameLoader::InitializePercentageWeight)
         .Field("loadPriority", &GameLoader::LoadThreadPriority)
         .Field("runInBackground", &GameLoader::ApplicationRunInBackground)
-        .Field("unloadSelf", &GameLoader::UnloadSelf);
+        .Field("unloadSelf", &GameLoader::UnloadSelf)
+        .Field("picture", &GameLoader::LoadingPicture);
 }
 
 const std::vector<SceneSetup>& GameLoader::SceneSetups() const
@@ -79,6 +83,11 @@ Routine GameLoader::StartGame()
     co_await Initialize();
     Device<IAppHost>().SetRunInBackground(ApplicationRunInBackground);
     co_await OpenFirstScreen();
+    if (LoadingPicture)
+    {
+        TweenFade(*LoadingPicture, 0, PictureFadeDuration).Unscaled();
+        co_await RealSeconds(PictureFadeDuration);
+    }
     if (UnloadSelf)
         Scenes::Unload(*Owner().GetScene());
 }

@@ -3,6 +3,7 @@
 #include "engine/core/Component.h"
 #include "engine/core/Scene.h"
 #include "engine/core/Signal.h"
+#include "engine/ui/CanvasGroup.h"
 #include "framework/view/boot/IHasLoadingRoutine.h"
 #include "framework/view/boot/SceneLoadList.h"
 
@@ -23,6 +24,7 @@ public:
     LoadPriority LoadThreadPriority = LoadPriority::Low;
     bool ApplicationRunInBackground = false; // once started; while it starts it always does
     bool UnloadSelf = true;
+    Ref<CanvasGroup> LoadingPicture; // fades away over the first screen; none: a cut
 
     const std::vector<SceneSetup>& SceneSetups() const;
 

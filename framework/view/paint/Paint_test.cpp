@@ -71,7 +71,9 @@ TEST_F(Paint, APartIsPaintedWithItsUnit)
 
 TEST_F(Paint, TheShadeOfAMaterialRidesInTheCorners)
 {
-    UIColorizedEffect effect;
+    SceneObject& unit = SceneObject::New("Unit", nullptr, true);
+    unit.SetSize({40, 20});
+    auto& effect = SceneObject::New("Part", &unit, true).Add<UIColorizedEffect>();
     effect.ApplyMaterial({Color(), 0.5f, 0.75f, 0.25f});
     EXPECT_EQ(effect.Divide, 0.75f);
     MeshBuffer mesh;
@@ -83,6 +85,7 @@ TEST_F(Paint, TheShadeOfAMaterialRidesInTheCorners)
         EXPECT_EQ(corner.UV2, glm::vec4(0.5f, 0.25f, 0, 0));
         EXPECT_EQ(corner.UV3, glm::vec4(0, 0.25f, 0, 0));
     }
+    EXPECT_EQ(mesh.Extras()[2].UV1, glm::vec4(0.75f, 1, 0, 0)) << "where it lies on the whole unit";
 }
 
 } // namespace velk

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Assets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
 
@@ -15,7 +16,7 @@ public:
     void OnCreate() override
     {
         Component::OnCreate();
-        Get<Image>()->SetMaterial(Make<Material>("Materials/Default/Fill"));
+        Get<Image>()->SetMaterial(Assets::Load<Material>("Materials/Default/Fill"));
     }
 };
 

@@ -35,10 +35,19 @@ bool UIColorizedEffect::Shows(const UnitMaterial& material) const
 
 void UIColorizedEffect::ModifyMesh(MeshBuffer& mesh)
 {
-    for (draw::VertexExtras& corner : mesh.Extras())
+    const SceneObject& part = Owner();
+    const SceneObject* unit = part.Parent() && part.Parent()->IsRectangle() ? part.Parent() : nullptr;
+    const Rect canvas = unit ? unit->GetRect() : part.GetRect();
+    const glm::vec2 size = glm::max(canvas.Size, 1.f);
+    std::vector<draw::VertexExtras>& extras = mesh.Extras();
+    for (size_t i = 0; i < extras.size(); ++i)
     {
-        corner.UV2 = {Shininess, 1 - Glossiness, 0, 0};
-        corner.UV3 = {0, 1 - Divide, 0, 0};
+        glm::vec3 place = mesh.Vertices[i].Position;
+        if (unit)
+            place = part.LocalPosition() + part.LocalRotation() * (part.LocalScale() * place);
+        extras[i].UV1 = glm::vec4((glm::vec2(place) - canvas.Min) / size, 0, 0);
+        extras[i].UV2 = {Shininess, 1 - Glossiness, 0, 0};
+        extras[i].UV3 = {0, 1 - Divide, 0, 0};
     }
 }
 

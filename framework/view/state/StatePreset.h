@@ -3,8 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/SceneObject.h"
-#include "framework/core/Engine.h"
+#include "framework/core/scene/MeantComponent.h"
 
 namespace velk
 {
@@ -40,12 +39,8 @@ public:
 
     void ApplyTo(Object* target) const override
     {
-        T* typed = dynamic_cast<T*>(target);
-        if constexpr (std::is_base_of_v<Component, T>)
-            if (auto* object = dynamic_cast<SceneObject*>(target))
-                typed = object->Get<T>();
-        if (typed)
-            Write(*typed);
+        if (T* meant = FindMeant<T>(target))
+            Write(*meant);
     }
 
 protected:

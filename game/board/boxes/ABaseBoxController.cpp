@@ -1,6 +1,8 @@
 #include "game/board/boxes/ABaseBoxController.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
@@ -38,6 +40,12 @@ void ABoxController::SetAnimatorSpeed(float speed)
     _animatorSpeed = speed;
     if (_animator)
         _animator->SetSpeed(speed);
+}
+
+bool ABoxController::IsBoardInFront()
+{
+    Ref<WindowManager> windows = MergerGame::WindowMgr();
+    return !windows || windows->OpenedWindows().empty();
 }
 
 void ABoxController::PlayOpening(bool immediately)

@@ -1,17 +1,33 @@
 #include "game/board/boxes/NextBoxDisplay.h"
 
+#include <cmath>
+
+#include "engine/motion/ObjectTweens.h"
 #include "framework/core/scene/TweenShortcuts.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
+namespace
+{
+
+// How the crate answers a tap.
+constexpr float KnockDuration = 0.2f; // seconds
+constexpr float KnockHop = 10;        // canvas units
+constexpr float KnockTilt = 8;        // degrees, left and right by turns
+constexpr int ChipsPerKnock = 2;
+constexpr glm::vec2 KnockPitches{0.7f, 1.7f}; // of an empty and of a nearly finished crate
+
+} // namespace
 
 void NextBoxDisplay::Describe(TypeBuilder<NextBoxDisplay>& type)
 {
     type.Base<AViewBehaviour>()
         .Implements<IPointerDownHandler>()
         .Field("fill", &NextBoxDisplay::_fill)
-        .Field("canvasGroup", &NextBoxDisplay::_canvasGroup);
+        .Field("canvasGroup", &NextBoxDisplay::_canvasGroup)
+        .Field("chips", &NextBoxDisplay::_chips);
 }
 
 void NextBoxDisplay::OnCreate()
@@ -47,9 +63,16 @@ void NextBoxDisplay::Refresh()
 
 void NextBoxDisplay::OnPointerDown(PointerRecord&)
 {
-    GameMode::Current()->UnitBoxManager()->ReduceFreeBoxTime();
+    UnitBoxManager& boxes = *GameMode::Current()->UnitBoxManager();
+    boxes.ReduceFreeBoxTime();
+    SoundModel::Play(&SoundModel::ButtonClick,
+                     std::lerp(KnockPitches.x, KnockPitches.y, boxes.ProgressOfNextFreeBox()));
     Tween::CompleteOf(&Owner());
-    BlendablePunchScale(Owner(), glm::vec3(0.12f), 0.25f);
+    _tiltsRight = !_tiltsRight;
+    BlendablePunchLocalPosition(Owner(), {0, KnockHop, 0}, KnockDuration, 1, 0);
+    TweenPunchRotationBy(Owner(), {0, 0, _tiltsRight ? -KnockTilt : KnockTilt}, KnockDuration, 1, 0);
+    if (_chips)
+        _chips->Emit(ChipsPerKnock);
 }
 
 } // namespace game

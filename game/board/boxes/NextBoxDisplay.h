@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/ParticleSystem.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
@@ -27,6 +28,8 @@ private:
     Ref<ABaseSlotController> _slot; // above it
     Ref<Image> _fill;
     Ref<CanvasGroup> _canvasGroup;
+    Ref<ParticleSystem> _chips; // may be none
+    bool _tiltsRight = false;
 };
 
 } // namespace game

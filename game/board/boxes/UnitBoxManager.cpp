@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
@@ -99,10 +100,18 @@ bool UnitBoxManager::SpawnBox(int unitLevel, int boxQuality, ABaseSlotController
 
 bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlot)
 {
-    if (targetSlot.IsOccupied())
+    if (targetSlot.IsOccupied() || !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
         return false;
     _contentManager->SpawnItemInSlot(record, targetSlot, false);
     return true;
+}
+
+bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record)
+{
+    if (!_slotManager || !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
+        return false;
+    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    return slot && SpawnBox(std::move(record), *slot);
 }
 
 void UnitBoxManager::SpawnBoxWhenSlotAvailable(int unitLevel, int boxQuality)
@@ -217,10 +226,9 @@ void UnitBoxManager::OnBoxOpened(UnitBoxController& box, bool immediately)
     _contentManager->AddUnitToSlot(level, *slot);
     if (auto* unit = slot->ContentAs<SlotUnitController>())
     {
+        unit->PlayShowUpAnimation(false);
         if (immediately)
             unit->OnPreDragStart();
-        else
-            unit->PlayShowUpAnimation(false);
     }
     box.Owner().SetAsLastSibling();
 }

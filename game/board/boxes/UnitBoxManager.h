@@ -7,13 +7,6 @@ namespace game
 
 class UnitBoxController;
 
-enum BoxQuality // as saved
-{
-    FreeBox = 0,
-    ShopBox = 1,
-    GoldenBox = 2
-};
-
 // Brings crates with new units: a free one at fixed times, bought and golden ones, and those that wait for a
 // free slot.
 class UnitBoxManager : public AGameModeBehaviour
@@ -27,6 +20,8 @@ public:
     ABaseSlotController* SpawnBox(int unitLevel, int boxQuality);
     bool SpawnBox(int unitLevel, int boxQuality, ABaseSlotController& targetSlot);
     bool SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlot);
+    // The way in for special boxes: the gate is asked before a slot is taken. False when either refuses.
+    bool SpawnBox(Ref<ABoxSO> record);
     void SpawnBoxWhenSlotAvailable(int unitLevel, int boxQuality);
     void RequestGoldenBoxDelivery(int count, bool triggerEvent);
 

@@ -42,7 +42,8 @@ constexpr double CachedHoverValidityDuration = 0.2;             // seconds
 constexpr float CachedHoverMaxValidDistanceSqr = 220.f * 220.f; // screen pixels, squared
 constexpr float MinSlotDragSqr = 1;                             // screen pixels, squared
 constexpr float MinTrackDragSqr = 5 * 5;                        // screen pixels, squared
-constexpr double SellRefund = 0.01;                             // of the unit's price
+constexpr float PickUpPitch = 0.8f, ReturnPitch = 0.6f;
+constexpr double SellRefund = 0.01; // of the unit's price
 
 RunStatic<Signal<int>> MergeUnits;
 
@@ -60,11 +61,24 @@ bool IsAhead(glm::vec2 drag, glm::vec2 way)
     return glm::degrees(angle) <= BoardRules::Remote().MergeAngleTolerance;
 }
 
-template <class T>
-T* Under(const SceneObject* hovered)
+// What something under the finger stands for: a slot, the track, the bin, or nothing.
+struct DropTarget
 {
-    return hovered ? hovered->GetInParents<T>(true) : nullptr;
-}
+    explicit DropTarget(SceneObject* hit)
+    {
+        const SceneObject* object = RaycastExtension::Resolve(hit);
+        if (!object)
+            return;
+        Slot = object->GetInParents<ABaseSlotController>(true);
+        auto* track = object->GetInParents<AEarningArea>(true);
+        IsTrack = track && track->IsInteractableZone(*object);
+        Bin = object->GetInParents<TrashBin>(true);
+    }
+
+    ABaseSlotController* Slot = nullptr;
+    bool IsTrack = false;
+    TrashBin* Bin = nullptr;
+};
 
 } // namespace
 
@@ -82,6 +96,7 @@ void SlotInteractionManager::OnEnable()
 {
     AGameModeBehaviour::OnEnable();
     SlotDragEvents::OnPreDragStart().Add({this, &SlotInteractionManager::OnDragStart});
+    SlotDragEvents::OnActualDragStart().Add({this, &SlotInteractionManager::PlayPickUp});
     SlotDragEvents::OnDragContinue().Add({this, &SlotInteractionManager::OnDragContinue});
     SlotDragEvents::OnPreDragEnd().Add({this, &SlotInteractionManager::OnDragEnd});
 }
@@ -89,6 +104,7 @@ void SlotInteractionManager::OnEnable()
 void SlotInteractionManager::OnDisable()
 {
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotInteractionManager::OnDragStart});
+    SlotDragEvents::OnActualDragStart().Remove({this, &SlotInteractionManager::PlayPickUp});
     SlotDragEvents::OnDragContinue().Remove({this, &SlotInteractionManager::OnDragContinue});
     SlotDragEvents::OnPreDragEnd().Remove({this, &SlotInteractionManager::OnDragEnd});
     AGameModeBehaviour::OnDisable();
@@ -101,13 +117,18 @@ void SlotInteractionManager::OnDragStart(ABaseSlotController&, PointerRecord&)
     _lastCompatibleHover = {};
 }
 
+void SlotInteractionManager::PlayPickUp()
+{
+    SoundModel::Play(&SoundModel::HighlightSlot, PickUpPitch);
+}
+
 void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer)
 {
     if (!origin.IsCurrentlyDraggable())
         return;
     for (const Ref<SceneObject>& hovered : pointer.Hovered)
     {
-        auto* slot = Under<ABaseSlotController>(hovered);
+        ABaseSlotController* slot = DropTarget(hovered).Slot;
         if (!slot || slot == &origin || !slot->CanCurrentlyReceiveDragEvents() ||
             !slot->IsCompatibleWith(origin))
             continue;
@@ -197,26 +218,24 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
         return false;
     for (const Ref<SceneObject>& hit : std::vector(pointer.Hovered))
     {
-        const SceneObject* hovered = RaycastExtension::Resolve(hit);
-        auto* slot = Under<ABaseSlotController>(hovered);
-        if (slot && slot != &origin && slot->CanCurrentlyReceiveDragEvents())
+        const DropTarget target(hit);
+        if (target.Slot && target.Slot != &origin && target.Slot->CanCurrentlyReceiveDragEvents())
         {
             origin.Content()->CompleteAllTweens();
-            ProcessSlotInteraction(origin, *slot);
+            ProcessSlotInteraction(origin, *target.Slot);
             return true;
         }
-        auto* track = Under<AEarningArea>(hovered);
-        if (track && track->IsInteractableZone(*hovered) && origin.ContentAs<SlotUnitController>() &&
+        if (target.IsTrack && origin.ContentAs<SlotUnitController>() &&
             !GameMode->EarningArea()->DisableTrackInteraction())
         {
             if (!TrySend(origin))
                 RefuseOnFullTrack(origin);
             return true;
         }
-        if (auto* bin = Under<TrashBin>(hovered))
+        if (target.Bin)
         {
             origin.Content()->CompleteAllTweens();
-            SellSlotContent(origin, bin);
+            SellSlotContent(origin, target.Bin);
             Vibrations::Vibrate(VibrationIntensity::Moderate);
             return true;
         }
@@ -268,6 +287,7 @@ void SlotInteractionManager::ReturnToSlot(ABaseSlotController& origin)
     BaseSlotItemController& item = *origin.Content();
     item.TweenFrom(item.Owner().Position() - item.GetDragPivot().Position() + _dragCursor->CursorPosition(),
                    ReturnToSlotTweenDuration);
+    SoundModel::Play(&SoundModel::HighlightSlot, ReturnPitch);
 }
 
 // ---- Outcomes -------------------------------------------------------------------------------------

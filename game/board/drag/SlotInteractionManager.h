@@ -45,6 +45,7 @@ private:
     };
 
     void OnDragStart(ABaseSlotController& origin, PointerRecord& pointer);
+    static void PlayPickUp();
     void OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryAssist(ABaseSlotController& origin, PointerRecord& pointer);

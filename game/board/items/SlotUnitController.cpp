@@ -15,6 +15,7 @@ namespace
 {
 
 constexpr float OpacityDuringDrag = 0.5f;
+constexpr float LevelTagGrowDuration = 0.12f; // seconds
 
 RunStatic<Signal<SlotUnitController&, bool, bool>> EarningStateChanged;
 
@@ -198,6 +199,11 @@ void SlotUnitController::TweenFrom(glm::vec3 worldPosition, float seconds)
         return ASlotItemController::TweenFrom(worldPosition, seconds);
     FlyFrom(_image->Owner(), worldPosition, seconds);
     GrowShadow(seconds / 2, seconds / 2);
+    if (_levelTag)
+    {
+        _levelTag->SetLocalScale(0); // nothing wears it yet
+        TweenScale(*_levelTag, glm::vec3(1), LevelTagGrowDuration).Delay(seconds);
+    }
 }
 
 void SlotUnitController::TweenScaleSwapAnim(float seconds)
@@ -222,7 +228,8 @@ void SlotUnitController::GrowShadow(float delay, float seconds)
 int SlotUnitController::CompleteAllTweens()
 {
     return ASlotItemController::CompleteAllTweens() + Tween::CompleteOf(&_image->Owner()) +
-           (_shadow ? Tween::CompleteOf(&_shadow->Owner()) : 0);
+           (_shadow ? Tween::CompleteOf(&_shadow->Owner()) : 0) +
+           (_levelTag ? Tween::CompleteOf(_levelTag.Get()) : 0);
 }
 
 } // namespace game

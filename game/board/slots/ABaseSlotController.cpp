@@ -44,6 +44,7 @@ void ABaseSlotController::Initialize(SlotDataSO& data)
 void ABaseSlotController::SetContent(BaseSlotItemController* item)
 {
     _content = item;
+    _keepsRecord = false;
     _data->SetContent(item ? item->AData() : nullptr);
     if (item)
     {
@@ -71,7 +72,7 @@ bool ABaseSlotController::IsCurrentlyClickable() const
 
 bool ABaseSlotController::CanCurrentlyReceiveDragEvents() const
 {
-    return !_content || (_content->CanCurrentlyReceiveDragEvents() && RaycastTarget());
+    return !IsOccupied() || (_content && _content->CanCurrentlyReceiveDragEvents() && RaycastTarget());
 }
 
 void ABaseSlotController::OnClicked(PointerRecord& pointer)
@@ -85,9 +86,7 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
     if (!BoardRules::Remote().IsTapToMergeActive ||
         game::GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge(*this))
         return;
-    HintMessagesManager::SpawnMessage(HintMessagesManager::NothingToMergeTerm(),
-                                      HintMessagesManager::ColorNegative(), Owner().Position(),
-                                      *Canvas::Of(Owner()));
+    HintMessagesManager::Refuse(Owner(), HintMessagesManager::NothingToMergeTerm());
 }
 
 glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const

@@ -32,11 +32,17 @@ public:
     SlotDataSO& Data() const { return *_data; }
 
     BaseSlotItemController* Content() const { return _content; }
-    bool IsOccupied() const { return _content; }
+    bool IsOccupied() const { return _content || _keepsRecord; }
     // Null empties the slot. Listeners run before this returns.
     void SetContent(BaseSlotItemController* item);
     // Forgets the item and leaves the record: the whole board is put away.
-    void ResetContent() { _content = nullptr; }
+    void ResetContent()
+    {
+        _content = nullptr;
+        _keepsRecord = false;
+    }
+    // What is saved here can't be shown today: it keeps its place for a game that can.
+    void KeepRecord() { _keepsRecord = true; }
     // The item as a T; null when it is something else.
     template <class T>
     T* ContentAs() const
@@ -77,6 +83,7 @@ private:
     Ref<SlotDataSO> _data;
     Ref<BaseSlotItemController> _content; // belongs to the item pool
     Ref<CanvasGroup> _canvasGroup;
+    bool _keepsRecord = false;
     bool _isHovered = false;
 };
 

@@ -1,13 +1,14 @@
 #include "game/board/slots/SlotContentManager.h"
 
+#include "engine/base/Log.h"
 #include "game/board/boxes/UnitBoxController.h"
-#include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
@@ -15,6 +16,7 @@ namespace
 {
 
 constexpr float TweenToSlotDuration = 0.3f; // seconds
+constexpr float LandingVolume = 0.4f;
 
 } // namespace
 
@@ -28,9 +30,23 @@ void SlotContentManager::Initialize()
     _slotManager = GameMode->SlotManager();
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
         if (Ref<ASlotItemSO> record = slot->Data().Content())
-            SpawnItemInSlot(record, *slot, true);
+            ShowSaved(record, *slot);
     BaseSlotItemController::SignalRequestRemove().Add({this, &SlotContentManager::RemoveItem});
     AutoReplaceLowLevelUnits();
+}
+
+// One item that can't be shown costs no other.
+void SlotContentManager::ShowSaved(const Ref<ASlotItemSO>& record, ABaseSlotController& slot)
+{
+    try
+    {
+        SpawnItemInSlot(record, slot, true);
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[SlotContentManager] ShowSaved() - {}; the record keeps its slot", error.what());
+        slot.KeepRecord();
+    }
 }
 
 void SlotContentManager::ResetState()
@@ -90,8 +106,17 @@ bool SlotContentManager::AddUnitToSlot(int level, ABaseSlotController& slot, std
         return false;
     BaseSlotItemController& unit = SpawnItemInSlot(Make<UnitSO>(level), slot, false);
     if (origin)
+    {
         unit.TweenFrom(*origin, TweenToSlotDuration);
+        Start(PlayLanding());
+    }
     return true;
+}
+
+Routine SlotContentManager::PlayLanding()
+{
+    co_await Seconds(TweenToSlotDuration);
+    SoundModel::Play(&SoundModel::BoxArrival, 1, LandingVolume);
 }
 
 void SlotContentManager::RemoveContentFromSlot(ABaseSlotController& slot)
@@ -144,7 +169,7 @@ void SlotContentManager::AutoReplaceLowLevelUnits()
         const int quality = box ? box->GetBoxQuality() : 0;
         RemoveContentFromSlot(*slot);
         if (box)
-            GameMode->UnitBoxManager()->SpawnBox(lowest, quality, *slot);
+            SpawnItemInSlot(Make<UnitBoxSO>(lowest, quality), *slot, false);
         else
             AddUnitToSlot(lowest, *slot);
     }

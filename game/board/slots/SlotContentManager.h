@@ -44,6 +44,9 @@ protected:
     void ResetState() override;
 
 private:
+    static Routine PlayLanding();
+    void ShowSaved(const Ref<ASlotItemSO>& record, ABaseSlotController& slot);
+
     Ref<SlotManager> _slotManager;
 };
 

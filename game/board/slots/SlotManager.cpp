@@ -4,6 +4,7 @@
 #include "framework/core/scene/TweenShortcuts.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
+#include "game/board/slots/SlotConstructionConfig.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -27,7 +28,8 @@ void SlotManager::Describe(TypeBuilder<SlotManager>& type)
         .Field("slotsParent", &SlotManager::_slotsParent)
         .Field("layout", &SlotManager::_slotGridCalculator)
         .Field("gridSizes", &SlotManager::_slotCountThresholdsForPadding)
-        .Field("altTutorPosition", &SlotManager::UseAltTutorPositionForFirstMerge);
+        .Field("constructionTimer", &SlotManager::_slotConstructionTimer)
+        .Field("altTutorPositionForFirstMerge", &SlotManager::UseAltTutorPositionForFirstMerge);
 }
 
 // A slot a frame: the loading screen goes on moving.
@@ -41,8 +43,13 @@ Routine SlotManager::InitializationRoutine()
     }
 
     Economy& economy = GameMode->Economy();
-    economy.SignalOnPlayerLevelChanged.Add({this, &SlotManager::OnPlayerLevelChanged});
-    while (int(_slots.size()) < std::max(economy.StartingMergeSlots(), economy.AvailableMergeSlots()))
+    int wanted = economy.StartingMergeSlots();
+    if (!SlotConstructionConfig::Remote().Enabled) // else players build all others
+    {
+        economy.SignalOnPlayerLevelChanged.Add({this, &SlotManager::OnPlayerLevelChanged});
+        wanted = std::max(wanted, economy.AvailableMergeSlots());
+    }
+    while (int(_slots.size()) < wanted)
     {
         co_await NextFrame();
         AddSlotController(false);
@@ -280,7 +287,8 @@ void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
     if (std::erase_if(_specialSlotsBeforePadding, isIt) + std::erase_if(_specialSlotsAfterPadding, isIt) > 0)
         fade.OnComplete({this, [this]
                          {
-                             ExtendTransition(RecalculatePositions(true));
+                             if (IsInitialized()) // else its board has been put away
+                                 ExtendTransition(RecalculatePositions(true));
                          }});
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/motion/Tween.h"
+#include "framework/data/timers/TimerController.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/slots/ABaseSlotController.h"
 #include "game/shell/mode/AGameModeBehaviour.h"
@@ -24,13 +25,14 @@ class SlotManager : public AGameModeBehaviour
 public:
     static void Describe(TypeBuilder<SlotManager>& type);
 
-    bool UseAltTutorPositionForFirstMerge = false; // where a board lies so that the tutor would cover it
-
     Signal<> SignalOnSlotCountChanged;
     Signal<bool> SignalOnWillAddNewSlot; // it will be saved
 
     const std::vector<Ref<ABaseSlotController>>& Slots() const { return _slots; }
     SceneObject* SlotParent() const { return _slotsParent; }
+    // Of the next slot, while players build them themselves; may be none.
+    TimerController* SlotConstructionTimer() const { return _slotConstructionTimer; }
+    bool UseAltTutorPositionForFirstMerge = false; // for the first tutorial
     bool IsTransitionInProgress() const { return _transitionEnds > Time::Now(); }
 
     ABaseSlotController& GetSlotController(int index) const; // in order of priority
@@ -77,6 +79,7 @@ private:
     Ref<SceneObject> _slotsParent;
     glm::vec2 _filledSize{0}; // of the parent, when the places were last worked out
     Ref<ASlotLayoutCalculator> _slotGridCalculator;
+    Ref<TimerController> _slotConstructionTimer;
     RoutineHandle _growing;
     double _transitionEnds = 0; // on the clock of Time::Now
 };

@@ -60,9 +60,7 @@ void PurchaseWithDiamondsButton::OnPurchaseClicked()
     Currency& wallet = *Currency::Instance();
     if (_isDisabledWithMessage)
     {
-        if (const Canvas* canvas = Canvas::Of(Owner()))
-            HintMessagesManager::SpawnMessage(_disabledMessageTerm, HintMessagesManager::ColorNegative(),
-                                              _purchaseButton->Owner().Position(), *canvas);
+        HintMessagesManager::Refuse(_purchaseButton->Owner(), _disabledMessageTerm);
         return;
     }
     if (!wallet.HasEnoughCurrency(CurrencyID::Diamonds, _diamondCost))

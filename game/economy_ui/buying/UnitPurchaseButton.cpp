@@ -5,6 +5,7 @@
 #include "engine/base/Random.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/buying/FreeUpgradeContext.h"
@@ -15,6 +16,7 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
+#include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "services/ads/IAds.h"
@@ -26,6 +28,9 @@ namespace
 
 // The bar's ends are rounded: it never looks quite full or empty while money is missing.
 constexpr float FillWithoutMoney = 0.833f, FillBeforeAffordable = 0.166f;
+
+constexpr float RefusalShake = 6; // canvas units
+constexpr float RefusalShakeDuration = 0.3f;
 
 // Crates open, cars are merged: is what was bought still there?
 bool HoldsUnit(const ABaseSlotController& slot, int level)
@@ -51,6 +56,7 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
 {
     using Self = UnitPurchaseButton;
     type.Base<AViewBehaviour>()
+        .Implements<IPointerDownHandler, IPointerClickHandler>()
         .Field("button", &Self::_button)
         .Field("graphic", &Self::_graphic)
         .Field("priceDisplay", &Self::_priceDisplay)
@@ -233,6 +239,16 @@ bool UnitPurchaseButton::IsReplacedByFreeUnit() const
 
 // ---- Buying -------------------------------------------------------------------------------------
 
+void UnitPurchaseButton::OnPointerClick(PointerRecord&)
+{
+    if (!_mode || _wasUsable || _button->IsInteractable() ||
+        GetUnitPrice(_level).ID != _mode->PrimaryCurrency())
+        return;
+    MergerGame::WindowExt()->OnInsufficientCoins();
+    Tween::CompleteOf(&Owner());
+    BlendablePunchLocalPosition(Owner(), {RefusalShake, 0, 0}, RefusalShakeDuration);
+}
+
 void UnitPurchaseButton::OnClick()
 {
     if (!_mode)
@@ -310,10 +326,7 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::AllSlotsOccupiedTerm(),
-                                          HintMessagesManager::ColorNegative(), _button->Owner().Position(),
-                                          *canvas);
+    HintMessagesManager::Refuse(_button->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
 }
 
 } // namespace game

@@ -21,7 +21,10 @@ class UnitStore;
 
 // Buys one unit of its level: for coins, for diamonds, or not at all while the level is locked. It frees a
 // slot when the board is full, if the player has something there that is worth less.
-class UnitPurchaseButton : public AViewBehaviour, public ISpawnable
+class UnitPurchaseButton : public AViewBehaviour,
+                           public ISpawnable,
+                           public IPointerDownHandler,
+                           public IPointerClickHandler
 {
 public:
     static void Describe(TypeBuilder<UnitPurchaseButton>& type);
@@ -40,6 +43,9 @@ public:
     void OnSpawned() override;   // from a pool
     void OnDespawned() override; // back into it
     virtual CurrencyAmount GetUnitPrice(int level) const;
+    // A grey button says no: its own clicks are reported only while it can be used.
+    void OnPointerDown(PointerRecord&) override { _wasUsable = _button->IsInteractable(); }
+    void OnPointerClick(PointerRecord&) override;
 
 protected:
     Economy& GetEconomy() const { return *_economy; }
@@ -90,6 +96,7 @@ private:
     int _level = 0;
     float _lastAffordability = 0; // part of the price that the player had
     bool _listenersRegistered = false;
+    bool _wasUsable = false; // when the finger came down: a purchase may turn it grey
 };
 
 class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton

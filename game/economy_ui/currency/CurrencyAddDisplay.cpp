@@ -1,5 +1,6 @@
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 
+#include "engine/ui/Text.h"
 #include "game/board/pools/Pools.h"
 
 namespace game
@@ -18,6 +19,7 @@ CurrencyAddDisplay& CurrencyAddDisplay::Spawn(const CurrencyAmount& amount, Scen
     object.SetLocalPosition(localPosition);
     auto& display = *object.Get<CurrencyAddDisplay>();
     display.SetCurrency(amount);
+    display.TextField()->SetAlpha(1);
     return display;
 }
 

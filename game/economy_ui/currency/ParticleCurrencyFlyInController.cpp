@@ -14,6 +14,7 @@
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game
@@ -25,6 +26,7 @@ constexpr float OrbitFactor = 0.02f; // radii in world units
 constexpr float OrbitGrowDuration = 2;
 constexpr float OrbitOvershoot = 5;
 constexpr float SwarmFlightDuration = 3;
+constexpr glm::vec2 LandingPitches{0.9f, 1.6f}; // of the first and the last coin
 
 RunStatic<Signal<ParticleCurrencyFlyInController&>> Finished;
 
@@ -152,6 +154,8 @@ void ParticleCurrencyFlyInController::Land(size_t particle)
 {
     Deliver(std::min(_amountPerParticle, _remainingAmount.Value));
     Particles[particle]->SetActive(false);
+    const float share = float(particle) / float(Particles.size());
+    SoundModel::Play(&SoundModel::CoinSplash, std::lerp(LandingPitches.x, LandingPitches.y, share));
 }
 
 void ParticleCurrencyFlyInController::Deliver(double amount)

@@ -83,7 +83,7 @@ void LevelUpProgressBar::Initialize(GameMode& mode, int level)
         return;
     const int first = economy.GetPlayerLevelOnBar(0, level);
     const int last = economy.GetPlayerLevelOnBar(int(_barDisplays.size()) - 1, level);
-    _levelFill->SetFillAmount(last > first ? float(level - first) / float(last - first) : 1.f);
+    _levelFill->SetFillAmount(last > first ? std::min(float(level - first) / float(last - first), 1.f) : 1.f);
     for (const Ref<LevelUpProgressBarItem>& item : _barDisplays)
         item->Initialize(level, mode, *_progressRect);
 }

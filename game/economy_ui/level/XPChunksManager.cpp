@@ -93,19 +93,19 @@ void XPChunksManager::SpawnChunk(int xp, glm::vec3 position)
     MoveParabola(chunk.Owner(), *_tweenTargetPos, {0, 0, 0}, {0, 0, 1},
                  amplitude * GameMode->OverlayCanvas()->Owner().LossyScale().x, _tweenDuration)
         .Ease(Ease::InCubic)
-        .OnComplete({this, [this, &chunk, xp]
+        .OnComplete({this, [this, &chunk, xp, economy = Ref(&GameMode->Economy())]
                      {
-                         Arrive(chunk, xp);
+                         Arrive(chunk, xp, economy);
                      }});
 }
 
-void XPChunksManager::Arrive(XPChunkController& chunk, int xp)
+void XPChunksManager::Arrive(XPChunkController& chunk, int xp, const Ref<Economy>& earnedIn)
 {
     Tween::KillOf(chunk.ChunkImage.Get());
     chunk.ChunkImage->SetAlpha(0);
     if (chunk.ParticleEmitter)
         chunk.ParticleEmitter->Stop();
-    if (GameMode) // else the mode has gone meanwhile
+    if (GameMode && &GameMode->Economy() == earnedIn.Get()) // else the mode has changed meanwhile
     {
         _playerProgressDisplay->AddXP(xp);
         PunchBar();

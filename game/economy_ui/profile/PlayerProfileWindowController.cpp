@@ -4,12 +4,16 @@
 
 #include <cmath>
 
+#include "engine/base/Random.h"
+#include "engine/base/Unicode.h"
+#include "engine/base/Utf8.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace game
 {
@@ -17,13 +21,6 @@ namespace
 {
 
 constexpr size_t ShortestName = 3; // characters
-
-std::string Trimmed(const std::string& text)
-{
-    const char* blanks = " \t\r\n";
-    const size_t first = text.find_first_not_of(blanks);
-    return first == std::string::npos ? "" : text.substr(first, text.find_last_not_of(blanks) - first + 1);
-}
 
 } // namespace
 
@@ -69,7 +66,8 @@ void PlayerProfileWindowController::Describe(TypeBuilder<PlayerProfileWindowCont
         .Field("trackLevel", &Self::_earningsLevel)
         .Field("trackValue", &Self::_earningsValue)
         .Field("discountLevel", &Self::_discountLevel)
-        .Field("discountValue", &Self::_discountValue);
+        .Field("discountValue", &Self::_discountValue)
+        .Field("randomNames", &Self::_randomNameGenerator);
 }
 
 void PlayerProfileWindowController::PrepareToOpenWindow(const Any& context)
@@ -121,8 +119,9 @@ void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* fo
 
 void PlayerProfileWindowController::EditName()
 {
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::ChangeName, {},
-                                              {this, &PlayerProfileWindowController::OnNameChosen});
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::ChangeName, ChangeNameContext{{}, _randomNameGenerator, _playerName->GetText()},
+        {this, &PlayerProfileWindowController::OnNameChosen});
 }
 
 void PlayerProfileWindowController::OnNameChosen(const WindowReturnData& answer)
@@ -142,15 +141,51 @@ void ChangeNameWindowController::Describe(TypeBuilder<ChangeNameWindowController
     type.Base<WindowControllerExtended>()
         .Field("submit", &Self::_buttonSubmit)
         .Field("close", &Self::_buttonClose)
+        .Field("randomize", &Self::_buttonRandomize)
         .Field("input", &Self::_inputField)
-        .Field("tooShort", &Self::_errorNameTooShort);
+        .Field("placeholder", &Self::_placeholder)
+        .Field("taken", &Self::_errorNameTaken)
+        .Field("tooShort", &Self::_errorNameTooShort)
+        .Field("avatar", &Self::_avatarImage)
+        .Field("avatarButtons", &Self::_avatarSelectButtons);
 }
 
 void ChangeNameWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
-    _inputField->SetText(SaveData::AppData()->PlayerName());
+    ChangeNameContext settings = context.ValueOr(ChangeNameContext());
+    if (auto* picture = context.TryGet<Sprite>())
+        settings.AvatarSpriteOverride = picture;
+
+    ShowAvatar(settings.AvatarSpriteOverride);
+    _randomNameGenerator = settings.RandomNameGenerator;
+    if (_buttonRandomize)
+        _buttonRandomize->Owner().SetActive(_randomNameGenerator);
+    _inputField->SetCharacterLimit(settings.CharacterLimit);
+    _inputField->SetText({});
+    if (_placeholder)
+        _placeholder->SetText(settings.CurrentName.empty() ? "Name" : settings.CurrentName);
     _errorNameTooShort->SetActive(false);
+    if (_errorNameTaken)
+        _errorNameTaken->SetActive(false);
+}
+
+void ChangeNameWindowController::ShowAvatar(Sprite* fixed)
+{
+    _hasAvatarOverride = fixed != nullptr;
+    _previousAvatar = SaveData::AppData()->AvatarType();
+    for (const Ref<SceneObject>& button : _avatarSelectButtons)
+        button->SetActive(!fixed);
+    if (!_avatarImage)
+        return;
+    if (auto* themed = _avatarImage->Get<GameModeSpriteSwitcher>())
+    {
+        themed->SetEnabled(!fixed);
+        if (!fixed)
+            themed->Refresh();
+    }
+    if (fixed)
+        _avatarImage->SetSprite(fixed);
 }
 
 void ChangeNameWindowController::OnShow()
@@ -158,12 +193,16 @@ void ChangeNameWindowController::OnShow()
     WindowControllerExtended::OnShow();
     _buttonSubmit->OnClick.Add({this, &ChangeNameWindowController::OnSubmit});
     _buttonClose->OnClick.Add({this, &ChangeNameWindowController::OnClose});
+    if (_buttonRandomize)
+        _buttonRandomize->OnClick.Add({this, &ChangeNameWindowController::OnRandomize});
 }
 
 void ChangeNameWindowController::OnHide()
 {
     _buttonSubmit->OnClick.Remove({this, &ChangeNameWindowController::OnSubmit});
     _buttonClose->OnClick.Remove({this, &ChangeNameWindowController::OnClose});
+    if (_buttonRandomize)
+        _buttonRandomize->OnClick.Remove({this, &ChangeNameWindowController::OnRandomize});
     WindowControllerExtended::OnHide();
 }
 
@@ -172,17 +211,40 @@ void ChangeNameWindowController::HandleBackKeyPress()
     OnClose();
 }
 
-void ChangeNameWindowController::OnSubmit()
+void ChangeNameWindowController::OnRandomize()
 {
-    const std::string name = Trimmed(_inputField->GetText());
-    if (name.size() >= ShortestName)
-        CloseWindow(name);
-    else
-        _errorNameTooShort->SetActive(true);
+    constexpr int MainLeaderboard = 1;
+    const int index = engine::random::Range(0, std::numeric_limits<int>::max());
+    if (const auto name = _randomNameGenerator->GenerateRandomLeaderboardName(
+            MainLeaderboard, index, BotProgressionBehaviourType::NORMAL))
+        _inputField->SetText(*name);
 }
 
+void ChangeNameWindowController::OnSubmit()
+{
+    const std::string name(unicode::Trim(_inputField->GetText()));
+    if (utf8::CountUtf16(name) >= ShortestName)
+    {
+        CloseWindow(name);
+        return;
+    }
+    _errorNameTooShort->SetActive(true);
+    if (_errorNameTaken)
+        _errorNameTaken->SetActive(false);
+}
+
+void ChangeNameWindowController::OnChangeNameFailed()
+{
+    _errorNameTooShort->SetActive(false);
+    if (_errorNameTaken)
+        _errorNameTaken->SetActive(true);
+}
+
+// A face chosen meanwhile goes with the name.
 void ChangeNameWindowController::OnClose()
 {
+    if (!_hasAvatarOverride)
+        SaveData::AppData()->SetAvatarType(_previousAvatar);
     CloseWindow(std::string());
 }
 

@@ -1,12 +1,15 @@
 #pragma once
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"
 #include "game/model/economy/ShopUpgradeDefinition.h"
+#include "game/model/names/RandomWordGenerator.h"
+#include "game/model/save/AppDataSO.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
@@ -47,7 +50,17 @@ private:
     Ref<AnchoredProgressBarFill> _levelBar;
     Ref<CurrencyDisplay> _earningsPerSecondValue, _totalEarningsValue;
     Ref<LocalizationParameters> _earningsLevel, _discountLevel; // PARAM1: the upgrade's level
+    Ref<BaseRandomWordGenerator> _randomNameGenerator;          // offered with another name; may be none
     Ref<GameMode> _gameMode;
+};
+
+// What the window "ChangeName" may be told.
+struct ChangeNameContext
+{
+    Ref<Sprite> AvatarSpriteOverride; // a fixed picture instead of the choice of faces; may be none
+    Ref<BaseRandomWordGenerator> RandomNameGenerator;
+    std::string CurrentName;
+    int CharacterLimit = 15;
 };
 
 // Closes with the new name, or with an empty one.
@@ -60,14 +73,23 @@ public:
     void HandleBackKeyPress() override;
     void OnShow() override;
     void OnHide() override;
+    void OnChangeNameFailed(); // for who finds the name taken
 
 private:
+    void ShowAvatar(Sprite* fixed);
+    void OnRandomize();
     void OnSubmit();
     void OnClose();
 
-    Ref<Button> _buttonSubmit, _buttonClose;
+    Ref<Button> _buttonSubmit, _buttonClose, _buttonRandomize; // the last one may be none
     Ref<InputField> _inputField;
-    Ref<SceneObject> _errorNameTooShort;
+    Ref<AText> _placeholder;                              // shows the current name
+    Ref<SceneObject> _errorNameTaken, _errorNameTooShort; // the first one may be none
+    Ref<Image> _avatarImage;
+    std::vector<Ref<SceneObject>> _avatarSelectButtons;
+    bool _hasAvatarOverride = false;
+    AvatarType _previousAvatar = AvatarType::Male;
+    Ref<BaseRandomWordGenerator> _randomNameGenerator;
 };
 
 } // namespace game

@@ -1,11 +1,13 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
 #include "engine/ui/Canvas.h"
+#include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -93,12 +95,12 @@ void UpgradeEntryDisplay::OnPurchaseClicked()
     const int level = CurrentLevel() + 1;
     if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
     {
-        if (const Canvas* canvas = Canvas::Of(Owner()))
-            HintMessagesManager::SpawnMessage(HintMessagesManager::InsufficientFundsTerm(),
-                                              HintMessagesManager::ColorNegative(),
-                                              _purchaseButton->Owner().Position(), *canvas);
+        HintMessagesManager::Refuse(_purchaseButton->Owner(), HintMessagesManager::InsufficientFundsTerm());
         return;
     }
+    SoundModel::Play(&SoundModel::CashRegister);
+    Tween::CompleteOf(&_image->Owner());
+    BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Trigger(EventShopUpgradePurchase(Data->UpgType, level, 0, 0));
     events.Trigger(EventRefreshUpgrades());

@@ -5,8 +5,9 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "framework/core/AGame.h"
-#include "game/guidance/ITutorialsManager.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -14,12 +15,6 @@ namespace
 {
 
 constexpr float NotReadyAlpha = 0.5f;
-
-bool IsTutorialActive()
-{
-    Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
-    return tutorials && tutorials->IsTutorialActive();
-}
 
 } // namespace
 
@@ -48,7 +43,7 @@ void VideoButton::OnClick()
 {
     if (IsVideoRunning())
         return;
-    if (_isBypassed || IsTutorialActive())
+    if (_isBypassed || IsAnyTutorialActive())
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);
@@ -87,9 +82,7 @@ void VideoButtonWithErrorMessage::OnFailedToStartVideo()
 
 void VideoButtonWithErrorMessage::ShowMessage(const std::string& term)
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(term, HintMessagesManager::ColorNegative(),
-                                          GetButton()->Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(GetButton()->Owner(), term);
 }
 
 // ---- By itself ----------------------------------------------------------------------------------
@@ -100,8 +93,32 @@ void AutoVideoButton::Describe(TypeBuilder<AutoVideoButton>& type)
                                    &AutoVideoButton::WhenRewardedVideoAvailabilityChanged);
 }
 
+void AutoVideoButton::OnCreate()
+{
+    VideoButton::OnCreate();
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &AutoVideoButton::OnAvailabilityWhileHidden});
+}
+
+void AutoVideoButton::OnDestroy()
+{
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->OnRewardedVideoAvailabilityChangeSignal.Remove(
+            {this, &AutoVideoButton::OnAvailabilityWhileHidden});
+    VideoButton::OnDestroy();
+}
+
+// Switched off, it is hidden for its view and hears nothing else.
+void AutoVideoButton::OnAvailabilityWhileHidden(bool)
+{
+    if (_hidItself)
+        UpdateState();
+}
+
 void AutoVideoButton::UpdateState(bool ready)
 {
+    if (!GetButton())
+        return;
     ready = ready && !IsDisabledWithMessage;
     switch (WhenRewardedVideoAvailabilityChanged)
     {
@@ -109,6 +126,7 @@ void AutoVideoButton::UpdateState(bool ready)
         GetButton()->SetInteractable(ready);
         break;
     case ActionOnRewardedVideoAvailabilityChanged::SetButtonActive:
+        _hidItself = !ready;
         GetButton()->Owner().SetActive(ready);
         break;
     case ActionOnRewardedVideoAvailabilityChanged::SetGraphicAlpha:

@@ -63,8 +63,15 @@ public:
 
     ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged{};
 
+    void OnCreate() override;
+    void OnDestroy() override;
     using VideoButton::UpdateState;
     void UpdateState(bool ready) override;
+
+private:
+    void OnAvailabilityWhileHidden(bool available);
+
+    bool _hidItself = false;
 };
 
 } // namespace game

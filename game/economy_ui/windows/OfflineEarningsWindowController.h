@@ -14,11 +14,6 @@
 namespace game
 {
 
-// The player left without more than the plain amount.
-struct EventOfflineEarningsDeclined : IEvent
-{
-};
-
 // Welcomes the player back with what was earned meanwhile, and offers more of it for a video or diamonds. It
 // pays nothing itself: it closes with the choice.
 class OfflineEarningsWindowController : public WindowControllerExtendedOf<OfflineEarningsContext>

@@ -1,5 +1,7 @@
 #include "game/guidance/reports/SoldierReportController.h"
 
+#include "game/shell/sound/SoundModel.h"
+
 namespace game
 {
 namespace
@@ -60,6 +62,9 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     const SoldierReportPreset& report = *_currentPreset;
     SetPicture(_avatarDisplay, message.AvatarOverride ? message.AvatarOverride : report.Avatar);
     SetPicture(_iconDisplay, message.MessageIconOverride ? message.MessageIconOverride : report.MessageIcon);
+    constexpr Ref<AudioClip> SoundModel::*Voices[] = {
+        &SoundModel::MechanicMumble1, &SoundModel::MechanicMumble2, &SoundModel::MechanicMumble3};
+    SoundModel::Play(Voices[size_t(_currentMessageIndex) % std::size(Voices)]);
     _messageText->SetText("");
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);

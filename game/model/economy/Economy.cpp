@@ -42,6 +42,8 @@ void Economy::Initialize()
     _unitSpeedMultiplier.reset();
     _unitTapBoostSpeedMultiplier.reset();
     _definition->Initialize();
+    // Each level that isn't rewarded yet is celebrated: a damaged number must not become a million windows.
+    _state->PlayerLevel.Raw() = std::clamp(GetPlayerLevel(), 1, std::max(1, GetMaxPlayerLevel()));
 }
 
 void Economy::RefundSpecialCurrency()
@@ -223,6 +225,7 @@ void Economy::AddPlayerXP(int amount, std::optional<glm::vec3> position)
 
 int Economy::GetFirstPlayerLevelOnBar(int level) const
 {
+    level = std::min(level, GetMaxPlayerLevel()); // what follows repeats the last one
     int first = 1;
     int diamondLevels = 0;
     for (int current = 1; current <= level; ++current)
@@ -269,9 +272,12 @@ Saved<int>& Economy::StoredUpgradeLevel(UpgradeType type, const char* error) con
     }
 }
 
+// A list that became shorter leaves the player its last level.
 int Economy::GetShopUpgradeCurrentLevel(UpgradeType type) const
 {
-    return StoredUpgradeLevel(type, "unknown type {}");
+    const int stored = StoredUpgradeLevel(type, "unknown type {}");
+    const Ref<ShopUpgradeDefinition> upgrade = GetShopUpgradeDefinition(type);
+    return upgrade ? std::clamp(stored, 0, upgrade->GetMaxLevel()) : stored;
 }
 
 void Economy::SetShopUpgradeLevel(UpgradeType type, int level)

@@ -74,6 +74,7 @@ void EconomyDefinition::Initialize()
 void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
 {
     IsInstantButtonAutoLvl = config.EnableInstantButtonAutoLvl;
+    IsInstantButtonLimited = config.LimitInstantButtonAutoLvl;
     NumberOfUnitsLockedForBuy = config.NumUnitsLockedForBuy;
     NumberOfUnitsOrderedForDiamonds = config.NumUnitsForDiamonds;
     RateAppAtUnitLevel = config.RateAppLvl;

@@ -1,5 +1,6 @@
 #include "game/model/economy/EconomyStateSO.h"
 
+#include <cmath>
 #include <limits>
 
 namespace game
@@ -7,8 +8,10 @@ namespace game
 namespace
 {
 
-// Files from before level-up rewards were recorded don't have the field.
-constexpr int NeverRecorded = 0;
+double PositiveOr(double value, double fallback)
+{
+    return std::isfinite(value) && value >= 0 ? value : fallback;
+}
 
 } // namespace
 
@@ -22,7 +25,14 @@ void EconomyStateSO::Describe(TypeBuilder<EconomyStateSO>& type)
         .Field("_unitPriceMod", &EconomyStateSO::UnitPriceMod)
         .Field("_earningsMod", &EconomyStateSO::EarningsMod)
         .Field("_playerLevel", &EconomyStateSO::PlayerLevel)
-        .Field("_lastLevelRewardedFor", &EconomyStateSO::LastLevelRewardedFor)
+        .Property(
+            "_lastLevelRewardedFor",
+            [](const EconomyStateSO& state) { return state.LastLevelRewardedFor.Get(); },
+            [](EconomyStateSO& state, int level)
+            {
+                state.LastLevelRewardedFor.Raw() = level;
+                state._hasRecordedRewards = level > 0;
+            })
         .Field("_playerXP", &EconomyStateSO::PlayerXP)
         .Field("_trackUpgradeBought", &EconomyStateSO::ShopTrackUpgradeBought)
         .Field("_discountUpgradeBought", &EconomyStateSO::ShopDiscountUpgradeBought)
@@ -47,7 +57,8 @@ void EconomyStateSO::WriteDefaults()
     UnitPriceMod.Raw() = 1;
     EarningsMod.Raw() = 1;
     PlayerLevel.Raw() = 1;
-    LastLevelRewardedFor.Raw() = NeverRecorded;
+    LastLevelRewardedFor.Raw() = 1;
+    _hasRecordedRewards = false;
     PlayerXP.Raw() = 0;
     ShopTrackUpgradeBought.Raw() = 0;
     ShopDiscountUpgradeBought.Raw() = 0;
@@ -67,10 +78,14 @@ void EconomyStateSO::WriteDefaults()
 void EconomyStateSO::OnLoaded()
 {
     PlayerLevel.Raw() = std::max(1, PlayerLevel.Get());
-    if (LastLevelRewardedFor != NeverRecorded)
-        return;
-    // Rewards of levels reached before they were recorded count as given; a new player has none to come.
-    LastLevelRewardedFor.Raw() = PlayerLevel > 2 ? PlayerLevel.Get() : 1;
+    PlayerXP.Raw() = std::max(0, PlayerXP.Get());
+    UnitPriceMod.Raw() = PositiveOr(UnitPriceMod, 1);
+    EarningsMod.Raw() = PositiveOr(EarningsMod, 1);
+    HighestLifetimeSlotsEarnings.Raw() = PositiveOr(HighestLifetimeSlotsEarnings, 0);
+    // Files from before level-up rewards were recorded don't have the field. The rewards of levels reached
+    // until then count as given; a new player has none to come.
+    if (!_hasRecordedRewards)
+        LastLevelRewardedFor.Raw() = PlayerLevel > 2 ? PlayerLevel.Get() : 1;
 }
 
 int& EconomyStateSO::UnitsBoughtEntry(int level)

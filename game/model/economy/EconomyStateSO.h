@@ -49,6 +49,8 @@ public:
 
 private:
     int& UnitsBoughtEntry(int level);
+
+    bool _hasRecordedRewards = false; // the file said for which level the last reward was given
 };
 
 } // namespace game

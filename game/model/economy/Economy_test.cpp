@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/core/JsonSerializer.h"
 #include "engine/core/TestWorld.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/currency/MergerCurrency.h"
@@ -129,6 +130,20 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
+TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
+{
+    Definition->ShopUpgradeDefinitions = {Make<ShopUpgradeDefinition>()}; // its list has become empty
+    for (int level : {std::numeric_limits<int>::max(), std::numeric_limits<int>::min()})
+    {
+        State->PlayerLevel.Raw() = State->ShopTrackUpgradeBought.Raw() = level;
+        State->OnLoaded();
+        Eco().Initialize();
+        EXPECT_EQ(Eco().GetPlayerLevel(), level > 0 ? 5 : 1);
+        EXPECT_EQ(Eco().GetShopUpgradeCurrentLevel(UpgradeType::Track), 0);
+        EXPECT_EQ(Eco().GetNumAffordableUpgradeLevels(UpgradeType::Track, 1e9), 0);
+    }
+}
+
 TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
 {
     for (auto [level, price] : {std::pair{1, 10}, {2, 20}, {3, 5}, {4, 30}})
@@ -178,8 +193,10 @@ TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)
 
     auto recent = Make<EconomyStateSO>();
     recent->WriteDefaults();
-    recent->PlayerLevel.Raw() = 3;
-    recent->LastLevelRewardedFor.Raw() = 1;
+    JsonSerializer::FillPlain(*recent, R"({"_playerLevel":3,"_lastLevelRewardedFor":1})");
     recent->OnLoaded();
+    EXPECT_EQ(recent->LastLevelRewardedFor, 1);
+
+    recent->WriteDefaults(); // an event begins again
     EXPECT_EQ(recent->LastLevelRewardedFor, 1);
 }

@@ -12,7 +12,8 @@ void OfflineEarningStageModel::Describe(TypeBuilder<OfflineEarningStageModel>& t
 
 void OfflineEarningsSO::Describe(TypeBuilder<OfflineEarningsSO>& type)
 {
-    type.Field("startOffline", &OfflineEarningsSO::StartOffline);
+    type.Field("startOffline", &OfflineEarningsSO::StartOffline)
+        .Field("claimed", &OfflineEarningsSO::Claimed);
 }
 
 void OfflineEarningsSO::WriteDefaults()

@@ -4,12 +4,11 @@
 
 #include "engine/base/OrderedMap.h"
 #include "framework/data/rewards/CurrencyReward.h"
+#include "game/model/rewards/MysteryBoxRewardSubBox.h"
 #include "game/model/save/AppDataSO.h"
 
 namespace game
 {
-
-class MysterySubBoxDefinition;
 
 // How a box with a choice of prices ended.
 struct AEventBonusResult : IEvent
@@ -54,13 +53,13 @@ struct EventGoldenBoxGained : AEventRewardReceived
 struct EventMysterySubBoxOpened : IEvent
 {
     EventMysterySubBoxOpened(std::optional<bool> watchedAd, MysteryBoxRecordsEntry reward,
-                             Ref<MysterySubBoxDefinition> definition)
+                             MysteryBoxRewardSubBox definition)
         : WatchedAd(watchedAd), Reward(std::move(reward)), Definition(std::move(definition))
     {
     }
     std::optional<bool> WatchedAd;
     MysteryBoxRecordsEntry Reward;
-    Ref<MysterySubBoxDefinition> Definition;
+    MysteryBoxRewardSubBox Definition;
 };
 
 struct EventFinalMysteryBoxOpened : IEvent

@@ -9,7 +9,16 @@
 namespace game
 {
 
-enum class SpecialOfferSource : int;
+class GameMode;
+
+// Where the player met a special offer. Analytics report the name.
+enum class SpecialOfferSource
+{
+    Undefined = 0,
+    PopUp = 1,
+    IconOnRight = 2,
+    InSlot = 3
+};
 
 struct EventSpecialOfferResult : IEvent
 {
@@ -25,6 +34,34 @@ struct EventSpecialOfferResult : IEvent
     OrderedMap<std::string, double> Rewards;
     std::optional<bool> IsCancel;
     SpecialOfferSource Source;
+};
+
+// Several units for the price of one and a video or diamonds.
+struct BigSaleContext
+{
+    Ref<game::GameMode> GameMode;
+    int UnitLevel = 0;
+    int UnitCount = 0;
+    int DiamondCost = 0;
+};
+
+enum class BigSaleResultType
+{
+    Declined = 0,
+    BoughtForVideo = 1,
+    BoughtForGems = 2
+};
+
+struct BigSaleResult
+{
+    BigSaleContext Context;
+    BigSaleResultType ResultType = BigSaleResultType::Declined;
+};
+
+struct EventBigSaleResult : IEvent
+{
+    explicit EventBigSaleResult(BigSaleResult result) : Result(std::move(result)) {}
+    BigSaleResult Result;
 };
 
 struct EventFreeGemsClaimResult : IEvent

@@ -15,4 +15,8 @@ struct EventTutorialStepStarted : IEvent
     int StepIndex;
 };
 
+struct EventIntroTutorialCompleted : IEvent
+{
+};
+
 } // namespace game

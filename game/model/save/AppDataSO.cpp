@@ -255,6 +255,7 @@ void AppDataSO::RecordFeatureVisit(const std::string& featureId)
     ++feature.NumTimesVisited;
     feature.LastVisitTime = Time::UtcNow();
     SetDirty(DirtyFlag::OnApplicationPause);
+    SignalFeatureVisited.Dispatch(featureId);
 }
 
 std::optional<DateTime> AppDataSO::GetSpecialOfferLastBoughtTime(const std::string& offerId) const

@@ -201,6 +201,7 @@ public:
     Saved<int> NumSessionsRecordedBySmartLook{this};
 
     Signal<> SignalPlayerNameChanged, SignalCityNameChanged;
+    Signal<const std::string&> SignalFeatureVisited; // with the feature's id
 
     void WriteDefaults() override;
 

@@ -50,6 +50,17 @@ private:
     bool _isEarning = false;
 };
 
+// Which look a box has; as saved.
+enum BoxQuality
+{
+    FreeBox = 0,
+    ShopBox = 1,
+    GoldenBox = 2,
+    RateBox = 3,
+    PromoCodeBox = 4,
+    BoostBox = 5
+};
+
 class UnitBoxSO : public ABoxSO
 {
 public:
@@ -61,7 +72,7 @@ public:
 
     int64_t TimeStamp = 0; // kept for older files
     int UnitLevel;
-    int BoxQuality; // 0 free, 1 shop, 2 golden, 3 rate, 4 promo code, 5 boost
+    int BoxQuality; // see the values above
 
     bool IgnoreOtherSpawnedBoxes() const override { return true; }
     bool IsBoxIgnoredByOthers() const override { return true; }

@@ -9,6 +9,7 @@ void StorePasswords::Describe(TypeBuilder<StorePasswords>& type)
 {
     type.Base<Asset>()
         .Field("appData", &StorePasswords::AppData)
+        .Field("quests", &StorePasswords::Quests)
         .Field("slots", &StorePasswords::Slots)
         .Field("economy", &StorePasswords::Economy)
         .Field("offlineEarnings", &StorePasswords::OfflineEarnings)

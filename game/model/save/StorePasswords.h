@@ -16,6 +16,7 @@ public:
     static Ref<StorePasswords> Current();
 
     std::string AppData = "brelutoka";
+    std::string Quests = "fasmo";
     // Each follows the prefix of its game mode.
     std::string Slots = "pinlo";
     std::string Economy = "marubeton";

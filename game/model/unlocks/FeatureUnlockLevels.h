@@ -19,6 +19,20 @@ struct FeatureUnlockLevelData
     std::vector<int> UnlockLevels;
 };
 
+// All features there are, for designers' tools.
+class FeatureIDs : public Asset
+{
+public:
+    static void Describe(TypeBuilder<FeatureIDs>& type)
+    {
+        type.Base<Asset>().Field("features", &FeatureIDs::_idList, Field::Main);
+    }
+    const std::vector<std::string>& GetList() const { return _idList; }
+
+private:
+    std::vector<std::string> _idList;
+};
+
 // The unit level that the player must have discovered for each feature. Remote values may replace the table.
 class FeatureUnlockLevels : public AGlobalDataObject<FeatureUnlockLevels>
 {

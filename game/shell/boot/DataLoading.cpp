@@ -1,6 +1,8 @@
 #include "game/shell/boot/DataLoading.h"
 
 #include "engine/base/Guid.h"
+#include "engine/base/Log.h"
+#include "engine/core/Time.h"
 #include "framework/core/versions/GameVersion.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/save/SaveData.h"
@@ -21,6 +23,8 @@ bool IsFetching()
 {
     return RemoteConfigFetcher::CurrentState() == FetchState::Fetching;
 }
+
+constexpr double PatienceWithAds = 10; // seconds of real time; the game plays without them
 
 bool AreAdsInitialized()
 {
@@ -51,11 +55,19 @@ Routine WaitForDataToLoad::LoadingRoutine()
 {
     co_await Until(&SaveData::IsLoaded);
     co_await While(&IsFetching);
-    co_await Until(&AreAdsInitialized);
+    const double start = Time::RealtimeSinceStartup();
+    co_await Until([start]
+                   { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + PatienceWithAds; });
+    if (!AreAdsInitialized())
+        log::Warning("[WaitForDataToLoad] The ads didn't start within {} s; playing without them",
+                     PatienceWithAds);
+    _hasEnded = true;
 }
 
 float WaitForDataToLoad::GetLoadingProgress() const
 {
+    if (_hasEnded)
+        return 1;
     if (SaveData::IsLoaded() && !IsFetching() && AreAdsInitialized())
         return 1;
     return RecordShare * SaveData::LoadingProgress() + (IsFetching() ? 0 : RemoteShare) +

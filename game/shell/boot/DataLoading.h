@@ -27,6 +27,9 @@ public:
     }
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override;
+
+private:
+    bool _hasEnded = false;
 };
 
 // Makes up the player's id and keeps it in the app's record.

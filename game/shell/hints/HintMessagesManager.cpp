@@ -44,6 +44,12 @@ void HintMessagesManager::SpawnMessage(const std::string& term, const Color& col
     }
 }
 
+void HintMessagesManager::Refuse(const SceneObject& object, const std::string& term)
+{
+    if (const Canvas* canvas = Canvas::Of(object))
+        SpawnMessage(term, ColorNegative(), object.Position(), *canvas);
+}
+
 void HintMessagesManager::Despawn(SceneObject& message)
 {
     if (Ref<HintMessagesManager> manager = Instance())

@@ -11,8 +11,7 @@ namespace game
 
 // Short lines that rise and fade where the player touched, to say why something can't be done.
 //
-//     HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
-//                                       HintMessagesManager::ColorNegative(), slot.Position(), canvas);
+//     HintMessagesManager::Refuse(slot, HintMessagesManager::TrackIsFullTerm());
 class HintMessagesManager : public Singleton<HintMessagesManager>
 {
 public:
@@ -29,6 +28,8 @@ public:
 
     static void SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
                              const Canvas& canvas);
+    // Why a touch on this object does nothing.
+    static void Refuse(const SceneObject& object, const std::string& term);
     static void Despawn(SceneObject& message);
 
 private:

@@ -26,9 +26,7 @@ void ShowHintMessageOnClick::OnHide()
 
 void ShowHintMessageOnClick::ShowMessage()
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(_termToShow, HintMessagesManager::ColorNegative(),
-                                          Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(Owner(), _termToShow);
 }
 
 } // namespace game

@@ -61,10 +61,7 @@ void MergeButtonController::OnClick()
 {
     if (GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge())
         return;
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::NothingToMergeTerm(),
-                                          HintMessagesManager::ColorNegative(), _button->Owner().Position(),
-                                          *canvas);
+    HintMessagesManager::Refuse(_button->Owner(), HintMessagesManager::NothingToMergeTerm());
 }
 
 } // namespace game

@@ -48,6 +48,36 @@ void LastDiscoveredUnitDisplay::Refresh()
     DisplayUnit(GameMode->Economy().CurrentLastUnitLevelDiscovered());
 }
 
+void LastUnitLayout::Describe(TypeBuilder<LastUnitLayout>& type)
+{
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("next", &LastUnitLayout::_next)
+        .Field("best", &LastUnitLayout::_best);
+}
+
+void LastUnitLayout::OnGameModeLinked()
+{
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &LastUnitLayout::Refresh});
+    Refresh();
+}
+
+void LastUnitLayout::OnGameModeWillUnlink()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &LastUnitLayout::Refresh});
+}
+
+void LastUnitLayout::Refresh()
+{
+    const bool isLast =
+        GameMode->Economy().CurrentLastUnitLevelDiscovered() >= GameMode->Definition()->GetMaxUnitLevel();
+    const glm::vec3 place = _best->AnchoredPosition();
+    if (!_bestBeside)
+        _bestBeside = place.x;
+    _best->SetAnchoredPosition({isLast ? 0.f : *_bestBeside, place.y, place.z});
+    _next->SetActive(!isLast);
+}
+
 void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
 {
     type.Base<LastDiscoveredUnitDisplay>().Field("offset", &OffsetUnitDisplay::LevelOffset);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
@@ -43,6 +45,23 @@ public:
 
 protected:
     void Refresh() override;
+};
+
+// With the last unit there is no way ahead any more: its card stands alone in the middle.
+class LastUnitLayout : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<LastUnitLayout>& type);
+
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
+
+private:
+    void Refresh();
+
+    Ref<SceneObject> _next, _best;
+    std::optional<float> _bestBeside; // where its card stands otherwise
 };
 
 } // namespace game

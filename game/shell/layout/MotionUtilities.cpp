@@ -6,6 +6,7 @@
 #include <glm/common.hpp>
 
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/Material.h"
 
 namespace game
 {
@@ -174,11 +175,12 @@ bool AngleRange::Contains(float angle) const
 
 bool TransformUtils::EnsureNonZeroScale(SceneObject& object, std::vector<Action<>>& revertActions)
 {
-    for (SceneObject* visited = &object; visited && HasZero(visited->LossyScale());
+    for (SceneObject* visited = &object;
+         visited && (HasZero(visited->LossyScale()) || visited->GetInParents<IGrowsWhenShown>(true));
          visited = visited->Parent())
     {
         const glm::vec3 scale = visited->LocalScale();
-        if (!HasZero(scale))
+        if (!HasZero(scale) && !visited->Get<IGrowsWhenShown>())
             continue;
         visited->SetLocalScale(1);
         revertActions.push_back({visited, [visited, scale]
@@ -187,6 +189,24 @@ bool TransformUtils::EnsureNonZeroScale(SceneObject& object, std::vector<Action<
                                  }});
     }
     return !revertActions.empty();
+}
+
+glm::vec3 CanvasHelper::TransformPosition(const SceneObject& source, const Canvas& target)
+{
+    const Canvas* canvas = Canvas::Of(source);
+    return canvas ? TransformPosition(source.Position(), canvas->Root(), target) : source.Position();
+}
+
+glm::vec3 CanvasHelper::TransformPosition(glm::vec3 position, const Canvas& source, const Canvas& target)
+{
+    return target.Owner().TransformPoint(source.Owner().InverseTransformPoint(position));
+}
+
+Ref<Texture> Texture2DExtensions::ToReadable(const Texture& texture)
+{
+    Ref<Texture> copy = Texture::Temporary(texture.Size(), 0);
+    Blit(&texture, copy);
+    return copy;
 }
 
 } // namespace game

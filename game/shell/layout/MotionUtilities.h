@@ -3,8 +3,10 @@
 #include <glm/vec2.hpp>
 
 #include "engine/core/Component.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/Texture.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "game/Framework.h"
 
@@ -119,13 +121,37 @@ struct AngleRange
     static float To360Range(float angle);
 };
 
+// Who grows from nothing to its full size as it appears.
+class IGrowsWhenShown
+{
+public:
+    virtual ~IGrowsWhenShown() = default;
+};
+
 namespace TransformUtils
 {
 
-// Gives the object and its parents a size where one of them has none, so that it can be measured. True when
-// something was changed; the actions undo it.
+// Gives the object and its parents their full size where one of them has none or is still growing, so that it
+// can be measured. True when something was changed; the actions undo it.
 bool EnsureNonZeroScale(SceneObject& object, std::vector<Action<>>& revertActions);
 
 } // namespace TransformUtils
+
+namespace CanvasHelper
+{
+
+// Where something on one canvas has to stand to be seen at the same place on another.
+glm::vec3 TransformPosition(const SceneObject& source, const Canvas& target);
+glm::vec3 TransformPosition(glm::vec3 position, const Canvas& source, const Canvas& target);
+
+} // namespace CanvasHelper
+
+namespace Texture2DExtensions
+{
+
+// A copy of a run-time picture whose pixels can be read.
+Ref<Texture> ToReadable(const Texture& texture);
+
+} // namespace Texture2DExtensions
 
 } // namespace game

@@ -77,6 +77,39 @@ TEST_F(Utilities, ElementsPopInOneAfterTheOther)
     EXPECT_EQ(parent.LocalScale(), glm::vec3(0));
 }
 
+class Grows : public Component, public IGrowsWhenShown
+{
+public:
+    static void Describe(TypeBuilder<Grows>& type) { type.Base<Component>().Implements<IGrowsWhenShown>(); }
+};
+
+TEST_F(Utilities, WhatIsStillGrowingIsMeasuredAtItsFullSize)
+{
+    SceneObject& parent = SceneObject::New("Parent");
+    SceneObject& child = SceneObject::New("Child", &parent);
+    parent.Add<Grows>();
+    parent.SetLocalScale(0.3f);
+    child.SetLocalScale(2);
+    std::vector<Action<>> revert;
+    EXPECT_TRUE(TransformUtils::EnsureNonZeroScale(child, revert));
+    EXPECT_EQ(child.LossyScale(), glm::vec3(2));
+    for (const Action<>& action : revert)
+        action();
+    EXPECT_EQ(parent.LocalScale(), glm::vec3(0.3f));
+}
+
+TEST_F(Utilities, APlaceIsFoundAgainOnAnotherCanvas)
+{
+    auto& from = SceneObject::New("From", nullptr, true).Add<Canvas>();
+    auto& to = SceneObject::New("To", nullptr, true).Add<Canvas>();
+    from.Owner().SetLocalScale(2);
+    to.Owner().SetPosition({100, 0, 0});
+    SceneObject& coin = SceneObject::New("Coin", &from.Owner(), true);
+    coin.SetLocalPosition({10, 5, 0});
+    const glm::vec3 expected = to.Owner().TransformPoint({10, 5, 0});
+    EXPECT_LT(glm::distance(CanvasHelper::TransformPosition(coin, to), expected), 1e-3f);
+}
+
 TEST_F(Utilities, AModelOnACanvasShowsWhatFacesThePlayerAndFitsItsRectangle)
 {
     SceneObject& model = SceneObject::New("Model");

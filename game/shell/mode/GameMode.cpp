@@ -8,14 +8,15 @@
 #include "engine/ui/Pointer.h"
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
-#include "game/meta/events/EventManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/IGameModeAnalytics.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/analytics/IAnalytics.h"
 
 namespace game
 {
@@ -26,7 +27,7 @@ RunStatic<Weak<GameMode>> CurrentMode;
 RunStatic<Ref<GameModeDefinition>> MainDefinition;
 RunStatic<Signal<>> GameModeChanged;
 RunStatic<Signal<GameModeDefinition*>> GameModeStartChanging;
-RunStatic<Signal<>> FirstModeLoaded;
+RunStatic<Signal<>> NextModeLoaded;
 
 using Behaviours = std::initializer_list<AGameModeBehaviour*>;
 
@@ -101,7 +102,7 @@ Ref<GameModeDefinition> GameMode::Main()
 {
     if (!*MainDefinition)
     {
-        if (Ref<EventManager> events = EventManager::Instance())
+        if (Ref<AEventManager> events = AEventManager::Instance())
             *MainDefinition = events->MainGameMode();
         else if (Ref<GameMode> mode = Current();
                  mode && mode->Definition()->GameModePrefix() == GameModeSaveData::MainPrefix)
@@ -128,10 +129,18 @@ Signal<GameModeDefinition*>& GameMode::OnGameModeStartChanging()
 
 void GameMode::DoWhenLoaded(Action<> callback)
 {
-    if (Current())
+    if (Ref<GameMode> mode = Current(); mode && mode->IsInitializationComplete())
         callback();
     else
-        FirstModeLoaded->AddOnce(std::move(callback));
+        NextModeLoaded->AddOnce(std::move(callback));
+}
+
+void GameMode::SetMode(GameModeDefinition& definition)
+{
+    _gameModeDefinition = &definition;
+    // Who asked after the reset got those of the old mode again.
+    _saveData = nullptr;
+    _economy = nullptr;
 }
 
 game::Economy& GameMode::Economy()
@@ -152,13 +161,13 @@ GameModeSaveData& GameMode::SaveData()
 
 void GameMode::InitializeAnalytics()
 {
-    if (Ref<IGameModeAnalytics> analytics = AGame::Service<IGameModeAnalytics>())
+    if (auto* analytics = dynamic_cast<IGameModeAnalytics*>(AGame::Service<IAnalytics>().Get()))
         analytics->LinkToGameMode(*this);
 }
 
 void GameMode::ResetAnalytics()
 {
-    if (Ref<IGameModeAnalytics> analytics = AGame::Service<IGameModeAnalytics>())
+    if (auto* analytics = dynamic_cast<IGameModeAnalytics*>(AGame::Service<IAnalytics>().Get()))
         analytics->UnlinkGameMode(*this);
 }
 
@@ -199,9 +208,7 @@ Routine GameMode::Initialize()
 void GameMode::ApplyCurrencySkins()
 {
     const Ref<AGameModeSkin> skin = GameModeSkin();
-    const bool isEvent = !IsMainGameMode() && skin->LiveOpsPrimaryCurrencySkinOverride;
-    GiveSkin(PrimaryCurrency(),
-             isEvent ? skin->LiveOpsPrimaryCurrencySkinOverride : skin->PrimaryCurrencySkin);
+    GiveSkin(PrimaryCurrency(), skin->GetPrimaryCurrencySkin(IsMainGameMode()));
     if (skin->RareCurrencySkin)
         GiveSkin(RareCurrency(), skin->RareCurrencySkin);
     if (skin->XPCurrencySkin)
@@ -242,7 +249,7 @@ void GameMode::Complete()
         *MainDefinition = _gameModeDefinition;
     InitRaycasters();
     OnGameModeChanged().Dispatch();
-    FirstModeLoaded->Dispatch();
+    NextModeLoaded->Dispatch();
     Assets::UnloadUnused();
 }
 

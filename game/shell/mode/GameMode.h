@@ -61,12 +61,12 @@ public:
 
     static Signal<>& OnGameModeChanged(); // a mode is complete
     static Signal<GameModeDefinition*>& OnGameModeStartChanging();
-    // At once while there is a current mode, else when the first one is complete.
+    // At once while the current mode is complete, with road and board; else when the next one is.
     static void DoWhenLoaded(Action<> callback);
 
     // ---- The mode -----------------------------------------------------------------------------------
     const Ref<GameModeDefinition>& Definition() const { return _gameModeDefinition; }
-    void SetMode(GameModeDefinition& definition) { _gameModeDefinition = &definition; }
+    void SetMode(GameModeDefinition& definition); // between `ResetState` and `Initialize`
     bool IsMainGameMode() const { return _gameModeDefinition == Main(); }
     CurrencyID PrimaryCurrency() const { return _gameModeDefinition->PrimaryCurrency; }
     CurrencyID RareCurrency() const { return _gameModeDefinition->RareCurrency; }

@@ -1,8 +1,8 @@
 #include "game/shell/mode/GameModeDefinition.h"
 
 #include "engine/ui/Sprite.h"
-#include "game/meta/events/EventManager.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/skins/AGameModeSkin.h"
@@ -50,7 +50,7 @@ CurrencyID GameModeDefinition::GetGameModeCurrency(GameModeCurrencyID id) const
 
 std::string GameModeDefinition::GameModePrefix()
 {
-    Ref<EventManager> events = EventManager::Instance();
+    Ref<AEventManager> events = AEventManager::Instance();
     return events && events->MainGameMode() == this ? GameModeSaveData::MainPrefix
                                                     : GameModeSkin()->EventGameModePrefix;
 }

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
-#include "game/meta/events/EventManager.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/GameModeService.h"
 #include "game/shell/mode/TemplateSwitcher.h"
@@ -46,7 +46,7 @@ TEST_F(GameModeTest, TheMainModeSavesAsMainWhateverItsTheme)
 {
     EXPECT_EQ(Mode->GameModePrefix(), "trucks");
 
-    auto& events = SceneObject::New("Events").Add<EventManager>();
+    auto& events = SceneObject::New("Events").Add<AEventManager>();
     events.Definitions = Make<EventDefinitions>();
     events.Definitions->MainGameMode = Mode;
     EXPECT_EQ(Mode->GameModePrefix(), "main");
@@ -85,7 +85,7 @@ TEST_F(GameModeTest, ResetProgressLeavesANewPlayersRecordsInPlace)
 {
     GameModeSaveData& saves = GameModeSaveData::GetSaveData("tanks");
     EXPECT_EQ(&GameModeSaveData::GetSaveData("tanks"), &saves);
-    SceneObject::New("Host").Add<EventManager>().Start(saves.LoadAsync());
+    SceneObject::New("Host").Add<AEventManager>().Start(saves.LoadAsync());
     for (int i = 0; i < 20 && !saves.IsLoaded(); ++i)
         Frame();
     ASSERT_TRUE(saves.IsLoaded());

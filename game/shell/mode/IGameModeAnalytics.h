@@ -7,7 +7,7 @@ namespace game
 
 class GameMode;
 
-// The game's analytics follow the mode that is played.
+// The game's analytics, asked for as `IAnalytics`, follow the mode that is played.
 class IGameModeAnalytics
 {
 public:

@@ -6,10 +6,10 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/GameModeEvents.h"
+#include "game/model/tutorials/IIntroTutorial.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/screen/IIntroTutorial.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
@@ -28,6 +28,7 @@ constexpr Color White, Clear{1, 1, 1, 0};
 
 RunStatic<Signal<GameModeDefinition*>> ChangeGameModeSignal;
 RunStatic<ConsumableSignal> FocusReceived;
+RunStatic<Weak<MainScreenController>> TheScreen;
 
 bool IsFetchFinished()
 {
@@ -44,6 +45,11 @@ void MainScreenController::Describe(TypeBuilder<MainScreenController>& type)
         .Field("splashScreen", &MainScreenController::_splashScreen);
 }
 
+Ref<MainScreenController> MainScreenController::Instance()
+{
+    return TheScreen->Get();
+}
+
 ConsumableSignal& MainScreenController::OnFocusReceived()
 {
     return *FocusReceived;
@@ -52,6 +58,7 @@ ConsumableSignal& MainScreenController::OnFocusReceived()
 void MainScreenController::OnCreate()
 {
     MergerBaseScreenController::OnCreate();
+    *TheScreen = this;
     ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
 }
 
@@ -151,11 +158,15 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     const double hiddenSince = Time::RealtimeSinceStartup();
     ResetState();
     co_await GameMode->ResetState();
+    // Not before the reset: a level-up, closed while the old mode still runs, would pay.
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->CloseAllWindowsImmediately();
     GameMode->SetMode(*mode);
     co_await InitializeGameMode();
     co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
     InitializeRemainingGameModeBehaviours();
     FadeSplashOut();
+    co_await Until([this] { return _ready; });
 }
 
 Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)

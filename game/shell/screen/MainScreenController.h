@@ -16,8 +16,12 @@ class MainScreenController : public MergerBaseScreenController
 public:
     static void Describe(TypeBuilder<MainScreenController>& type);
 
-    // Another mode, as soon as the screen is ready for it.
+    static Ref<MainScreenController> Instance(); // none before the main screen is made
+
+    // Another mode, as soon as the screen is ready for it. What is still open then closes without paying.
     static void ChangeMode(GameModeDefinition& mode);
+    // The same to wait for: it ends when the player sees the new mode.
+    Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
 
     Ref<game::GameMode> GameMode; // the one there is
     bool Ready() const { return _ready; }
@@ -38,7 +42,6 @@ private:
     void ResetState();
 
     void StartChangingMode(GameModeDefinition* mode);
-    Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
     Routine FadeSplashIn(Ref<GameModeDefinition> mode);
     void FadeSplashOut();
     void FinishChangingMode();

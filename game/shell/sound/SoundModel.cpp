@@ -48,11 +48,11 @@ void SoundModel::Describe(TypeBuilder<SoundModel>& type)
         .Field("BallHitBar", &Self::BallHitBar);
 }
 
-void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch)
+void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch, float volume)
 {
     Ref<GameMode> mode = GameMode::Current();
     if (Ref<SoundModel> sounds = mode ? mode->GameModeSkin()->SoundModel : nullptr)
-        Audio::PlayOnce((*sounds).*sound, 1, pitch);
+        Audio::PlayOnce((*sounds).*sound, volume, pitch);
 }
 
 } // namespace game

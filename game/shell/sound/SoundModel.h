@@ -29,7 +29,7 @@ public:
     Ref<AudioClip> MechanicMumble1, MechanicMumble2, MechanicMumble3, MechanicFreakOut, MechanicChangePose;
 
     // Plays one of the current mode's sounds; nothing where it has none.
-    static void Play(Ref<AudioClip> SoundModel::*sound, float pitch = 1);
+    static void Play(Ref<AudioClip> SoundModel::*sound, float pitch = 1, float volume = 1);
 };
 
 } // namespace game

@@ -6,6 +6,7 @@
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/LoadingOverlay.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/ISpecialOffers.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -14,7 +15,9 @@ namespace game
 
 void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
 {
-    type.Base<Component>().Field("currencyOverlay", &WindowExtensions::_currencyOverlay);
+    type.Base<Component>()
+        .Field("currencyOverlay", &WindowExtensions::_currencyOverlay)
+        .Field("toasts", &WindowExtensions::PopUpNotifications);
 }
 
 void WindowExtensions::OnStart()
@@ -85,6 +88,13 @@ void WindowExtensions::OnInsufficientGems()
         _currencyOverlay->AnimateNotEnoughCurrency(GameModeCurrencyID::Rare);
     if (Ref<ISpecialOffers> offers = AGame::Service<ISpecialOffers>())
         offers->TryShowActiveOfferOrStartNew();
+}
+
+void WindowExtensions::OnInsufficientCoins()
+{
+    SoundModel::Play(&SoundModel::InsufficientFunds);
+    if (_currencyOverlay)
+        _currencyOverlay->AnimateNotEnoughCurrency(GameModeCurrencyID::Primary);
 }
 
 // ---- Pop-ups ------------------------------------------------------------------------------------

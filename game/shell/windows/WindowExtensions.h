@@ -2,6 +2,7 @@
 
 #include "engine/core/Component.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/shell/toasts/PopupNotificationController.h"
 #include "game/shell/windows/ICurrencyOverlay.h"
 
 namespace game
@@ -58,8 +59,12 @@ public:
 
     // A special offer may help.
     void OnInsufficientGems();
+    void OnInsufficientCoins();
 
     void OnStart() override;
+
+    // Lines that slide over the screen for a moment.
+    Ref<PopupNotificationController> PopUpNotifications;
 
 private:
     Routine OpenPopUps();

@@ -11,6 +11,9 @@ constexpr const char* FreeUpgrade = "FreeUpgrade";
 constexpr const char* SpeedUp = "SpeedUp";
 constexpr const char* OfflineEarnings = "OfflineEarnings";
 constexpr const char* NewUnitDiscovered = "NewUnitDiscovered";
+constexpr const char* WorldMap = "WorldMap_Neon";
+constexpr const char* BigSale = "BigSale";
+constexpr const char* TimePotions = "TimePotions";
 constexpr const char* LevelUp = "LevelUp";
 constexpr const char* PlayerProfile = "PlayerProfile";
 constexpr const char* ChangeName = "ChangeName";
@@ -32,6 +35,7 @@ constexpr const char* ClaimCrossPromo = "ClaimCrossPromo";
 constexpr const char* Confirmation = "Confirmation";
 constexpr const char* InfoMessage = "InfoMessage";
 constexpr const char* RateApp = "RateApp";
+constexpr const char* Language = "Language";
 constexpr const char* TextTutorial = "TextTutorial";
 
 // Ids that nothing opens

@@ -2,7 +2,7 @@
 
 #include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Localise.h"
-#include "framework/view/paint/DynamicMaterial.h"
+#include "framework/effects/material/DynamicMaterial.h"
 #include "game/model/terms/GameModeTermSelector.h"
 #include "game/skins/elements/AGameModeElementSwitcher.h"
 #include "game/skins/elements/GameModeElements.h"

@@ -19,6 +19,7 @@ public:
 
 private:
     Ref<Animator> _animator; // may be none
+    double _largest = 0;     // payout so far
 };
 
 } // namespace game

@@ -135,7 +135,7 @@ void LocalAdNetwork::Display(AdFormat format, const std::string& unit)
     object.KeepAcrossSceneLoads();
     object.SetActive(true);
     _screen = object.Get<LocalAdScreen>();
-    _screen->OnClicked.Add([this] { On(_format).Clicked.Dispatch(_ad.AdUnitIdentifier); });
+    _screen->OnClicked.Add([this] { On(_format).Clicked.Dispatch(_ad.AdUnitIdentifier, _ad); });
     _screen->OnWatched.Add([this] { OnWatched(); });
     _screen->OnClosed.Add([this](bool watched) { OnClosed(watched); });
     _screen->Play(Setting("duration").Or(Duration), IsRewarded(format));
@@ -251,7 +251,7 @@ void LocalAdNetwork::Update(const std::string& unit)
         banner.Picture = &Instantiate(*FindTemplate(BannerAd));
         banner.Picture->KeepAcrossSceneLoads();
         banner.Picture->GetInChildren<Button>(true)->OnClick.Add([this, unit]
-                                                                 { OnBanner.Clicked.Dispatch(unit); });
+                                                                 { OnBanner.Clicked.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
         CallLater(0,
                   [this, unit] { OnBanner.RevenuePaid.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
     }

@@ -1,0 +1,36 @@
+#include "devtools/QuitSignals.h"
+
+#include <atomic>
+#include <csignal>
+
+namespace devtools
+{
+namespace
+{
+
+std::atomic<bool> SignalCame = false;
+static_assert(std::atomic<bool>::is_always_lock_free, "signal handlers may touch nothing else");
+
+} // namespace
+
+void QuitSignals::Listen()
+{
+    struct sigaction action
+    {
+    };
+    action.sa_handler = [](int)
+    {
+        SignalCame = true;
+    };
+    action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP})
+        sigaction(signal, &action, nullptr);
+    std::signal(SIGPIPE, SIG_IGN); // a reader that left is no reason to lose what was played
+}
+
+bool QuitSignals::Came()
+{
+    return SignalCame;
+}
+
+} // namespace devtools

@@ -1,0 +1,15 @@
+#pragma once
+
+namespace devtools
+{
+
+// Ctrl+C, a closed terminal and a polite `kill` let the game save and quit, as a closed window does. Who asks
+// a second time ends it at once.
+class QuitSignals
+{
+public:
+    static void Listen();
+    static bool Came();
+};
+
+} // namespace devtools

@@ -1,0 +1,35 @@
+#include "framework/effects/EffectTypes.h"
+
+#include "framework/effects/canvas/CanvasScalerCustom.h"
+#include "framework/effects/material/AlphaGroup.h"
+#include "framework/effects/material/AlphaMaskBasic.h"
+#include "framework/effects/material/DynamicMaterial.h"
+#include "framework/effects/material/MaterialAnimators.h"
+#include "framework/effects/material/MonoGraphic.h"
+#include "framework/effects/material/ParticleSea.h"
+#include "framework/effects/material/ShinyAnimator.h"
+#include "framework/effects/mesh/MeshMerger.h"
+#include "framework/effects/time/TimeAnimatorEngine.h"
+#include "framework/effects/tweens/TweenTypes.h"
+
+namespace velk
+{
+
+void RegisterEffectTypes(TypeRegistry& types)
+{
+    RegisterTweenTypes(types);
+    types.Module("framework.effects");
+    types.Add<UpdateInEditorCore, TimeAnimatorEngine>();
+
+    // Materials
+    types.Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
+        .Add<ColorBasicAnimator, DynamicMaterialAnimator, ShinyAnimator>()
+        .Add<AlphaMaskBasic, ParticleSea>();
+
+    // Canvases and meshes
+    types.Add<CanvasScalerSettings, CanvasScalerCustom>()
+        .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen>()
+        .Add<MeshMerger, MeshModificationWrapper>();
+}
+
+} // namespace velk

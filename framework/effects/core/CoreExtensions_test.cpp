@@ -1,0 +1,60 @@
+#include <gmock/gmock.h>
+
+#include "engine/core/TestWorld.h"
+#include "engine/services/Device.h"
+#include "engine/services/IHttp.h"
+#include "framework/effects/core/SceneExtensions.h"
+#include "framework/effects/core/WebHelper.h"
+
+namespace velk
+{
+namespace
+{
+
+using CoreExtensions = TestWorld;
+
+TEST_F(CoreExtensions, AnotherPivotMovesNothingThatIsSeen)
+{
+    SceneObject& panel = SceneObject::New("Panel", nullptr, true);
+    SceneObject& element = SceneObject::New("Element", &panel, true);
+    element.SetSize({200, 100});
+    const auto corners = element.WorldCorners();
+    SetPivot(element, {0, 1});
+    for (size_t i = 0; i < corners.size(); ++i)
+        EXPECT_LT(glm::distance(element.WorldCorners()[i], corners[i]), 1e-3f);
+}
+
+class OnePage : public IHttp
+{
+public:
+    HttpAnswer Answer;
+    Handle Get(const std::string&, size_t, double, Action<HttpAnswer> done) override
+    {
+        done(Answer);
+        return 1;
+    }
+    void Cancel(Handle) override {}
+};
+
+TEST_F(CoreExtensions, OnlyTheKnownPageTellsThatTheWorldIsThere)
+{
+    auto http = std::make_shared<OnePage>();
+    UseDevice<IHttp>(http);
+    const std::string page = "<!doctype html><html><head><title>Example Domain</title>";
+    const std::pair<HttpAnswer, bool> cases[] = {{{200, page, ""}, true},
+                                                 {{299, page, ""}, false},
+                                                 {{204, "", ""}, false},
+                                                 {{200, "Welcome to our hotel", ""}, false},
+                                                 {{200, std::string(80, ' ') + page, ""}, false},
+                                                 {{0, "", "no network"}, false}};
+    for (const auto& [answer, expected] : cases)
+    {
+        http->Answer = answer;
+        std::optional<bool> reachable;
+        WebHelper::CheckInternetReachabilityAsync([&](bool is) { reachable = is; });
+        EXPECT_EQ(reachable, expected) << answer.Status << answer.Body;
+    }
+}
+
+} // namespace
+} // namespace velk

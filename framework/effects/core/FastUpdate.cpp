@@ -1,0 +1,135 @@
+#include "framework/effects/core/FastUpdate.h"
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+
+namespace velk
+{
+namespace
+{
+
+class FastUpdateComponent : public Component
+{
+public:
+    static void Describe(TypeBuilder<FastUpdateComponent>& type) { type.Base<Component>(); }
+    void OnFrame() override { FastUpdate::UpdateFromComponent(); }
+};
+
+struct Lists
+{
+    Ref<SceneObject> Host;
+    Signal<> Before, Update, After;
+};
+RunStatic<Lists> TheLists;
+
+} // namespace
+
+// The first effect may wake while the loading screen is the active scene, which soon goes.
+void FastUpdate::Inicilize()
+{
+    if (TheLists->Host)
+        return;
+    SceneObject& host = SceneObject::New("~FastUpdate");
+    host.KeepAcrossSceneLoads();
+    host.Add<FastUpdateComponent>();
+    TheLists->Host = &host;
+}
+
+void FastUpdate::AddOnBeforeUpdate(Action<> callback)
+{
+    Inicilize();
+    TheLists->Before.Add(std::move(callback));
+}
+
+void FastUpdate::AddOnUpdate(Action<> callback)
+{
+    Inicilize();
+    TheLists->Update.Add(std::move(callback));
+}
+
+void FastUpdate::AddOnAfterUpdate(Action<> callback)
+{
+    Inicilize();
+    TheLists->After.Add(std::move(callback));
+}
+
+void FastUpdate::RemoveOnBeforeUpdate(const Action<>& callback)
+{
+    TheLists->Before.Remove(callback);
+}
+
+void FastUpdate::RemoveOnUpdate(const Action<>& callback)
+{
+    TheLists->Update.Remove(callback);
+}
+
+void FastUpdate::RemoveOnAfterUpdate(const Action<>& callback)
+{
+    TheLists->After.Remove(callback);
+}
+
+void FastUpdate::UpdateFromComponent()
+{
+    TheLists->Before.Dispatch();
+    TheLists->Update.Dispatch();
+    TheLists->After.Dispatch();
+}
+
+// ---- Effects --------------------------------------------------------------------------------------------
+
+void UpdateInEditorCore::OnEnable()
+{
+    Unregister(); // who is enabled last stands last
+    if (RegisterOnBeforeUpdate())
+        FastUpdate::AddOnBeforeUpdate({this, &UpdateInEditorCore::OnBeforeUpdate});
+    if (RegisterOnUpdate())
+    {
+        const Action<> update{this, &UpdateInEditorCore::OnUpdate};
+        switch (OnUpdateExecutionOrder())
+        {
+        case UpdateExecutionOrder::OnBeforeUpdate:
+            FastUpdate::AddOnBeforeUpdate(update);
+            break;
+        case UpdateExecutionOrder::OnUpdate:
+            FastUpdate::AddOnUpdate(update);
+            break;
+        case UpdateExecutionOrder::OnAfterUpdate:
+            FastUpdate::AddOnAfterUpdate(update);
+            break;
+        }
+    }
+    if (RegisterOnAfterUpdate())
+        FastUpdate::AddOnAfterUpdate({this, &UpdateInEditorCore::OnAfterUpdate});
+}
+
+void UpdateInEditorCore::OnDisable()
+{
+    Unregister();
+}
+
+void UpdateInEditorCore::OnDestroy()
+{
+    Unregister();
+}
+
+void UpdateInEditorCore::Unregister()
+{
+    FastUpdate::RemoveOnBeforeUpdate({this, &UpdateInEditorCore::OnBeforeUpdate});
+    FastUpdate::RemoveOnAfterUpdate({this, &UpdateInEditorCore::OnAfterUpdate});
+    const Action<> update{this, &UpdateInEditorCore::OnUpdate};
+    FastUpdate::RemoveOnUpdate(update);
+    FastUpdate::RemoveOnBeforeUpdate(update);
+    FastUpdate::RemoveOnAfterUpdate(update);
+}
+
+float UpdateInEditorCore::GetTime() const
+{
+    return float(Time::Now());
+}
+
+float UpdateInEditorCore::GetDeltaTime() const
+{
+    return Time::DeltaTime();
+}
+
+} // namespace velk

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <cmath>
+
+namespace velk
+{
+
+constexpr float ModuloTolerance = 0.00001f;
+
+// The remainder for ranges whose end counts: a whole multiple of the operator gives the operator, not 0.
+// Only 0 itself stays 0.
+inline float Modulo(float number, float moduloOperator)
+{
+    if (number == 0 || moduloOperator == 0)
+        return 0;
+    const float rest = std::fmod(number, moduloOperator);
+    return rest == 0 || rest + ModuloTolerance >= moduloOperator ? moduloOperator : rest;
+}
+
+} // namespace velk

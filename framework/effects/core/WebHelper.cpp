@@ -1,0 +1,37 @@
+#include "framework/effects/core/WebHelper.h"
+
+#include "engine/services/Device.h"
+#include "engine/services/IHttp.h"
+
+namespace velk
+{
+namespace
+{
+constexpr const char* ProbePage = "https://example.com/";
+constexpr const char* ProbeMarker = "Example Domain"; // within its first characters
+constexpr size_t ProbeLength = 80;
+constexpr size_t LongestPage = 1 << 20; // bytes
+constexpr double Timeout = 10;          // seconds
+} // namespace
+
+void WebHelper::GetHtmlFromUriAsync(const std::string& resource, size_t length, Action<std::string> done)
+{
+    Device<IHttp>().Get(resource, LongestPage, Timeout,
+                        [length, done](const HttpAnswer& answer)
+                        {
+                            const bool isGood = answer.IsOk() && answer.Status != 299;
+                            std::string page = isGood ? answer.Body : std::string();
+                            if (isGood)
+                                page.resize(length);
+                            done(std::move(page));
+                        });
+}
+
+void WebHelper::CheckInternetReachabilityAsync(Action<bool> done)
+{
+    GetHtmlFromUriAsync(ProbePage, ProbeLength,
+                        [done](const std::string& page)
+                        { done(page.find(ProbeMarker) != std::string::npos); });
+}
+
+} // namespace velk

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+
+#include "engine/motion/Gradient.h"
+#include "framework/effects/material/DynamicMaterial.h"
+#include "framework/effects/time/TimeAnimatorEngine.h"
+
+namespace velk
+{
+
+// Lets a light run over the picture on its object, which needs a `DynamicMaterial`.
+class ShinyAnimator : public TimeAnimatorEngine, public IMeshEffect
+{
+public:
+    static void Describe(TypeBuilder<ShinyAnimator>& type);
+
+    enum class ShinyType
+    {
+        CLASSIC,
+        LEFT,
+        TOP,
+        CENTER,
+        CUSTOM // a texture of the designer's own, chosen by naming one
+    };
+    ShinyType Type = ShinyType::CLASSIC;
+    Ref<Texture> ShinyTexture;
+    glm::vec2 ShinyMove{1.18f,
+                        0}; // where the light is at progress 0 and 1: beyond the left edge, beyond the right
+    Gradient ShinyColor;
+
+    struct ShinySettings
+    {
+        static void Describe(TypeBuilder<ShinySettings>& type);
+        float LightSize = 0.25f; // share of the picture's width
+        float LightOnly = 0;     // 1: the picture itself isn't drawn
+        float LightBump = 0.18f; // how far bright parts bend the light
+        float Intensity = 1;
+    };
+    ShinySettings Settings;
+
+    void SetAllValues(); // after a change of these
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void ModifyMesh(MeshBuffer& mesh) override;
+
+protected:
+    void UpdateProgress(float progressValue, bool turnOff) override;
+
+private:
+    void Init();
+    void ChooseTexture();
+    Material* ShiningMaterial() const; // none until it shines
+
+    Ref<DynamicMaterial> _dynamicMaterial;
+    Ref<Texture> _customTexture;
+    std::string _lastCodeWraper; // of the picture as it was when all values were set
+};
+
+} // namespace velk

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/effects/mesh/MaterialMeshGroup.h"
+
+namespace velk
+{
+
+// Draws many small meshes of one material in one call. What is added or removed counts from the end of the
+// frame on, or from `Apply`. Later movement of the objects isn't followed.
+class MeshMerger : public Component
+{
+public:
+    static void Describe(TypeBuilder<MeshMerger>& type);
+
+    Ref<SceneObject> TargetTransform;    // in whose space the meshes are merged; none: the own object's
+    bool ApplyWorldToLocalMatrix = true; // else in the world's
+    bool AutoApply = true;
+
+    // The mesh of an object with its material, as it stands now. Invalid for meshes made at run time and
+    // objects without a renderer.
+    MergedMeshID EnqueueFilter(MeshFilter& meshFilter,
+                               std::shared_ptr<const IMeshModification> modification = {});
+    MergedMeshID EnqueueMesh(Material* material, Mesh& mesh, const glm::mat4& localToWorldMatrix,
+                             std::shared_ptr<const IMeshModification> modification = {});
+    bool EnqueueMeshRemoval(MergedMeshID id); // false: it isn't there
+    void InitializeMaterialMergedMesh(Material* material);
+
+    void Apply(OnMergeAction onMergeAction = OnMergeAction::None);
+
+    std::vector<MeshFilter*> GetMergedMeshForMaterial(const Material* material) const;
+    std::vector<MeshFilter*> GetMergedMeshes() const;
+
+    void OnLateFrame() override;
+
+private:
+    struct MaterialRendererSettings
+    {
+        static void Describe(TypeBuilder<MaterialRendererSettings>& type);
+        Ref<Material> TargetMaterial;
+        Ref<Material> NewMaterial; // drawn instead
+    };
+    MaterialMeshGroup& GroupOf(Material* material);
+    MeshFilter& DefaultMeshContainerFactory(Material* material);
+
+    std::vector<MaterialRendererSettings> _customSettings;
+    std::vector<std::unique_ptr<MaterialMeshGroup>> _groups; // in the order of creation
+    bool _isDirty = false;
+};
+
+} // namespace velk

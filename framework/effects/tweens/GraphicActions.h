@@ -1,0 +1,171 @@
+#pragma once
+
+#include "engine/motion/Gradient.h"
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Material.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "engine/world/SpriteRenderer.h"
+#include "framework/effects/tweens/ATweenObjectAction.h"
+
+// Pictures and what canvases are made of.
+namespace velk
+{
+
+// ---- Colours: the same for everything that can be seen ------------------------------------------------
+
+template <class T>
+struct AFadeTweenAction : ATweenToAction<T>
+{
+    Tween GetTween(T& graphic) const override { return TweenFade(graphic, this->EndValue, this->Duration); }
+};
+
+template <class T>
+struct AColorTweenAction : ATweenToAction<T, Color>
+{
+    Tween GetTween(T& graphic) const override { return TweenColor(graphic, this->EndValue, this->Duration); }
+};
+
+// Several of them on one picture add up.
+template <class T>
+struct ABlendableColorTweenAction : ATweenToAction<T, Color>
+{
+    Tween GetTween(T& graphic) const override
+    {
+        return TweenBlendColor(graphic, this->EndValue, this->Duration);
+    }
+};
+
+template <class T>
+struct AGradientColorTweenAction : ATweenToAction<T, Gradient>
+{
+    Tween GetTween(T& graphic) const override { return TweenColor(graphic, this->EndValue, this->Duration); }
+};
+
+struct CanvasGroupFadeTweenAction : AFadeTweenAction<CanvasGroup>
+{
+};
+struct GraphicFadeTweenAction : AFadeTweenAction<Graphic>
+{
+};
+struct GraphicColorTweenAction : AColorTweenAction<Graphic>
+{
+};
+struct GraphicBlendableColorTweenAction : ABlendableColorTweenAction<Graphic>
+{
+};
+struct ImageFadeTweenAction : AFadeTweenAction<Image>
+{
+};
+struct ImageColorTweenAction : AColorTweenAction<Image>
+{
+};
+struct ImageBlendableColorTweenAction : ABlendableColorTweenAction<Image>
+{
+};
+struct ImageGradientColorTweenAction : AGradientColorTweenAction<Image>
+{
+};
+struct SpriteRendererFadeTweenAction : AFadeTweenAction<SpriteRenderer>
+{
+};
+struct SpriteRendererColorTweenAction : AColorTweenAction<SpriteRenderer>
+{
+};
+struct SpriteRendererBlendableColorTweenAction : ABlendableColorTweenAction<SpriteRenderer>
+{
+};
+struct SpriteRendererGradientColorTweenAction : AGradientColorTweenAction<SpriteRenderer>
+{
+};
+
+// ---- Pictures ---------------------------------------------------------------------------------------------
+
+struct ImageSpriteSheetTweenAction : ATweenSpriteSheetAction<Image>
+{
+};
+struct SpriteRendererSpriteSheetTweenAction : ATweenSpriteSheetAction<SpriteRenderer>
+{
+};
+
+struct ImageFillAmountTweenAction : ATweenToAction<Image>
+{
+    Tween GetTween(Image& image) const override { return TweenFillAmount(image, EndValue, Duration); }
+};
+
+// Scrolls the texture of its material.
+struct RendererTextureOffsetTweenAction : ATweenToAction<Graphic, glm::vec2>
+{
+    static void Describe(TypeBuilder<RendererTextureOffsetTweenAction>& type);
+    bool UseSharedMaterial = false; // scrolls everything that wears it
+
+    Tween GetTween(Graphic& renderer) const override
+    {
+        Material* material = UseSharedMaterial ? renderer.GetMaterial() : &renderer.OwnMaterial();
+        return material ? TweenTextureOffset(*material, "_MainTex", EndValue, Duration) : Tween();
+    }
+};
+
+// ---- Layout and controls
+// ------------------------------------------------------------------------------------
+
+struct LayoutElementMinSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+{
+    Tween GetTween(LayoutElement& element) const override
+    {
+        return TweenMinSize(element, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct LayoutElementPreferredSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+{
+    Tween GetTween(LayoutElement& element) const override
+    {
+        return TweenPreferredSize(element, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct LayoutElementFlexibleSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+{
+    Tween GetTween(LayoutElement& element) const override
+    {
+        return TweenFlexibleSize(element, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct ScrollRectNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView, glm::vec2>
+{
+    Tween GetTween(ScrollView& view) const override
+    {
+        return TweenScroll(view, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct ScrollRectHorizontalNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView>
+{
+    Tween GetTween(ScrollView& view) const override
+    {
+        return TweenScroll(view, Along::X, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct ScrollRectVerticalNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView>
+{
+    Tween GetTween(ScrollView& view) const override
+    {
+        return TweenScroll(view, Along::Y, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct SliderValueTweenAction : ASnappingTweenToAction<Slider>
+{
+    Tween GetTween(Slider& slider) const override
+    {
+        return TweenValue(slider, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+} // namespace velk

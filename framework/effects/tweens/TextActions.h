@@ -1,0 +1,90 @@
+#pragma once
+
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Text.h"
+#include "framework/effects/tweens/GraphicActions.h"
+
+// Texts with a style ("SdfText") and plain ones.
+namespace velk
+{
+
+// Types over the text that stands there.
+template <class T>
+struct ATypeTextTweenAction : ATweenToAction<T, std::string>
+{
+    static void Describe(TypeBuilder<ATypeTextTweenAction>& type)
+    {
+        type.template Base<ATweenToAction<T, std::string>>()
+            .Field("rich", &ATypeTextTweenAction::RichTextEnabled)
+            .Field("scramble", &ATypeTextTweenAction::ScrambleMode)
+            .Field("scrambleChars", &ATypeTextTweenAction::ScrambleChars);
+    }
+    bool RichTextEnabled = true; // tags are never seen
+    engine::ScrambleMode ScrambleMode = engine::ScrambleMode::None;
+    std::string ScrambleChars;
+
+    Tween GetTween(T& text) const override
+    {
+        return TweenText(text, this->EndValue, this->Duration, RichTextEnabled, ScrambleMode, ScrambleChars);
+    }
+};
+
+struct TextTextTweenAction : ATypeTextTweenAction<PlainText>
+{
+};
+struct TextColorTweenAction : AColorTweenAction<PlainText>
+{
+};
+struct TextFadeTweenAction : AFadeTweenAction<PlainText>
+{
+};
+struct TextBlendableColorTweenAction : ABlendableColorTweenAction<PlainText>
+{
+};
+
+struct SdfTextTextTweenAction : ATypeTextTweenAction<Text>
+{
+};
+struct SdfTextColorTweenAction : AColorTweenAction<Text>
+{
+};
+struct SdfTextFadeTweenAction : AFadeTweenAction<Text>
+{
+};
+
+struct SdfTextFaceColorTweenAction : ATweenToAction<Text, Color>
+{
+    Tween GetTween(Text& text) const override { return TweenFaceColor(text, EndValue, Duration); }
+};
+
+struct SdfTextFaceFadeTweenAction : ATweenToAction<Text>
+{
+    Tween GetTween(Text& text) const override { return TweenFaceFade(text, EndValue, Duration); }
+};
+
+struct SdfTextOutlineColorTweenAction : ATweenToAction<Text, Color>
+{
+    Tween GetTween(Text& text) const override { return TweenOutlineColor(text, EndValue, Duration); }
+};
+
+struct SdfTextGlowColorTweenAction : ATweenToAction<Text, Color>
+{
+    Tween GetTween(Text& text) const override { return TweenGlowColor(text, EndValue, Duration); }
+};
+
+struct SdfTextFontSizeTweenAction : ATweenToAction<Text>
+{
+    Tween GetTween(Text& text) const override { return TweenFontSize(text, EndValue, Duration); }
+};
+
+struct SdfTextScaleTweenAction : ATweenToAction<Text>
+{
+    Tween GetTween(Text& text) const override { return TweenScale(text.Owner(), EndValue, Duration); }
+};
+
+struct SdfTextMaxVisibleCharactersTweenAction : ATweenToAction<Text, int>
+{
+    Tween GetTween(Text& text) const override { return TweenVisibleCharacters(text, EndValue, Duration); }
+};
+
+} // namespace velk

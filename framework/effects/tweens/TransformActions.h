@@ -1,0 +1,296 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/motion/ObjectTweens.h"
+#include "framework/effects/tweens/ATweenObjectAction.h"
+
+// Places, sizes and turns of scene objects. Angles are degrees.
+namespace velk
+{
+
+// ---- In the world: to a stored point, or to where another object is ------------------------------------
+
+enum class PositionTargetType
+{
+    Value,
+    Transform
+};
+
+// Another object's place is read when the tween is made: a moving one isn't followed. Value is a point, or
+// one number of it.
+template <class Value>
+class AMoveTweenAction : public ASnappingTweenToAction<SceneObject, Value>
+{
+public:
+    static void Describe(TypeBuilder<AMoveTweenAction>& type)
+    {
+        type.template Base<ASnappingTweenToAction<SceneObject, Value>>()
+            .Field("towards", &AMoveTweenAction::_TargetType)
+            .Field("target", &AMoveTweenAction::Target);
+    }
+    PositionTargetType _TargetType = PositionTargetType::Value;
+    Ref<SceneObject> Target;
+
+protected:
+    // None without the other object.
+    std::optional<glm::vec3> GetEndValue() const
+    {
+        if (_TargetType == PositionTargetType::Value)
+            return glm::vec3(this->EndValue);
+        return Target ? std::optional(Target->Position()) : std::nullopt;
+    }
+};
+
+struct TransformMoveTweenAction : AMoveTweenAction<glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        const auto end = GetEndValue();
+        return end ? TweenMove(object, *end, Duration).Snap(Snapping) : Tween();
+    }
+};
+
+template <Along Axis>
+struct AMoveAlongTweenAction : AMoveTweenAction<float>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        const auto end = GetEndValue();
+        return end ? TweenMove(object, Axis, (*end)[int(Axis)], Duration).Snap(Snapping) : Tween();
+    }
+};
+struct TransformMoveXTweenAction : AMoveAlongTweenAction<Along::X>
+{
+};
+struct TransformMoveYTweenAction : AMoveAlongTweenAction<Along::Y>
+{
+};
+struct TransformMoveZTweenAction : AMoveAlongTweenAction<Along::Z>
+{
+};
+
+struct TransformJumpTweenAction : AMoveTweenAction<glm::vec3>
+{
+    static void Describe(TypeBuilder<TransformJumpTweenAction>& type);
+    float JumpPower = 0; // height
+    int NumJumps = 0;
+
+    Tween GetTween(SceneObject& object) const override
+    {
+        const auto end = GetEndValue();
+        return end ? TweenJump(object, *end, JumpPower, NumJumps, Duration).Snap(Snapping) : Tween();
+    }
+};
+
+// Turns until its front looks at the point.
+struct TransformLookAtTweenAction : AMoveTweenAction<glm::vec3>
+{
+    static void Describe(TypeBuilder<TransformLookAtTweenAction>& type);
+    engine::AxisConstraint AxisConstraint = engine::AxisConstraint::None;
+    glm::vec3 UpVector{0, 1, 0};
+
+    Tween GetTween(SceneObject& object) const override
+    {
+        const auto point = GetEndValue();
+        return point ? TweenLookAt(object, *point, Duration, AxisConstraint, UpVector) : Tween();
+    }
+};
+
+// ---- In its parent ---------------------------------------------------------------------------------------
+
+struct TransformLocalMoveTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalMove(object, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+template <Along Axis>
+struct ALocalMoveAlongTweenAction : ASnappingTweenToAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalMove(object, Axis, EndValue, Duration).Snap(Snapping);
+    }
+};
+struct TransformLocalMoveXTweenAction : ALocalMoveAlongTweenAction<Along::X>
+{
+};
+struct TransformLocalMoveYTweenAction : ALocalMoveAlongTweenAction<Along::Y>
+{
+};
+struct TransformLocalMoveZTweenAction : ALocalMoveAlongTweenAction<Along::Z>
+{
+};
+
+struct TransformLocalJumpTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+{
+    static void Describe(TypeBuilder<TransformLocalJumpTweenAction>& type);
+    float JumpPower = 0;
+    int NumJumps = 0;
+
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalJump(object, EndValue, JumpPower, NumJumps, Duration).Snap(Snapping);
+    }
+};
+
+struct TransformScaleTweenAction : ATweenToAction<SceneObject, glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override { return TweenScale(object, EndValue, Duration); }
+};
+
+template <Along Axis>
+struct AScaleAlongTweenAction : ATweenToAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenScale(object, Axis, EndValue, Duration);
+    }
+};
+struct TransformScaleXTweenAction : AScaleAlongTweenAction<Along::X>
+{
+};
+struct TransformScaleYTweenAction : AScaleAlongTweenAction<Along::Y>
+{
+};
+struct TransformScaleZTweenAction : AScaleAlongTweenAction<Along::Z>
+{
+};
+
+// ---- Turns ------------------------------------------------------------------------------------------------
+
+class ARotateTweenAction : public ATweenToAction<SceneObject, glm::vec3>
+{
+public:
+    static void Describe(TypeBuilder<ARotateTweenAction>& type);
+    engine::RotateMode RotateMode = engine::RotateMode::Fast;
+};
+
+struct TransformRotateTweenAction : ARotateTweenAction
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenRotate(object, EndValue, Duration, RotateMode);
+    }
+};
+
+struct TransformLocalRotateTweenAction : ARotateTweenAction
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalRotate(object, EndValue, Duration, RotateMode);
+    }
+};
+
+struct TransformRotateQuaternionTweenAction : ATweenToAction<SceneObject, glm::quat>
+{
+    Tween GetTween(SceneObject& object) const override { return TweenRotate(object, EndValue, Duration); }
+};
+
+struct TransformLocalRotateQuaternionTweenAction : ATweenToAction<SceneObject, glm::quat>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalRotate(object, EndValue, Duration);
+    }
+};
+
+// ---- There and back
+// ------------------------------------------------------------------------------------------
+
+struct TransformPunchPositionTweenAction : ATweenPunchAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenPunchPosition(object, Punch, Duration, Vibrato, Elasticity).Snap(Snapping);
+    }
+};
+
+struct TransformPunchRotationTweenAction : ATweenPunchAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenPunchRotation(object, Punch, Duration, Vibrato, Elasticity);
+    }
+};
+
+struct TransformPunchScaleTweenAction : ATweenPunchAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenPunchScale(object, Punch, Duration, Vibrato, Elasticity);
+    }
+};
+
+struct TransformShakePositionTweenAction : ATweenShakeAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenShakePosition(object, Duration, Strength, Vibrato, Randomness, FadeOut).Snap(Snapping);
+    }
+};
+
+struct TransformShakeRotationTweenAction : ATweenShakeAction<SceneObject>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenShakeRotation(object, Duration, Strength, Vibrato, Randomness, FadeOut);
+    }
+};
+
+struct TransformShakeScaleTweenAction : ATweenShakeAction<SceneObject, float>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenShakeScale(object, Duration, glm::vec3(Strength), Vibrato, Randomness, FadeOut);
+    }
+};
+
+// ---- By an amount, added to whatever else moves the object
+// ---------------------------------------------------
+
+struct TransformBlendableMoveByTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenMoveBy(object, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+struct TransformBlendableLocalMoveByTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalMoveBy(object, EndValue, Duration).Snap(Snapping);
+    }
+};
+
+// These three are known by names that promise something else: content relies on what they do.
+struct TransformPathTweenAction : TransformBlendableLocalMoveByTweenAction
+{
+};
+struct TransformBlendableScaleByTweenAction : TransformBlendableLocalMoveByTweenAction
+{
+};
+struct TransformLocalPathTweenAction : ATweenToAction<SceneObject, glm::vec3>
+{
+    Tween GetTween(SceneObject& object) const override { return TweenScaleBy(object, EndValue, Duration); }
+};
+
+struct TransformBlendableRotateByTweenAction : ARotateTweenAction
+{
+    Tween GetTween(SceneObject& object) const override { return TweenRotateBy(object, EndValue, Duration); }
+};
+
+struct TransformBlendableLocalRotateByTweenAction : ARotateTweenAction
+{
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenLocalRotateBy(object, EndValue, Duration);
+    }
+};
+
+} // namespace velk

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/core/Type.h"
+
+namespace velk
+{
+
+// Tween sequences, their segments and everything that they can animate.
+void RegisterTweenTypes(engine::TypeRegistry& types);
+
+} // namespace velk

@@ -1,0 +1,145 @@
+#include "framework/view/screen/GlobalCamera.h"
+
+namespace velk
+{
+
+void GlobalCamera::Describe(TypeBuilder<GlobalCamera>& type)
+{
+    type.Base<AServiceManager<GlobalCamera>>().Field("default", &GlobalCamera::DefaultBaseCamera,
+                                                     Field::Main);
+}
+
+void GlobalCamera::SetOverrideBaseCamera(Camera* camera)
+{
+    if (camera == _overrideBaseCamera.Get())
+        return;
+    if (DefaultBaseCamera)
+        DefaultBaseCamera->SetEnabled(!camera);
+    const Ref<Camera> previous = _overrideBaseCamera;
+    _overrideBaseCamera = camera;
+    OnOverrideBaseCameraChanged(*this, previous);
+}
+
+// ---- Who follows it ---------------------------------------------------------------------------------
+
+void AGlobalCameraChangeListener::OnStart()
+{
+    Component::OnStart();
+    if (Ref<GlobalCamera> global = AGame::Service<GlobalCamera>())
+    {
+        global->OnOverrideBaseCameraChanged.Add(
+            {this, &AGlobalCameraChangeListener::OnOverrideBaseCameraChanged});
+        Initialize(*global);
+    }
+}
+
+void AGlobalCameraChangeListener::OnDestroy()
+{
+    if (Ref<GlobalCamera> global = AGame::Service<GlobalCamera>())
+        global->OnOverrideBaseCameraChanged.Remove(
+            {this, &AGlobalCameraChangeListener::OnOverrideBaseCameraChanged});
+    Component::OnDestroy();
+}
+
+void GlobalCameraLayerBehaviour::Describe(TypeBuilder<GlobalCameraLayerBehaviour>& type)
+{
+    type.Base<AViewBehaviour>().Field("mask", &GlobalCameraLayerBehaviour::_mask, Field::Main);
+}
+
+void GlobalCameraLayerBehaviour::OnShow()
+{
+    AViewBehaviour::OnShow();
+    const Ref<GlobalCamera> global = AGame::Service<GlobalCamera>();
+    if (Camera* camera = global ? global->ActiveCamera() : nullptr)
+        camera->SetCullingMask(camera->CullingMask() | _mask);
+}
+
+void GlobalCameraLayerBehaviour::OnHide()
+{
+    const Ref<GlobalCamera> global = AGame::Service<GlobalCamera>();
+    if (Camera* camera = global ? global->ActiveCamera() : nullptr)
+        camera->SetCullingMask(camera->CullingMask() & ~_mask);
+    AViewBehaviour::OnHide();
+}
+
+void GlobalCameraLinkToCanvas::Initialize(GlobalCamera& global)
+{
+    Get<Canvas>()->SetWorldCamera(global.ActiveCamera());
+}
+
+void GlobalCameraOverride::Describe(TypeBuilder<GlobalCameraOverride>& type)
+{
+    type.Base<Component>().Field("camera", &GlobalCameraOverride::TargetCamera, Field::Main);
+}
+
+void GlobalCameraOverride::OnEnable()
+{
+    Component::OnEnable();
+    if (Ref<GlobalCamera> global = AGame::Service<GlobalCamera>())
+        global->SetOverrideBaseCamera(TargetCamera);
+}
+
+void GlobalCameraOverride::OnDisable()
+{
+    // Another one may have taken over.
+    if (Ref<GlobalCamera> global = AGame::Service<GlobalCamera>();
+        global && global->OverrideBaseCamera() == TargetCamera.Get())
+        global->SetOverrideBaseCamera(nullptr);
+    Component::OnDisable();
+}
+
+// ---- Translators ------------------------------------------------------------------------------------
+
+void AShownPositionTranslator::OnShow()
+{
+    AViewBehaviour::OnShow();
+    AGame::RegisterService(typeid(*this), this);
+}
+
+void AShownPositionTranslator::OnHide()
+{
+    AGame::UnregisterService(typeid(*this), this);
+    AViewBehaviour::OnHide();
+}
+
+glm::vec3 AShownPositionTranslator::WorldToViewport(glm::vec3 position) const
+{
+    const Camera* camera = GetCamera();
+    return camera ? camera->WorldToViewport(position) : glm::vec3(0.f);
+}
+
+glm::vec3 AShownPositionTranslator::ViewportToWorld(glm::vec3 position) const
+{
+    const Camera* camera = GetCamera();
+    return camera ? camera->ViewportToWorld(position) : glm::vec3(0.f);
+}
+
+glm::vec3 AShownPositionTranslator::WorldToScreen(glm::vec3 position) const
+{
+    const Camera* camera = GetCamera();
+    return camera ? camera->WorldToScreen(position) : glm::vec3(0.f);
+}
+
+glm::vec3 AShownPositionTranslator::ScreenToWorld(glm::vec3 position) const
+{
+    const Camera* camera = GetCamera();
+    return camera ? camera->ScreenToWorld(position) : glm::vec3(0.f);
+}
+
+void TopUIPositionTranslator::Describe(TypeBuilder<TopUIPositionTranslator>& type)
+{
+    type.Base<AShownPositionTranslator>().Field("canvas", &TopUIPositionTranslator::_canvas);
+}
+
+Camera* TopUIPositionTranslator::GetCamera() const
+{
+    const Canvas* canvas = _canvas ? _canvas.Get() : Get<Canvas>();
+    return canvas ? canvas->WorldCamera() : nullptr;
+}
+
+void ViewCameraPositionTranslator::Describe(TypeBuilder<ViewCameraPositionTranslator>& type)
+{
+    type.Base<AShownPositionTranslator>().Field("camera", &ViewCameraPositionTranslator::_camera);
+}
+
+} // namespace velk

@@ -1,0 +1,125 @@
+#pragma once
+
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "framework/core/AServiceManager.h"
+#include "framework/core/scene/PositionTranslators.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+
+namespace velk
+{
+
+// The camera that screens and windows share: the default one, unless another takes its place for a while.
+class GlobalCamera : public AServiceManager<GlobalCamera>
+{
+public:
+    static void Describe(TypeBuilder<GlobalCamera>& type);
+
+    Ref<Camera> DefaultBaseCamera;
+    // With the override before.
+    Event<GlobalCamera&, Camera*> OnOverrideBaseCameraChanged;
+
+    Camera* OverrideBaseCamera() const { return _overrideBaseCamera; }
+    void SetOverrideBaseCamera(Camera* camera); // none: the default one again
+    Camera* ActiveCamera() const
+    {
+        return _overrideBaseCamera ? _overrideBaseCamera.Get() : DefaultBaseCamera.Get();
+    }
+
+private:
+    Ref<Camera> _overrideBaseCamera;
+};
+
+class AGlobalCameraChangeListener : public Component
+{
+public:
+    static void Describe(TypeBuilder<AGlobalCameraChangeListener>& type) { type.Base<Component>(); }
+    void OnStart() override;
+    void OnDestroy() override;
+
+protected:
+    virtual void Initialize(GlobalCamera& global) = 0;
+    virtual void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera* previous) = 0;
+};
+
+// Lets the active camera see some more layers while it is shown.
+class GlobalCameraLayerBehaviour : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<GlobalCameraLayerBehaviour>& type);
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    uint32_t _mask = 0; // a bit for each layer
+};
+
+// The canvas beside it is seen through the active camera.
+class GlobalCameraLinkToCanvas : public AGlobalCameraChangeListener
+{
+public:
+    static void Describe(TypeBuilder<GlobalCameraLinkToCanvas>& type)
+    {
+        type.Base<AGlobalCameraChangeListener>();
+    }
+
+protected:
+    void Initialize(GlobalCamera& global) override;
+    void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera*) override { Initialize(global); }
+};
+
+// Its camera is the global one while it is enabled.
+class GlobalCameraOverride : public Component
+{
+public:
+    static void Describe(TypeBuilder<GlobalCameraOverride>& type);
+    void OnEnable() override;
+    void OnDisable() override;
+
+    Ref<Camera> TargetCamera;
+};
+
+// ---- Position translators that are services only while they are shown -------------------------------------
+
+class AShownPositionTranslator : public AViewBehaviour, public IWorldPositionTranslator
+{
+public:
+    static void Describe(TypeBuilder<AShownPositionTranslator>& type) { type.Base<AViewBehaviour>(); }
+
+    void OnShow() override;
+    void OnHide() override;
+    // Without a camera each gives zero.
+    glm::vec3 WorldToViewport(glm::vec3 position) const override;
+    glm::vec3 ViewportToWorld(glm::vec3 position) const override;
+    glm::vec3 WorldToScreen(glm::vec3 position) const override;
+    glm::vec3 ScreenToWorld(glm::vec3 position) const override;
+
+protected:
+    virtual Camera* GetCamera() const = 0;
+};
+
+class TopUIPositionTranslator : public AShownPositionTranslator
+{
+public:
+    static void Describe(TypeBuilder<TopUIPositionTranslator>& type);
+
+protected:
+    Camera* GetCamera() const override;
+
+private:
+    Ref<Canvas> _canvas; // without one: that on its own object
+};
+
+class ViewCameraPositionTranslator : public AShownPositionTranslator
+{
+public:
+    static void Describe(TypeBuilder<ViewCameraPositionTranslator>& type);
+
+protected:
+    Camera* GetCamera() const override { return _camera ? _camera.Get() : Get<Camera>(); }
+
+private:
+    Ref<Camera> _camera; // without one: that on its own object
+};
+
+} // namespace velk

@@ -1,0 +1,152 @@
+#include "game/board/bonus/BoostBoxBonusManager.h"
+
+#include "engine/base/Random.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr const char* Feature = "BoostBox";
+constexpr double DelayAfterUnlock = 5; // seconds
+
+} // namespace
+
+void BoostBoxConfig::Describe(TypeBuilder<BoostBoxConfig>& type)
+{
+    type.Field("SpawnIntervalMin", &BoostBoxConfig::SpawnIntervalMin)
+        .Field("SpawnIntervalMax", &BoostBoxConfig::SpawnIntervalMax)
+        .Field("ExpirationDuration", &BoostBoxConfig::ExpirationDuration);
+}
+
+void BoostBoxBonusManager::Describe(TypeBuilder<BoostBoxBonusManager>& type)
+{
+    type.Base<ABonusManager>()
+        .Field("cooldown", &BoostBoxBonusManager::_cooldownTimer)
+        .Operation("OnFeatureUnlocked", &BoostBoxBonusManager::OnFeatureUnlocked);
+}
+
+const BoostBoxConfig& BoostBoxBonusManager::Config()
+{
+    if (!_config)
+        RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value)
+                                                    {
+                                                        BoostBoxConfig remote;
+                                                        if (value.TryGetTypedValue(remote))
+                                                            _config = remote;
+                                                    }});
+    if (!_config)
+        _config = BoostBoxConfig();
+    return *_config;
+}
+
+Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
+{
+    if (!_boxWindowDef)
+        _boxWindowDef = MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::BoxWindow);
+    return _boxWindowDef;
+}
+
+void BoostBoxBonusManager::Initialize()
+{
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &BoostBoxBonusManager::OnNewUnit});
+    if (IsUnlocked())
+        InitializeTimer();
+}
+
+bool BoostBoxBonusManager::IsUnlocked() const
+{
+    return FeatureUnlockLevels::Instance()->IsFeatureUnlocked(
+        Feature, GameMode->Economy().LifetimeLastUnitLevelDiscovered());
+}
+
+void BoostBoxBonusManager::ResetState()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &BoostBoxBonusManager::OnNewUnit});
+    _cooldownTimer->SignalOnTimerStateChange().Remove({this, &BoostBoxBonusManager::OnTimerStateChanged});
+    SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::RetrySpawn});
+    _isSpawnPending = false;
+}
+
+void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
+{
+    if (event.GameMode == GameMode->Definition() &&
+        event.UnitLevel == FeatureUnlockLevels::Instance()->GetUnlockLevel(Feature))
+        OnFeatureUnlocked();
+}
+
+void BoostBoxBonusManager::OnFeatureUnlocked()
+{
+    _cooldownTimer->StartTimer(DelayAfterUnlock);
+    InitializeTimer();
+}
+
+void BoostBoxBonusManager::InitializeTimer()
+{
+    _cooldownTimer->SignalOnTimerStateChange().Add({this, &BoostBoxBonusManager::OnTimerStateChanged});
+    OnTimerStateChanged(_cooldownTimer->State());
+}
+
+void BoostBoxBonusManager::OnShow()
+{
+    ABonusManager::OnShow();
+    if (GameMode && IsUnlocked() && _cooldownTimer->State() != TimerState::Running && !_isSpawnPending &&
+        !IsBoostBoxOnBoard())
+        RestartCooldownTimer();
+}
+
+void BoostBoxBonusManager::RestartCooldownTimer()
+{
+    _cooldownTimer->StartTimer(double(random::Range(Config().SpawnIntervalMin, Config().SpawnIntervalMax)));
+}
+
+// ---- Boxes ------------------------------------------------------------------------------------------
+
+void BoostBoxBonusManager::OnTimerStateChanged(TimerState state)
+{
+    if (state != TimerState::Running)
+        SpawnBoostBoxWhenReady();
+}
+
+void BoostBoxBonusManager::SpawnBoostBoxWhenReady()
+{
+    if (_isSpawnPending || IsBoostBoxOnBoard())
+        return;
+    _isSpawnPending = true;
+    if (!TrySpawnBoostBox())
+        SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoostBoxBonusManager::RetrySpawn});
+}
+
+void BoostBoxBonusManager::RetrySpawn()
+{
+    if (TrySpawnBoostBox())
+        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::RetrySpawn});
+}
+
+bool BoostBoxBonusManager::TrySpawnBoostBox()
+{
+    const BonusType cargo = ChooseCargoType();
+    if (cargo == BonusType::Undefined || !GameMode->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(cargo)))
+        return false;
+    _isSpawnPending = false;
+    return true;
+}
+
+bool BoostBoxBonusManager::IsBoostBoxOnBoard()
+{
+    return std::ranges::any_of(game::GameMode::Current()->SlotManager()->Slots(),
+                               [](const Ref<ABaseSlotController>& slot)
+                               { return dynamic_cast<const BoostBoxSO*>(slot->Data().Content()); });
+}
+
+} // namespace game

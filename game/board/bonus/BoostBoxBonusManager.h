@@ -1,0 +1,55 @@
+#pragma once
+
+#include <optional>
+
+#include "framework/data/timers/TimerController.h"
+#include "game/board/bonus/ABonusManager.h"
+#include "game/model/events/UnitEvents.h"
+
+namespace game
+{
+
+struct BoostBoxConfig // remote
+{
+    static void Describe(TypeBuilder<BoostBoxConfig>& type);
+
+    float SpawnIntervalMin = 60; // seconds
+    float SpawnIntervalMax = 90;
+    float ExpirationDuration = 15; // on the board
+};
+
+// Brings a boost box every now and then, once the player has got so far.
+class BoostBoxBonusManager : public ABonusManager
+{
+public:
+    static void Describe(TypeBuilder<BoostBoxBonusManager>& type);
+
+    const BoostBoxConfig& Config();
+    void RestartCooldownTimer();
+    void OnBoostBoxDestroyed(bool /*claimed*/) { RestartCooldownTimer(); }
+    virtual void OnFeatureUnlocked();
+
+    void OnShow() override;
+
+protected:
+    Ref<WindowDefinition> GetBonusWindowDefinition() override;
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    bool IsUnlocked() const;
+    void InitializeTimer();
+    void OnNewUnit(const EventNewUnitLevelDiscovered& event);
+    void OnTimerStateChanged(TimerState state);
+    void SpawnBoostBoxWhenReady();
+    bool TrySpawnBoostBox();
+    void RetrySpawn();
+    static bool IsBoostBoxOnBoard();
+
+    Ref<TimerController> _cooldownTimer;
+    Ref<WindowDefinition> _boxWindowDef;
+    bool _isSpawnPending = false;
+    std::optional<BoostBoxConfig> _config;
+};
+
+} // namespace game

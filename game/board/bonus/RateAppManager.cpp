@@ -1,0 +1,72 @@
+#include "game/board/bonus/RateAppManager.h"
+
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float DestructionDelay = 1; // seconds after the flow has ended for good
+
+bool HoldsRateBox(const Ref<ABaseSlotController>& slot)
+{
+    return dynamic_cast<const RateBoxSO*>(slot->Data().Content());
+}
+
+} // namespace
+
+void RateAppManager::Initialize()
+{
+    if (GameMode->Economy().RateAppFinished())
+        Start(EndRoutine());
+    else
+        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+            {this, &RateAppManager::OnNewUnit});
+}
+
+Routine RateAppManager::EndRoutine()
+{
+    co_await Seconds(DestructionDelay);
+    Destroy(this);
+}
+
+void RateAppManager::ResetState()
+{
+    StopListening();
+}
+
+void RateAppManager::OnDestroy()
+{
+    StopListening();
+    AGameModeBehaviour::OnDestroy();
+}
+
+void RateAppManager::StopListening()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &RateAppManager::OnNewUnit});
+}
+
+void RateAppManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
+{
+    const Economy& economy = GameMode->Economy();
+    if (GameMode->Definition()->GameModePrefix() == GameModeSaveData::MainPrefix &&
+        event.GameMode == GameMode->Definition() && event.UnitLevel >= economy.RateAppUnitLevel() &&
+        !economy.RateAppFinished() && std::ranges::none_of(GameMode->SlotManager()->Slots(), HoldsRateBox))
+        SpawnRateBox();
+}
+
+// One that finds no place is tried again with the next new unit.
+void RateAppManager::SpawnRateBox()
+{
+    if (MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::RateApp)) // else it had nothing to ask
+        GameMode->UnitBoxManager()->SpawnBox(Make<RateBoxSO>());
+}
+
+} // namespace game

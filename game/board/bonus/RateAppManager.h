@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+namespace game
+{
+
+// In the main mode: places the box that asks for a rating, once the player has got far enough.
+class RateAppManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<RateAppManager>& type) { type.Base<AGameModeBehaviour>(); }
+
+    static constexpr int NumGoldenBoxesReward = 5;
+
+    void OnDestroy() override;
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    Routine EndRoutine();
+    void StopListening();
+    void OnNewUnit(const EventNewUnitLevelDiscovered& event);
+    void SpawnRateBox();
+};
+
+} // namespace game

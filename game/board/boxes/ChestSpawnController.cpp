@@ -1,0 +1,75 @@
+#include "game/board/boxes/ChestSpawnController.h"
+
+#include "game/board/slots/SlotContentManager.h"
+
+namespace game
+{
+
+void ChestManagerConfig::Describe(TypeBuilder<ChestManagerConfig>& type)
+{
+    type.Field("IsEnabled", &ChestManagerConfig::IsEnabled)
+        .Field("MinimalCooldownAfterChest", &ChestManagerConfig::MinimalCooldownAfterChest);
+}
+
+void ChestSpawnController::Describe(TypeBuilder<ChestSpawnController>& type)
+{
+    type.Base<AGameModeBehaviour>()
+        .Field("cooldown", &ChestSpawnController::_chestCooldownTimer)
+        .Field("remoteConfig", &ChestSpawnController::_valueUpdater);
+}
+
+// What the server says later counts from the next start on.
+void ChestSpawnController::OnCreate()
+{
+    AGameModeBehaviour::OnCreate();
+    _isAsking = true;
+    _valueUpdater.UpdateValue<ChestManagerConfig>(RemoteUpdateResolveFunction<ChestManagerConfig>(
+        this,
+        [this](const ChestManagerConfig& config, RemoteUpdateResolveResult result)
+        {
+            if (_isAsking && result == RemoteUpdateResolveResult::Success)
+                _config = config;
+        }));
+    _isAsking = false;
+}
+
+void ChestSpawnController::Initialize()
+{
+    GameMode->SlotContentManager()->SignalOnBoxWillDestroyed.Add(
+        {this, &ChestSpawnController::OnBoxWillDestroyed});
+}
+
+void ChestSpawnController::ResetState()
+{
+    GameMode->SlotContentManager()->SignalOnBoxWillDestroyed.Remove(
+        {this, &ChestSpawnController::OnBoxWillDestroyed});
+}
+
+// Also asked while the board is still being filled.
+bool ChestSpawnController::CanChestBeSpawned(const ABoxSO& box) const
+{
+    if (!_config.IsEnabled || box.IgnoreOtherSpawnedBoxes())
+        return true;
+    const bool isCoolingDown = _chestCooldownTimer && _chestCooldownTimer->State() == TimerState::Running;
+    return !isCoolingDown && !HoldsSpecialBox(nullptr);
+}
+
+bool ChestSpawnController::HoldsSpecialBox(const ABoxSO* except)
+{
+    Ref<game::GameMode> mode = game::GameMode::Current();
+    return std::ranges::any_of(mode->SlotManager()->Slots(),
+                               [except](const Ref<ABaseSlotController>& slot)
+                               {
+                                   auto* box = dynamic_cast<const ABoxSO*>(slot->Data().Content());
+                                   return box && box != except && !box->IsBoxIgnoredByOthers();
+                               });
+}
+
+void ChestSpawnController::OnBoxWillDestroyed(ABoxSO& departing)
+{
+    if (_config.IsEnabled && _chestCooldownTimer && _chestCooldownTimer->State() != TimerState::Running &&
+        !HoldsSpecialBox(&departing))
+        _chestCooldownTimer->StartTimer(_config.MinimalCooldownAfterChest);
+}
+
+} // namespace game

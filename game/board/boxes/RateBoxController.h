@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/board/boxes/ABaseBoxController.h"
+
+namespace game
+{
+
+// Invites the player to rate the game. Left alone it goes and asks another time.
+class RateBoxController : public ABaseBoxController<RateBoxSO>
+{
+public:
+    static void Describe(TypeBuilder<RateBoxController>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
+
+    int GetBoxQuality() const override { return BoxQuality::RateBox; }
+    bool IsCurrentlyDraggable() const override { return true; }
+    bool IsCurrentlyClickable() const override { return true; }
+    bool CanCurrentlyReceiveDragEvents() const override { return false; }
+    bool ProcessClick() override;
+    void OnSpawned() override;
+    void OnDespawned() override;
+
+    void CancelAutoRemove() { _autoRemove.Stop(); }
+    void PostponeAndRemove();
+
+private:
+    Routine AutoRemoveRoutine();
+
+    RoutineHandle _autoRemove;
+};
+
+} // namespace game

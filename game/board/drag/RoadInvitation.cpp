@@ -1,0 +1,49 @@
+#include "game/board/drag/RoadInvitation.h"
+
+#include "engine/motion/UiTweens.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float FadeDuration = 0.15f; // seconds
+
+} // namespace
+
+void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
+{
+    type.Base<Component>().Field("group", &RoadInvitation::_group, Field::Main);
+}
+
+void RoadInvitation::OnEnable()
+{
+    Component::OnEnable();
+    SlotDragEvents::OnActualDragStart().Add({this, &RoadInvitation::Show});
+    SlotDragEvents::OnActualDragEnd().Add({this, &RoadInvitation::Hide});
+}
+
+void RoadInvitation::OnDisable()
+{
+    SlotDragEvents::OnActualDragStart().Remove({this, &RoadInvitation::Show});
+    SlotDragEvents::OnActualDragEnd().Remove({this, &RoadInvitation::Hide});
+    Component::OnDisable();
+}
+
+void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
+{
+    const auto* unit = dragged.ContentAs<SlotUnitController>();
+    if (unit && !unit->IsEarning() && !GameMode::Current()->EarningArea()->IsFull())
+        TweenFade(*_group, 1, FadeDuration);
+}
+
+void RoadInvitation::Hide()
+{
+    Tween::KillOf(_group.Get());
+    TweenFade(*_group, 0, FadeDuration);
+}
+
+} // namespace game

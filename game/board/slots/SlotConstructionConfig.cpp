@@ -1,0 +1,62 @@
+#include "game/board/slots/SlotConstructionConfig.h"
+
+#include <algorithm>
+#include <cmath>
+#include <optional>
+
+#include "engine/core/RunStatic.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+
+namespace game
+{
+namespace
+{
+
+RunStatic<std::optional<SlotConstructionConfig>> TheConfig;
+
+} // namespace
+
+void SlotConstructionLevel::Describe(TypeBuilder<SlotConstructionLevel>& type)
+{
+    type.Field("sec", &SlotConstructionLevel::ConstructionDurationSeconds)
+        .Field("cost", &SlotConstructionLevel::CostBase)
+        .Field("cost_offset", &SlotConstructionLevel::CostOffset);
+}
+
+double SlotConstructionLevel::Cost() const
+{
+    return CostBase * std::pow(1000.0, CostOffset);
+}
+
+void SlotConstructionConfig::Describe(TypeBuilder<SlotConstructionConfig>& type)
+{
+    type.Field("enabled", &SlotConstructionConfig::Enabled)
+        .Field("skip_sec_per_ad", &SlotConstructionConfig::SkipSecPerAd)
+        .Field("defs", &SlotConstructionConfig::Levels);
+}
+
+const SlotConstructionConfig& SlotConstructionConfig::Remote()
+{
+    if (!*TheConfig)
+    {
+        RemoteConfigFetcher::GetValue("slot_construction_config",
+                                      [](const RemoteConfigValue& value)
+                                      {
+                                          SlotConstructionConfig remote;
+                                          if (!value.TryGetTypedValue(remote))
+                                              return;
+                                          remote.Enabled = remote.Enabled && !remote.Levels.empty();
+                                          *TheConfig = std::move(remote);
+                                      });
+        if (!*TheConfig)
+            *TheConfig = SlotConstructionConfig();
+    }
+    return **TheConfig;
+}
+
+const SlotConstructionLevel& SlotConstructionConfig::GetSlotConstructionLevel(int order) const
+{
+    return Levels.at(size_t(std::clamp(order, 0, std::max(int(Levels.size()) - 1, 0))));
+}
+
+} // namespace game

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Values.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// What building one slot costs, and how long it takes.
+struct SlotConstructionLevel
+{
+    static void Describe(TypeBuilder<SlotConstructionLevel>& type);
+    double Cost() const; // in the mode's primary currency
+
+    float ConstructionDurationSeconds = 0;
+    double CostBase = 0;
+    int CostOffset = 0; // power of 1000
+};
+
+// Remote configuration of slots that players build themselves.
+struct SlotConstructionConfig
+{
+    static void Describe(TypeBuilder<SlotConstructionConfig>& type);
+
+    // Switched off until the server has answered.
+    static const SlotConstructionConfig& Remote();
+
+    // Of the slot that comes after the starting slots + `order`. The last one repeats.
+    const SlotConstructionLevel& GetSlotConstructionLevel(int order) const;
+
+    bool Enabled = false; // never without levels
+    float SkipSecPerAd = 0;
+    std::vector<SlotConstructionLevel> Levels;
+};
+
+} // namespace game

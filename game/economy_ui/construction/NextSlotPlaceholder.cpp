@@ -1,0 +1,120 @@
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
+
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/MultiTemplates.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float DelayAfterNewSlot = 2; // seconds: the slot is seen first
+
+SceneObject* TemplateFor(GameMode& mode)
+{
+    SceneObject* original = mode.GameModeSkin()->NextSlotPlaceholderTemplate;
+    auto* switcher = original ? original->Get<MultiTemplateSwitcher>() : nullptr;
+    return switcher ? switcher->GetTemplateByUnitLevel(mode.Economy().LifetimeLastUnitLevelDiscovered())
+                    : original;
+}
+
+} // namespace
+
+void NextSlotPlaceholder::Describe(TypeBuilder<NextSlotPlaceholder>& type)
+{
+    type.Base<ParentViewBehaviour>().Field("visuals", &NextSlotPlaceholder::_visualSwitcher, Field::Main);
+}
+
+void NextSlotPlaceholder::OnShow()
+{
+    ParentViewBehaviour::OnShow();
+    if (!Config().Enabled)
+        return;
+    GameMode::OnGameModeStartChanging().Add({this, &NextSlotPlaceholder::Deactivate});
+    GameMode::OnGameModeChanged().Add({this, &NextSlotPlaceholder::OnModeChanged});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &NextSlotPlaceholder::UpdateAtOnce});
+    OnModeChanged();
+}
+
+void NextSlotPlaceholder::OnHide()
+{
+    _updating.Stop();
+    LeaveSlots();
+    GameMode::OnGameModeStartChanging().Remove({this, &NextSlotPlaceholder::Deactivate});
+    GameMode::OnGameModeChanged().Remove({this, &NextSlotPlaceholder::OnModeChanged});
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &NextSlotPlaceholder::UpdateAtOnce});
+    ParentViewBehaviour::OnHide();
+}
+
+void NextSlotPlaceholder::OnModeChanged()
+{
+    FollowSlots();
+    UpdateAtOnce();
+}
+
+// Each theme may have a board of its own.
+void NextSlotPlaceholder::FollowSlots()
+{
+    LeaveSlots();
+    Ref<GameMode> mode = GameMode::Current();
+    _followed = mode ? mode->SlotManager() : nullptr;
+    if (_followed)
+        _followed->SignalOnWillAddNewSlot.Add({this, &NextSlotPlaceholder::OnWillAddNewSlot});
+}
+
+void NextSlotPlaceholder::LeaveSlots()
+{
+    if (Ref<SlotManager> followed = std::exchange(_followed, nullptr))
+        followed->SignalOnWillAddNewSlot.Remove({this, &NextSlotPlaceholder::OnWillAddNewSlot});
+}
+
+void NextSlotPlaceholder::UpdateState(bool animatePosition)
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->IsInitializationComplete() || !mode->SlotManager())
+        return;
+    SceneObject* chosen = TemplateFor(*mode);
+    if (chosen != _visualSwitcher->CurrentTemplate())
+        Deactivate();
+    _currentInstance = _visualSwitcher->SetCurrentInstance<NextSlotPlaceholderVisual>(chosen);
+    if (!_currentInstance)
+        return;
+
+    const int slots = int(mode->SlotManager()->Slots().size());
+    const int unlockLevel = mode->Economy().GetNextSlotUnlockLvl(slots);
+    const bool isRegistered = unlockLevel > 0 && slots < mode->Economy().MaxMergeSlots();
+    _currentInstance->SetRegistered(isRegistered, animatePosition);
+    if (isRegistered)
+        _currentInstance->ShowUnlockLevel(unlockLevel);
+}
+
+void NextSlotPlaceholder::Deactivate()
+{
+    if (_currentInstance)
+        _currentInstance->SetRegistered(false, false);
+}
+
+void NextSlotPlaceholder::OnWillAddNewSlot(bool save)
+{
+    if (_currentInstance)
+        _currentInstance->SetVisible(false);
+    Deactivate();
+    _updating.Stop();
+    if (save)
+        _updating = Start(UpdateLater());
+    else
+        UpdateState(false);
+}
+
+Routine NextSlotPlaceholder::UpdateLater()
+{
+    co_await Seconds(DelayAfterNewSlot);
+    UpdateState(true);
+}
+
+} // namespace game

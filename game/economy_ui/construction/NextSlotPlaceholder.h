@@ -1,0 +1,42 @@
+#pragma once
+
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "game/board/slots/SlotConstructionConfig.h"
+#include "game/economy_ui/construction/NextSlotPlaceholderVisual.h"
+#include "game/shell/mode/TemplateSwitcher.h"
+
+namespace game
+{
+
+class GameModeDefinition;
+
+// Where the next slot of the board will be built, while remote configuration lets players build them. It
+// chooses the theme's picture of it and gives it a place among the slots.
+class NextSlotPlaceholder : public ParentViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<NextSlotPlaceholder>& type);
+
+    static const SlotConstructionConfig& Config() { return SlotConstructionConfig::Remote(); }
+    const Ref<NextSlotPlaceholderVisual>& CurrentInstance() const { return _currentInstance; }
+
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void UpdateState(bool animatePosition);
+    void UpdateAtOnce() { UpdateState(false); }
+    void OnWillAddNewSlot(bool save);
+    Routine UpdateLater();
+    void Deactivate();
+    void OnModeChanged();
+    void FollowSlots();
+    void LeaveSlots();
+
+    Ref<TemplateSwitcher> _visualSwitcher;
+    Ref<NextSlotPlaceholderVisual> _currentInstance;
+    Ref<SlotManager> _followed;
+    RoutineHandle _updating;
+};
+
+} // namespace game

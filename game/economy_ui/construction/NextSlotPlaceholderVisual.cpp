@@ -1,0 +1,351 @@
+#include "game/economy_ui/construction/NextSlotPlaceholderVisual.h"
+
+#include <cmath>
+
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/slots/SlotConstructionConfig.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/sound/SoundModel.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float FadeDuration = 2;      // seconds
+constexpr double FreeSkipSeconds = 30; // so little is skipped without a video
+constexpr float PadderTweenDuration = 0.5f;
+
+int SlotCountOf(GameMode& mode)
+{
+    return int(mode.SlotManager()->Slots().size());
+}
+
+const SlotConstructionLevel& LevelOf(GameMode& mode)
+{
+    return SlotConstructionConfig::Remote().GetSlotConstructionLevel(SlotCountOf(mode) -
+                                                                     mode.Economy().StartingMergeSlots());
+}
+
+} // namespace
+
+SlotConstructionState DetermineCurrentState(GameMode& mode)
+{
+    const TimerController* timer = mode.SlotManager()->SlotConstructionTimer();
+    if (timer && timer->State() == TimerState::Running)
+        return SlotConstructionState::SlotConstructionInProgress;
+    if (timer && timer->State() == TimerState::Expired)
+        return SlotConstructionState::SlotConstructionCompleted;
+    const int slots = SlotCountOf(mode);
+    if (slots < mode.Economy().AvailableMergeSlots())
+    {
+        const SlotConstructionLevel& level = LevelOf(mode);
+        return level.Cost() <= 0 && level.ConstructionDurationSeconds <= 0
+                   ? SlotConstructionState::SlotConstructionCompleted
+                   : SlotConstructionState::NewSlotAvailable;
+    }
+    return slots < mode.Economy().MaxMergeSlots() ? SlotConstructionState::HasAllCurrentlyAvailableSlots
+                                                  : SlotConstructionState::HasAllSlotsUnlocked;
+}
+
+// ---- Coming and going -----------------------------------------------------------------------------
+
+void NextSlotPlaceholderActivationAsSpecialSlot::SetActive(NextSlotPlaceholderVisual& visual, bool registered,
+                                                           bool animatePosition)
+{
+    Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->SlotManager())
+        return;
+    if (registered)
+        mode->SlotManager()->RegisterSpecialSlot(visual, animatePosition);
+    else
+        mode->SlotManager()->UnregisterSpecialSlot(visual);
+}
+
+void NextSlotPlaceholderActivationSimpleFade::SetActive(NextSlotPlaceholderVisual& visual, bool registered,
+                                                        bool)
+{
+    if (Ref<GameMode> mode = GameMode::Current(); mode && mode->SlotManager())
+    {
+        visual.Owner().SetParent(&mode->SlotManager()->Owner(), false);
+        visual.Owner().SetAsLastSibling();
+    }
+    visual.FadeVisible(registered);
+}
+
+void NextSlotPlaceholderVisual::SetRegistered(bool registered, bool animatePosition)
+{
+    if (_activationStrategy)
+        _activationStrategy->SetActive(*this, registered, animatePosition);
+}
+
+void NextSlotPlaceholderVisual::SetVisible(bool visible)
+{
+    Tween::KillOf(_canvasGroup.Get());
+    velk::SetVisible(*_canvasGroup, visible);
+}
+
+Tween NextSlotPlaceholderVisual::FadeVisible(bool visible)
+{
+    Tween::KillOf(_canvasGroup.Get());
+    return DOVisible(*_canvasGroup, visible, FadeDuration, Ease::InOutCubic);
+}
+
+// ---- State ----------------------------------------------------------------------------------------
+
+void NextSlotPlaceholderVisual::Describe(TypeBuilder<NextSlotPlaceholderVisual>& type)
+{
+    using Self = NextSlotPlaceholderVisual;
+    type.Base<AAutoGameModeBehaviour>()
+        .Implements<ISpecialSlot>()
+        .Field("activation", &Self::_activationStrategy)
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("locked", &Self::_locked)
+        .Field("available", &Self::_available)
+        .Field("inProgress", &Self::_inProgress)
+        .Field("completed", &Self::_completed)
+        .Field("unlockLevel", &Self::_unlockLevel)
+        .Field("start", &Self::_buttonStartConstruction)
+        .Field("finish", &Self::_buttonFinishConstruction)
+        .Field("speedUp", &Self::_buttonSpeedUp)
+        .Field("duration", &Self::_durationLabel)
+        .Field("price", &Self::_priceDisplay)
+        .Field("countdown", &Self::_countdown)
+        .Field("removeTime", &Self::_removeTimeLabel)
+        .Field("removeTimeTerm", &Self::_removeTimeLabelLocalize)
+        .Field("videoIcon", &Self::_videoIcon)
+        .Field("affordable", &Self::_affordableState)
+        .Field("unaffordable", &Self::_unaffordableState);
+}
+
+float NextSlotPlaceholderVisual::TimeSkipPerAd()
+{
+    return SlotConstructionConfig::Remote().SkipSecPerAd;
+}
+
+int NextSlotPlaceholderVisual::CurrentSlotLevel()
+{
+    Ref<game::GameMode> mode = game::GameMode::Current();
+    return mode && mode->SlotManager() ? SlotCountOf(*mode) - mode->Economy().StartingMergeSlots() : -1;
+}
+
+bool NextSlotPlaceholderVisual::TryGetButtonTransform(Ref<SceneObject>& button) const
+{
+    if (_currentState == SlotConstructionState::SlotConstructionCompleted)
+        button = &_buttonFinishConstruction->Owner();
+    else if (_currentState == SlotConstructionState::NewSlotAvailable)
+        button = &_buttonStartConstruction->Owner();
+    else if (_currentState == SlotConstructionState::SlotConstructionInProgress)
+        button = &_buttonSpeedUp->Owner();
+    else
+        return false;
+    return true;
+}
+
+void NextSlotPlaceholderVisual::ShowUnlockLevel(int level)
+{
+    _unlockLevel->SetText(std::to_string(level));
+}
+
+void NextSlotPlaceholderVisual::OnGameModeLinked()
+{
+    _buttonStartConstruction->OnClick.Add({this, &NextSlotPlaceholderVisual::StartConstruction});
+    _buttonFinishConstruction->OnClick.Add({this, &NextSlotPlaceholderVisual::FinishConstruction});
+    _buttonSpeedUp->SignalVideoWatched.Add({this, &NextSlotPlaceholderVisual::OnSpeedUp});
+    GameMode->Economy().SignalOnPlayerLevelChanged.Add({this, &NextSlotPlaceholderVisual::RefreshState});
+    _timer = GameMode->SlotManager() ? GameMode->SlotManager()->SlotConstructionTimer() : nullptr;
+    if (_timer)
+        _timer->SignalOnTimerStateChange().Add({this, &NextSlotPlaceholderVisual::RefreshState});
+    if (_countdown)
+        _countdown->SetTimerController(Ref<ITimerController>(_timer));
+    RefreshState();
+}
+
+void NextSlotPlaceholderVisual::OnGameModeWillUnlink()
+{
+    _buttonStartConstruction->OnClick.Remove({this, &NextSlotPlaceholderVisual::StartConstruction});
+    _buttonFinishConstruction->OnClick.Remove({this, &NextSlotPlaceholderVisual::FinishConstruction});
+    _buttonSpeedUp->SignalVideoWatched.Remove({this, &NextSlotPlaceholderVisual::OnSpeedUp});
+    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &NextSlotPlaceholderVisual::RefreshState});
+    ListenToCoins(false);
+    ListenToTimer(false);
+    if (_timer)
+        _timer->SignalOnTimerStateChange().Remove({this, &NextSlotPlaceholderVisual::RefreshState});
+    _timer = nullptr;
+}
+
+void NextSlotPlaceholderVisual::RefreshState()
+{
+    if (!GameMode || !GameMode->SlotManager() || !SlotConstructionConfig::Remote().Enabled)
+        return;
+    using State = SlotConstructionState;
+    _currentState = DetermineCurrentState(*GameMode);
+    _locked->SetActive(_currentState == State::HasAllCurrentlyAvailableSlots);
+    _available->SetActive(_currentState == State::NewSlotAvailable);
+    _inProgress->SetActive(_currentState == State::SlotConstructionInProgress);
+    _completed->SetActive(_currentState == State::SlotConstructionCompleted);
+
+    ShowPrice(LevelOf(*GameMode));
+    ShowSkip(_timer ? _timer->GetRemainingTimeInSeconds() : -1);
+    ListenToCoins(_currentState == State::NewSlotAvailable);
+    ListenToTimer(_currentState == State::SlotConstructionInProgress);
+}
+
+void NextSlotPlaceholderVisual::ShowSkip(double remainingSeconds)
+{
+    const bool isFree = remainingSeconds <= FreeSkipSeconds;
+    _videoIcon->SetActive(!isFree);
+    _buttonSpeedUp->SetBypassed(isFree);
+
+    const bool oneIsEnough = remainingSeconds <= double(TimeSkipPerAd()) + 1;
+    if (_removeTimeLabelLocalize)
+    {
+        const bool wasEnough = _removeTimeLabelLocalize->IsEnabled();
+        _removeTimeLabelLocalize->SetEnabled(oneIsEnough);
+        if (oneIsEnough && !wasEnough)
+            _removeTimeLabelLocalize->OnLocalize();
+    }
+    if (!oneIsEnough)
+        _removeTimeLabel->SetText("-" +
+                                  DateTimeHelper::TimeToStringRelevantValues(double(TimeSkipPerAd()), " "));
+}
+
+void NextSlotPlaceholderVisual::ShowPrice(const SlotConstructionLevel& level)
+{
+    _price = {GameMode->PrimaryCurrency(), level.Cost()};
+    _duration = double(level.ConstructionDurationSeconds);
+    _durationLabel->SetText(_duration > 0 ? DateTimeHelper::TimeToStringRelevantValues(_duration, " ") : "");
+    if (_price.Value <= 0)
+        _priceDisplay->SetPriceToFree();
+    else
+        _priceDisplay->SetCurrency(_price);
+}
+
+void NextSlotPlaceholderVisual::ListenToCoins(bool listen)
+{
+    if (std::exchange(_listensToCoins, listen) == listen)
+        return;
+    Ref<Currency> wallet = Currency::Instance();
+    if (!wallet)
+        return;
+    if (!listen)
+        return wallet->SignalOnCurrencyChange.Remove(
+            {this, &NextSlotPlaceholderVisual::RefreshAffordability});
+    wallet->SignalOnCurrencyChange.Add({this, &NextSlotPlaceholderVisual::RefreshAffordability});
+    RefreshAffordability();
+}
+
+void NextSlotPlaceholderVisual::ListenToTimer(bool listen)
+{
+    if (!_timer || std::exchange(_listensToTimer, listen) == listen)
+        return;
+    if (listen)
+        _timer->SignalOnTimeChange().Add({this, &NextSlotPlaceholderVisual::OnTimeChanged});
+    else
+        _timer->SignalOnTimeChange().Remove({this, &NextSlotPlaceholderVisual::OnTimeChanged});
+}
+
+void NextSlotPlaceholderVisual::OnTimeChanged(double remainingSeconds)
+{
+    if (std::exchange(_lastSecond, int(remainingSeconds)) != int(remainingSeconds))
+        RefreshState();
+}
+
+void NextSlotPlaceholderVisual::RefreshAffordability()
+{
+    _isAffordable = _price.ID == CurrencyID::Undefined || _price.Value <= 0 ||
+                    Currency::Instance()->HasEnoughCurrency(_price);
+    if (const Ref<StatePresetBehaviour>& look = _isAffordable ? _affordableState : _unaffordableState)
+        look->Apply();
+}
+
+// ---- Building -------------------------------------------------------------------------------------
+
+void NextSlotPlaceholderVisual::StartConstruction()
+{
+    if (_currentState != SlotConstructionState::NewSlotAvailable || !_timer)
+        return;
+    if (_price.ID != CurrencyID::Undefined && _price.Value > 0)
+    {
+        if (!Currency::Instance()->HasEnoughCurrency(_price))
+            return;
+        Currency::Instance()->SpendCurrency(_price, true);
+    }
+    SoundModel::Play(&SoundModel::StartConstruction);
+    _timer->StartTimer(_duration);
+}
+
+void NextSlotPlaceholderVisual::OnSpeedUp()
+{
+    const bool wasFree = _buttonSpeedUp->IsBypassed();
+    if (_timer)
+        _timer->RemoveTime(double(TimeSkipPerAd()));
+    if (wasFree &&
+        RemoteConfigFetcher::GetValueImmediately("slot_construction_auto_finish_on_skip").Or(false))
+        FinishConstruction();
+}
+
+// A second tap must not build a second slot.
+void NextSlotPlaceholderVisual::FinishConstruction()
+{
+    if (!GameMode || _currentState == SlotConstructionState::HasAllSlotsUnlocked ||
+        _currentState == SlotConstructionState::HasAllCurrentlyAvailableSlots)
+        return;
+    if (_timer)
+        _timer->RemoveExpiredTimer();
+    GameMode->SlotManager()->AddSlotController(true);
+    RefreshState();
+}
+
+// ---- Room beside the board --------------------------------------------------------------------------
+
+void NextSlotPlaceholderPadder::Describe(TypeBuilder<NextSlotPlaceholderPadder>& type)
+{
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("element", &NextSlotPlaceholderPadder::_element)
+        .Field("width", &NextSlotPlaceholderPadder::_width);
+}
+
+void NextSlotPlaceholderPadder::OnGameModeLinked()
+{
+    if (GameMode->SlotManager())
+        GameMode->SlotManager()->SignalOnSlotCountChanged.Add(
+            {this, &NextSlotPlaceholderPadder::OnSlotCountChanged});
+    Refresh(false);
+}
+
+void NextSlotPlaceholderPadder::OnGameModeWillUnlink()
+{
+    if (GameMode->SlotManager())
+        GameMode->SlotManager()->SignalOnSlotCountChanged.Remove(
+            {this, &NextSlotPlaceholderPadder::OnSlotCountChanged});
+}
+
+void NextSlotPlaceholderPadder::Refresh(bool animate)
+{
+    if (!GameMode || !GameMode->SlotManager() || !SlotConstructionConfig::Remote().Enabled)
+        return;
+    const SlotConstructionState state = DetermineCurrentState(*GameMode);
+    if (_currentState == state)
+        return;
+    _currentState = state;
+    const float width = state == SlotConstructionState::HasAllSlotsUnlocked ? 0 : _width;
+    Tween::KillOf(_element.Get());
+    LayoutElement* element = _element;
+    auto set = [element](float value)
+    {
+        element->SetMin({value, element->Min().y});
+    };
+    if (animate)
+        Tween::To([element] { return element->Min().x; }, set, width, PadderTweenDuration)
+            .Ease(Ease::InOutQuad)
+            .Target(element);
+    else
+        set(width);
+}
+
+} // namespace game

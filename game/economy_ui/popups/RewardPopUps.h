@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/Text.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/economy_ui/popups/ANotificationDisplay.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/ShopUpgradeEvents.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/model/events/UnitEvents.h"
+
+namespace game
+{
+
+class CurrencyInfoPopUp : public ANotificationDisplay<EventRewardCurrencyReceived>
+{
+public:
+    static void Describe(TypeBuilder<CurrencyInfoPopUp>& type);
+    using ANotificationDisplay::Display;
+    void Display(const EventRewardCurrencyReceived& event, GameModeDefinition& mode) override;
+
+private:
+    Ref<Image> _rewardImage;
+    Ref<velk::CurrencyDisplay> _currencyDisplay;
+    Ref<Graphic> _pulse; // wears the currency's colour
+};
+
+class UnitReceivedPopUp : public ANotificationDisplay<EventUnitRewardReceived>
+{
+public:
+    static void Describe(TypeBuilder<UnitReceivedPopUp>& type);
+    using ANotificationDisplay::Display;
+    void Display(const EventUnitRewardReceived& event, GameModeDefinition& mode) override;
+
+private:
+    Ref<Image> _unitImage;
+    Ref<Localize> _unitNameDisplay;
+};
+
+class UpgradePopUp : public ANotificationDisplay<EventShopUpgradeReceived>
+{
+public:
+    static void Describe(TypeBuilder<UpgradePopUp>& type);
+    using ANotificationDisplay::Display;
+    void Display(const EventShopUpgradeReceived& event, GameModeDefinition& mode) override;
+
+private:
+    Ref<AText> _levelNumber;
+    Ref<Image> _icon;
+    Ref<Localize> _messageLocalize;                     // may be none
+    Ref<LocalizationParameters> _messageLocalizeParams; // VALUE: what the upgrade gives now
+};
+
+// The animation alone.
+class EarningMultiplierPopUp : public ANotificationDisplay<EventEarningMultiplierGained>
+{
+public:
+    static void Describe(TypeBuilder<EarningMultiplierPopUp>& type)
+    {
+        type.Base<ANotificationDisplay<EventEarningMultiplierGained>>();
+    }
+    using ANotificationDisplay::Display;
+    void Display(const EventEarningMultiplierGained&, GameModeDefinition&) override {}
+};
+
+} // namespace game

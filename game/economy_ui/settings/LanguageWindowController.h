@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+// A click switches the whole game to its language.
+class SetLanguage : public Component
+{
+public:
+    static void Describe(TypeBuilder<SetLanguage>& type);
+
+    std::string Language; // as in content/texts/languages.json
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void ApplyLanguage();
+};
+
+class LanguageWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<LanguageWindowController>& type);
+
+    using WindowControllerExtended::PrepareToOpenWindow;
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowOpened() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnLanguageSet();
+    void UpdateSelection();
+
+    std::vector<Ref<SceneObject>> _languageButtonSceneObjects;
+    Ref<SceneObject> _selection; // marks the chosen one
+};
+
+} // namespace game

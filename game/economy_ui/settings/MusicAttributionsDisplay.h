@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/ui/Text.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Thanks whoever made the music of all themes.
+class MusicAttributionsDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<MusicAttributionsDisplay>& type);
+    void OnStart() override;
+
+private:
+    Ref<AText> _text;
+};
+
+} // namespace game

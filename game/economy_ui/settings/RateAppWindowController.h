@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "engine/ui/Button.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+// Where the store has this game.
+struct StoreListing
+{
+    static std::string GetURL();
+};
+
+// Asks for one to five stars. Five lead to the store; then the window closes with true.
+class RateAppWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<RateAppWindowController>& type);
+
+    using WindowControllerExtended::OnHideView;
+    using WindowControllerExtended::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+    void HandleBackKeyPress() override { OnCloseClicked(); }
+
+private:
+    void SetRating(int rating);
+    void ReactOnStarClick(int star);
+    void OnRateClicked();
+    void OnCloseClicked();
+
+    Ref<Button> _sendRatingButton, _closeButton; // each may be none
+    std::vector<Ref<AToggleableBehaviour>> _stars;
+    Ref<Animator> _starsAnimator;                               // may be none
+    Ref<AToggleableBehaviour> _sendRatingButtonInteractability; // the button's look
+    int _currentRating = 1;
+};
+
+} // namespace game

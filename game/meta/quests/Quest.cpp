@@ -1,0 +1,111 @@
+#include "game/meta/quests/Quest.h"
+
+#include <algorithm>
+
+#include "engine/core/RunStatic.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/events/UnitEvents.h"
+
+namespace game
+{
+namespace
+{
+
+RunStatic<std::optional<bool>> CoinRewardRefresh;
+
+bool AllowQuestCoinRewardRefresh()
+{
+    if (!*CoinRewardRefresh)
+    {
+        *CoinRewardRefresh = true;
+        RemoteConfigFetcher::GetValue("allow_quest_coin_reward_refresh", [](const RemoteConfigValue& value)
+                                      { *CoinRewardRefresh = value.Or(true); });
+    }
+    return **CoinRewardRefresh;
+}
+
+} // namespace
+
+bool Quest::Initialize(bool isNewQuest)
+{
+    _isTerminated = false;
+    Definition->Initialize();
+    if (!IsClaimable())
+        Definition->IncrementSignal.Add({this, &Quest::OnIncrement});
+    if (!Definition->IsValid())
+    {
+        Cancel(QuestCancelSourceType::DefinitionNotValid);
+        return false;
+    }
+    if (isNewQuest)
+        Definition->OnActivated();
+    if (IsRewardDependantOnMaxUnitLevel())
+        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+            {this, &Quest::RefreshCompletionReward});
+    return true;
+}
+
+void Quest::Terminate()
+{
+    if (std::exchange(_isTerminated, true))
+        return;
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &Quest::RefreshCompletionReward});
+    Definition->IncrementSignal.Remove({this, &Quest::OnIncrement});
+    Definition->Terminate();
+}
+
+bool Quest::IsRewardDependantOnMaxUnitLevel() const
+{
+    return Definition->CompletionReward.IsTimeSkip && AllowQuestCoinRewardRefresh();
+}
+
+void Quest::OnIncrement()
+{
+    if (_isTerminated || IsClaimable())
+        return;
+    State->SetCurrentCount(CurrentCount() + 1);
+    if (IsClaimable())
+        OnCompleted();
+    SignalStateChanged.Dispatch();
+}
+
+void Quest::OnCompleted()
+{
+    if (!State->TimeCompleted())
+    {
+        State->SetTimeCompleted(QuestStateSO::TotalEngagementTime());
+        State->SetSeen(false);
+    }
+    Definition->IncrementSignal.Remove({this, &Quest::OnIncrement});
+    MergerGame::EventAggregator()->Trigger(EventQuestCompleted(this));
+}
+
+// The board forgets a claimed quest at the end of the frame, so the money is saved then too.
+void Quest::Claim(int multiplier, const std::string& source)
+{
+    if (!IsClaimable())
+        return;
+    Ref<Quest> self = this;
+    const CurrencyAmount reward = std::max(multiplier, 1) * GetCompletionReward();
+    Terminate();
+    Currency::Instance()->AddCurrency(reward, true);
+    MergerGame::EventAggregator()->Trigger(EventQuestClaimed(this, source, multiplier > 1));
+}
+
+void Quest::Cancel(QuestCancelSourceType cancelSource)
+{
+    Ref<Quest> self = this;
+    Terminate();
+    MergerGame::EventAggregator()->Trigger(EventQuestCanceled(this, cancelSource));
+}
+
+CurrencyAmount Quest::GetCompletionReward()
+{
+    if (!State->Reward())
+        RefreshCompletionReward();
+    return *State->Reward();
+}
+
+} // namespace game

@@ -1,0 +1,199 @@
+#include "game/meta/quests/QuestBoard.h"
+
+#include <algorithm>
+
+#include "framework/core/random/RandomHelper.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/storage/LoadingUtility.h"
+#include "framework/data/timers/TimerManager.h"
+#include "framework/data/timers/TimerUtils.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/StorePasswords.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/mode/GameMode.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+namespace
+{
+
+// Whatever a quest asks when it begins must be there.
+bool IsEverythingLoaded()
+{
+    const FetchState remote = RemoteConfigFetcher::CurrentState();
+    return LoadingUtility::NumProcessesRunning() == 0 &&
+           (remote == FetchState::Successful || remote == FetchState::Failed) && AGame::Service<IAds>();
+}
+
+} // namespace
+
+void QuestBoard::Describe(TypeBuilder<QuestBoard>& type)
+{
+    type.Base<QuestsManager>()
+        .Field("quests", &QuestBoard::QuestDefinitions)
+        .Field("firstTimeQuests", &QuestBoard::FirstTimeQuests)
+        .Field("refillTimer", &QuestBoard::_refillTimer)
+        .Field("maxActiveQuestCount", &QuestBoard::_maxActiveQuestCount);
+}
+
+bool QuestBoard::IsQuestsUnlocked() const
+{
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    return levels && GameMode &&
+           levels->IsFeatureUnlocked("Quests", GameMode->Economy().CurrentLastUnitLevelDiscovered());
+}
+
+// ---- Beginning and end --------------------------------------------------------------------------
+
+void QuestBoard::OnStart()
+{
+    QuestsManager::OnStart();
+    RemoteConfigFetcher::GetValue("quest_refill_times",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       if (std::vector<int> hours;
+                                           value.TryGetTypedValue(hours) && !hours.empty())
+                                           RefillHours = std::move(hours);
+                                   }});
+}
+
+Routine QuestBoard::InitializationRoutine()
+{
+    if (!IsAllowedInCurrentGameMode())
+        co_return;
+    if (!_isLoaded)
+    {
+        Load();
+        co_await Until(&IsEverythingLoaded);
+        _isLoaded = true;
+    }
+    Data().InitializeLinks();
+    if (IsQuestsUnlocked())
+        FinishInitialization();
+    else
+        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
+}
+
+void QuestBoard::Load()
+{
+    // Saves name quests by their assets.
+    auto dictionary = Make<AssetDictionary>();
+    for (const auto* definitions : {&QuestDefinitions, &FirstTimeQuests})
+        for (const Ref<AQuestDefinition>& definition : *definitions)
+            dictionary->AddEntry(*definition);
+    _saveData = Make<JsonDataStorageDirty<QuestboardSO>>("quests", StorePasswords::Current()->Quests, false,
+                                                         "dat", dictionary);
+    LoadingUtility::Load(_saveData);
+}
+
+void QuestBoard::TryUnlock(const EventNewUnitLevelDiscovered& event)
+{
+    if (event.GameMode != game::GameMode::Main() || !IsQuestsUnlocked())
+        return;
+    MergerGame::EventAggregator()->Unregister<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
+    FinishInitialization();
+}
+
+void QuestBoard::FinishInitialization()
+{
+    for (const Ref<QuestStateSO>& state : std::vector(Data().Quests()))
+        LoadQuest(*state);
+
+    EventAggregator& events = *MergerGame::EventAggregator();
+    events.Register<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed});
+    events.Register<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled});
+    _refillTimer->SignalOnTimerStateChange().Add({this, &QuestBoard::OnRefillTimerStateChanged});
+    OnRefillTimerStateChanged(_refillTimer->State());
+    _isReady = true;
+    SignalOnQuestboardChanged.Dispatch();
+}
+
+void QuestBoard::ResetState()
+{
+    if (!_isLoaded)
+        return;
+    Data().TerminateLinks();
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+    {
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
+        events->Unregister<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed});
+        events->Unregister<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled});
+    }
+    _refillTimer->SignalOnTimerStateChange().Remove({this, &QuestBoard::OnRefillTimerStateChanged});
+    for (const Ref<Quest>& quest : std::exchange(ActiveQuests, {}))
+        quest->Terminate();
+    _isReady = false;
+}
+
+// ---- Refills ------------------------------------------------------------------------------------
+
+void QuestBoard::OnRefillTimerStateChanged(TimerState state)
+{
+    if (state == TimerState::Running)
+        return;
+    if (state == TimerState::Expired)
+        RefillQuests();
+    else // a new player has no such timer yet
+        SetupFirstTimeQuests();
+    _refillTimer->StartTimer(TimerUtils::SecondsToNextHour(RefillHours));
+}
+
+void QuestBoard::SetupFirstTimeQuests()
+{
+    if (FirstTimeQuests.empty() || !ActiveQuests.empty()) // only the timer was lost
+    {
+        RefillQuests();
+        return;
+    }
+    for (const Ref<AQuestDefinition>& definition : FirstTimeQuests)
+        StartQuest(*definition);
+    for (const Ref<Quest>& quest : ActiveQuests)
+        quest->State->SetIsNew(false);
+}
+
+void QuestBoard::RefillQuests()
+{
+    std::vector<Ref<AQuestDefinition>> pool;
+    for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
+    {
+        const bool isActive = std::ranges::any_of(ActiveQuests, [&](const auto& quest)
+                                                  { return quest->Definition == definition; });
+        if (!isActive && definition->IsValid() && definition->IsViable())
+            pool.push_back(definition);
+    }
+    while (int(ActiveQuests.size()) < _maxActiveQuestCount && !pool.empty())
+    {
+        const auto chosen = pool.begin() + RandomHelper::RandomRange(0, int(pool.size()));
+        StartQuest(**chosen);
+        pool.erase(chosen);
+    }
+    SignalOnQuestboardChanged.Dispatch();
+}
+
+// ---- Quests -------------------------------------------------------------------------------------
+
+void QuestBoard::StartQuest(AQuestDefinition& definition)
+{
+    auto quest = Make<Quest>(definition);
+    if (!quest->Initialize(true))
+        return;
+    ActiveQuests.push_back(quest);
+    Data().AddQuest(*quest->State);
+}
+
+void QuestBoard::LoadQuest(QuestStateSO& state)
+{
+    if (auto quest = Make<Quest>(state); quest->Initialize(false))
+        ActiveQuests.push_back(quest);
+}
+
+void QuestBoard::RemoveQuest(Quest& quest)
+{
+    if (std::erase(ActiveQuests, Ref(&quest)) == 0)
+        return;
+    Data().RemoveQuest(*quest.State);
+    SignalOnQuestboardChanged.Dispatch();
+}
+
+} // namespace game

@@ -1,0 +1,156 @@
+#include "game/meta/quests/QuestEntryDisplay.h"
+
+#include "engine/ui/Image.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr const char* ClaimSource = "questWindow";
+
+} // namespace
+
+void QuestEntryDisplay::Describe(TypeBuilder<QuestEntryDisplay>& type)
+{
+    using Self = QuestEntryDisplay;
+    type.Base<ParentViewBehaviour>()
+        .Field("icon", &Self::_icon)
+        .Field("title", &Self::_titleLocalize)
+        .Field("description", &Self::_descLocalize)
+        .Field("descriptionParameters", &Self::_descParams)
+        .Field("progress", &Self::_progressText)
+        .Field("progressFill", &Self::_progressFill)
+        .Field("reward", &Self::_rewardDisplay)
+        .Field("claimable", &Self::_claimableState)
+        .Field("inactive", &Self::_inactiveState)
+        .Field("claim", &Self::_claimButton)
+        .Field("redirect", &Self::_redirectButton)
+        .Field("watchAd", &Self::_watchAdButton)
+        .Field("fakeClaim", &Self::_fakeClaimButton)
+        .Field("cancel", &Self::_cancelButton)
+        .Field("cancelConfirmation", &Self::_cancelConfirmation)
+        .Field("newRibbon", &Self::_newRibbon)
+        .Field("multiplyReward", &Self::_multiplyRewardContext);
+}
+
+void QuestEntryDisplay::DisplayQuest(Quest& quest)
+{
+    Unlink();
+    _linkedQuest = &quest;
+    quest.SignalStateChanged.Add({this, &QuestEntryDisplay::UpdateProgress});
+
+    const AQuestDefinition& definition = *quest.Definition;
+    _icon->SetSprite(definition.Icon);
+    _titleLocalize->SetTerm(definition.TitleTerm.Term());
+    _descParams->SetParameterValue("PARAM1", std::to_string(quest.RequiredCount()), false);
+    _descLocalize->SetTerm(definition.DescTerm.Term());
+    _redirectButton->Owner().SetActive(definition.HasRedirect());
+    _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
+    _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
+    _rewardDisplay->SetCurrency(quest.GetCompletionReward());
+
+    _newRibbon->SetActive(quest.State->IsNew()); // once
+    if (quest.State->IsNew())
+        quest.State->SetIsNew(false);
+    UpdateProgress();
+}
+
+void QuestEntryDisplay::Unlink()
+{
+    if (_linkedQuest)
+        _linkedQuest->SignalStateChanged.Remove({this, &QuestEntryDisplay::UpdateProgress});
+    _linkedQuest = nullptr;
+}
+
+void QuestEntryDisplay::UpdateProgress()
+{
+    const Quest& quest = *_linkedQuest;
+    _progressText->SetText(std::to_string(quest.CurrentCount()) + "/" +
+                           std::to_string(quest.RequiredCount()));
+    _progressFill->SetFillAmount(quest.CurrentProgress());
+    if (IsVisible()) // a kept window follows its quests also while it is closed
+        MarkAsSeen();
+    const bool isClaimable = quest.IsClaimable();
+    _inactiveState->SetActive(!isClaimable);
+    _claimableState->SetActive(isClaimable);
+    _cancelButton->SetInteractable(!isClaimable);
+}
+
+void QuestEntryDisplay::MarkAsSeen()
+{
+    if (_linkedQuest && !_linkedQuest->State->Seen())
+        _linkedQuest->State->SetSeen(true);
+}
+
+// ---- Buttons ------------------------------------------------------------------------------------
+
+void QuestEntryDisplay::OnShow()
+{
+    ParentViewBehaviour::OnShow();
+    MarkAsSeen();
+    _claimButton->OnClick.Add({this, &QuestEntryDisplay::OnClaimClicked});
+    _fakeClaimButton->OnClick.Add({this, &QuestEntryDisplay::OnFakeClaimClicked});
+    _redirectButton->OnClick.Add({this, &QuestEntryDisplay::OnRedirectClicked});
+    _cancelButton->OnClick.Add({this, &QuestEntryDisplay::OnCancelClicked});
+}
+
+void QuestEntryDisplay::OnHide()
+{
+    _claimButton->OnClick.Remove({this, &QuestEntryDisplay::OnClaimClicked});
+    _fakeClaimButton->OnClick.Remove({this, &QuestEntryDisplay::OnFakeClaimClicked});
+    _redirectButton->OnClick.Remove({this, &QuestEntryDisplay::OnRedirectClicked});
+    _cancelButton->OnClick.Remove({this, &QuestEntryDisplay::OnCancelClicked});
+    ParentViewBehaviour::OnHide();
+}
+
+void QuestEntryDisplay::OnDestroy()
+{
+    Unlink();
+    ParentViewBehaviour::OnDestroy();
+}
+
+void QuestEntryDisplay::OnClaimClicked()
+{
+    const Ref<Quest> quest = _linkedQuest;
+    if (!quest->Definition->AllowMultiplyReward)
+    {
+        quest->Claim(1, ClaimSource);
+        return;
+    }
+    MultiplyRewardPreset preset = _multiplyRewardContext;
+    preset.Multiplier =
+        RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward()),
+        [quest](const WindowReturnData& answer)
+        {
+            if (MultiplyRewardResult result; answer.TryCastResult(result))
+                quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
+        });
+}
+
+void QuestEntryDisplay::OnFakeClaimClicked()
+{
+    if (const Ref<Canvas> canvas = GetInParents<Canvas>(true))
+        HintMessagesManager::SpawnMessage(HintMessagesManager::QuestNotFinishedTerm(),
+                                          HintMessagesManager::ColorNegative(),
+                                          _fakeClaimButton->Owner().Position(), *canvas);
+}
+
+void QuestEntryDisplay::OnCancelClicked()
+{
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Confirmation, _cancelConfirmation,
+                                              [quest = _linkedQuest](const WindowReturnData& answer)
+                                              {
+                                                  if (bool isSure = false; answer.TryCastResult(isSure) &&
+                                                                           isSure && !quest->IsClaimable())
+                                                      quest->Cancel(QuestCancelSourceType::User);
+                                              });
+}
+
+} // namespace game

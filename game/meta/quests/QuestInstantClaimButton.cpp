@@ -1,0 +1,137 @@
+#include "game/meta/quests/QuestInstantClaimButton.h"
+
+#include "engine/ui/Text.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/rewards/CurrencyReward.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/quests/QuestsManager.h"
+
+namespace game
+{
+
+void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& type)
+{
+    using Self = QuestInstantClaimButton;
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("video", &Self::_videoButton)
+        .Field("reward", &Self::_rewardDisplay)
+        .Field("alertHint", &Self::_alertHint)
+        .Field("count", &Self::_numUnclaimedQuestsDisplay);
+}
+
+void QuestInstantClaimButton::OnCreate()
+{
+    AAutoGameModeBehaviour::OnCreate();
+    RemoteConfigFetcher::GetValue("quest_reward_video_multiplier",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       _multiplier = value.Or(_multiplier);
+                                   }});
+}
+
+void QuestInstantClaimButton::OnShow()
+{
+    _videoButton->SignalVideoStarted.Add({this, &QuestInstantClaimButton::OnVideoStarted});
+    _videoButton->SignalVideoCanceled.Add({this, &QuestInstantClaimButton::OnVideoCanceled});
+    _videoButton->SignalVideoWatched.Add({this, &QuestInstantClaimButton::OnVideoWatched});
+    MergerGame::EventAggregator()->Register<EventQuestCompleted>(
+        {this, &QuestInstantClaimButton::UpdateState});
+    SetActive(false);
+    AAutoGameModeBehaviour::OnShow(); // links the mode
+}
+
+void QuestInstantClaimButton::OnHide()
+{
+    AAutoGameModeBehaviour::OnHide();
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventQuestCompleted>({this, &QuestInstantClaimButton::UpdateState});
+    _videoButton->SignalVideoStarted.Remove({this, &QuestInstantClaimButton::OnVideoStarted});
+    _videoButton->SignalVideoCanceled.Remove({this, &QuestInstantClaimButton::OnVideoCanceled});
+    _videoButton->SignalVideoWatched.Remove({this, &QuestInstantClaimButton::OnVideoWatched});
+    SetActive(false);
+}
+
+void QuestInstantClaimButton::OnGameModeLinked()
+{
+    GameMode->QuestsManager()->SignalOnQuestboardChanged.Add({this, &QuestInstantClaimButton::UpdateState});
+    UpdateState();
+}
+
+void QuestInstantClaimButton::OnGameModeWillUnlink()
+{
+    if (GameMode->QuestsManager())
+        GameMode->QuestsManager()->SignalOnQuestboardChanged.Remove(
+            {this, &QuestInstantClaimButton::UpdateState});
+    SetActive(false);
+}
+
+// ---- What it offers -----------------------------------------------------------------------------
+
+void QuestInstantClaimButton::UpdateState()
+{
+    if (_isVideoInProgress)
+        return;
+    const int count = TryGetBestCompletedQuest(_linkedQuest);
+    if (_linkedQuest)
+        _rewardDisplay->SetCurrency(_multiplier * _linkedQuest->GetCompletionReward());
+    if (_numUnclaimedQuestsDisplay)
+        _numUnclaimedQuestsDisplay->SetText(std::to_string(count));
+    SetActive(bool(_linkedQuest));
+}
+
+void QuestInstantClaimButton::SetActive(bool active)
+{
+    _canvasGroup->SetAlpha(active ? 1.f : 0.f);
+    _canvasGroup->SetInteractable(active);
+    _canvasGroup->SetBlocksRaycasts(active);
+    if (_alertHint)
+        _alertHint->TrySetActive(active);
+}
+
+int QuestInstantClaimButton::TryGetBestCompletedQuest(Ref<Quest>& best) const
+{
+    best = nullptr;
+    int count = 0;
+    if (!GameMode || !GameMode->QuestsManager())
+        return count;
+    for (const Ref<Quest>& quest : GameMode->QuestsManager()->ActiveQuests)
+    {
+        if (!quest->IsClaimable() || !quest->Definition->AllowMultiplyReward)
+            continue;
+        ++count;
+        if (!best || IsRewardBetter(quest->GetCompletionReward(), best->GetCompletionReward()))
+            best = quest;
+    }
+    return count;
+}
+
+// Diamonds beat everything else.
+bool QuestInstantClaimButton::IsRewardBetter(const CurrencyAmount& reward, const CurrencyAmount& best)
+{
+    const bool isDiamonds = reward.ID == CurrencyID::Diamonds;
+    if (isDiamonds != (best.ID == CurrencyID::Diamonds))
+        return isDiamonds;
+    return reward.Value > best.Value;
+}
+
+void QuestInstantClaimButton::OnVideoCanceled()
+{
+    _isVideoInProgress = false;
+    UpdateState();
+}
+
+void QuestInstantClaimButton::OnVideoWatched()
+{
+    _isVideoInProgress = false;
+    // It may have been claimed in its window meanwhile.
+    if (const Ref<Quest> quest = _linkedQuest; quest && quest->IsClaimable())
+    {
+        const CurrencyAmount amount = _multiplier * quest->GetCompletionReward();
+        quest->Claim(_multiplier, "instantQuestClaim");
+        MergerGame::EventAggregator()->Trigger(EventRewardCurrencyReceived(amount, SpriteSize::RewardMinor));
+    }
+    UpdateState();
+}
+
+} // namespace game

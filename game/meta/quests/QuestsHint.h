@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/shell/alerts/AlertHint.h"
+
+namespace game
+{
+
+class QuestsManager;
+
+// The badge of the quests button: how many quests are finished or new.
+class QuestsHint : public AAlertHint
+{
+public:
+    static void Describe(TypeBuilder<QuestsHint>& type) { type.Base<AAlertHint>(); }
+
+    int GetNumAlerts() const override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void Refresh();
+    Ref<QuestsManager> _quests; // that it listens to
+};
+
+} // namespace game

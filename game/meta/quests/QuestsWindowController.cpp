@@ -1,0 +1,92 @@
+#include "game/meta/quests/QuestsWindowController.h"
+
+#include "game/meta/quests/CollectionEntryDisplay.h"
+#include "game/meta/quests/QuestEntryDisplay.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/quests/QuestsManager.h"
+
+namespace game
+{
+
+void QuestsWindowController::Describe(TypeBuilder<QuestsWindowController>& type)
+{
+    using Self = QuestsWindowController;
+    type.Base<FeatureWindowController>()
+        .Field("scroller", &Self::_scroller)
+        .Field("tabs", &Self::_tabController)
+        .Field("quests", &Self::_questsTab)
+        .Field("collection", &Self::_collectionTab);
+}
+
+void QuestsWindowController::OnCreate()
+{
+    FeatureWindowController::OnCreate();
+    _scroller->SetSource(this);
+}
+
+void QuestsWindowController::PrepareToOpenWindow(const Any& context)
+{
+    FeatureWindowController::PrepareToOpenWindow(context);
+    GameMode::Current()->QuestsManager()->SignalOnQuestboardChanged.Add(
+        {this, &QuestsWindowController::OnQuestboardChanged});
+    _tabController->SignalActiveTabChanged.Add({this, &QuestsWindowController::OnActiveTabChanged});
+    _tabController->Tabs = {_questsTab, _collectionTab};
+    _tabController->Initialize();
+}
+
+void QuestsWindowController::OnWindowClosed(bool onPreload)
+{
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
+        mode->QuestsManager()->SignalOnQuestboardChanged.Remove(
+            {this, &QuestsWindowController::OnQuestboardChanged});
+    SaveCollectionPosition();
+    _tabController->SignalActiveTabChanged.Remove({this, &QuestsWindowController::OnActiveTabChanged});
+    _tabController->Terminate();
+    FeatureWindowController::OnWindowClosed(onPreload);
+}
+
+// The shop keeps its place in the same number: both show the units in order.
+void QuestsWindowController::SaveCollectionPosition()
+{
+    if (std::exchange(_showsCollection, false))
+        GameMode::Current()->Economy().SetLastShopScrollerPos(_scroller->NormalizedScrollPosition());
+}
+
+void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
+{
+    SaveCollectionPosition();
+    _showsCollection = tab == _collectionTab.Get();
+    _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
+}
+
+void QuestsWindowController::OnQuestboardChanged()
+{
+    if (!_showsCollection)
+        _scroller->ReloadData(_scroller->NormalizedScrollPosition());
+}
+
+// ---- For the list -------------------------------------------------------------------------------
+
+int QuestsWindowController::GetNumberOfCells(RecyclingList&)
+{
+    return _tabController->ActiveTab() ? _tabController->ActiveTab()->EntryCount() : 0;
+}
+
+float QuestsWindowController::GetCellViewSize(RecyclingList&, int)
+{
+    return _tabController->ActiveTab()->EntryHeight();
+}
+
+ListCell* QuestsWindowController::GetCellView(RecyclingList& list, int dataIndex)
+{
+    ListCell* cell = list.GetCell(_tabController->ActiveTab()->GetTemplate(dataIndex));
+    cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
+    if (auto* row = dynamic_cast<CollectionEntryDisplay*>(cell))
+        row->SetEntries(dataIndex);
+    else if (const Ref<Quest> quest = _questsTab->QuestAt(dataIndex))
+        cell->Get<QuestEntryDisplay>()->DisplayQuest(*quest);
+    return cell;
+}
+
+} // namespace game

@@ -1,0 +1,162 @@
+#include "game/meta/rewards/CodeChestManager.h"
+
+#include "framework/core/AGame.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerUtils.h"
+#include "game/board/boxes/PromoCodeBoxController.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+namespace
+{
+
+PromoCodeBoxController* FindChest()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (mode && mode->SlotManager())
+        for (const Ref<ABaseSlotController>& slot : mode->SlotManager()->Slots())
+            if (auto* chest = slot->ContentAs<PromoCodeBoxController>())
+                return chest;
+    return nullptr;
+}
+
+// Of those that can be given from a chest.
+bool IsOffered(int rewardType)
+{
+    switch (RewardType(rewardType))
+    {
+    case RewardType::TimeSkip:
+    case RewardType::Diamonds:
+    case RewardType::Cars:
+    case RewardType::SpeedUp:
+    case RewardType::Unit:
+        return true;
+    default:
+        return false;
+    }
+}
+
+} // namespace
+
+void CodeChestManager::Describe(TypeBuilder<CodeChestManager>& type)
+{
+    type.Base<AAutoGameModeBehaviour>().Field("refreshTimer", &CodeChestManager::_refreshTimer);
+}
+
+void CodeChestManager::OnCreate()
+{
+    AAutoGameModeBehaviour::OnCreate();
+    AGame::RegisterService(this);
+}
+
+void CodeChestManager::OnDestroy()
+{
+    AGame::UnregisterService(this);
+    AAutoGameModeBehaviour::OnDestroy();
+}
+
+void CodeChestManager::OnStart()
+{
+    AAutoGameModeBehaviour::OnStart();
+    RemoteConfigFetcher::DoWhenFetchFinished(
+        {this, [this]
+         {
+             const auto remote = &RemoteConfigFetcher::GetValueImmediately;
+             if (std::vector<int> hours; remote("promo_refresh_times").TryGetTypedValue(hours) && !hours.empty())
+                 _refreshHours = std::move(hours);
+             _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);
+             if (ConfigRewardDefinition reward;
+                 remote("code_box_reward").TryGetTypedValue(reward) && IsOffered(reward.RewardType))
+                 RewardDefinition = reward;
+         }});
+}
+
+// ---- The chest on the board ---------------------------------------------------------------------
+
+void CodeChestManager::OnGameModeLinked()
+{
+    _refreshTimer->SignalOnTimerStateChange().Add({this, &CodeChestManager::OnTimerStateChanged});
+    OnTimerStateChanged(_refreshTimer->State());
+}
+
+void CodeChestManager::OnGameModeWillUnlink()
+{
+    _refreshTimer->SignalOnTimerStateChange().Remove({this, &CodeChestManager::OnTimerStateChanged});
+    SetSpawnPending(false);
+}
+
+void CodeChestManager::OnTimerStateChanged(TimerState state)
+{
+    if (state != TimerState::Running)
+        SpawnCodeChest();
+}
+
+void CodeChestManager::RestartTimer()
+{
+    _refreshTimer->StartTimer(TimerUtils::SecondsToNextHour(_refreshHours));
+}
+
+void CodeChestManager::SpawnCodeChest()
+{
+    if (_isSpawnPending || FindChest())
+        RestartTimer();
+    else if (!TrySpawnCodeChest())
+        SetSpawnPending(true);
+}
+
+void CodeChestManager::SetSpawnPending(bool pending)
+{
+    _isSpawnPending = pending;
+    if (pending)
+        SlotInteractionManager::SignalOnMergeUnits().Add({this, &CodeChestManager::OnMerge});
+    else
+        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &CodeChestManager::OnMerge});
+}
+
+bool CodeChestManager::TrySpawnCodeChest()
+{
+    if (!GameMode || !GameMode->IsMainGameMode() || !GameMode->IsInitializationComplete() ||
+        GameMode->Economy().LifetimeLastUnitLevelDiscovered() < _showFromCarLvl)
+        return false;
+    const Ref<ABaseSlotController> slot = GameMode->SlotManager()->GetFirstUnoccupiedSlot();
+    const auto chest = Make<PromoCodeBoxSO>();
+    if (!slot || !GameMode->ChestSpawnController()->CanChestBeSpawned(*chest) ||
+        !GameMode->UnitBoxManager()->SpawnBox(chest, *slot))
+        return false;
+    SetSpawnPending(false);
+    RestartTimer();
+    return true;
+}
+
+void CodeChestManager::TryDespawnCodeChest()
+{
+    if (PromoCodeBoxController* chest = FindChest())
+        BaseSlotItemController::SignalRequestRemove().Dispatch(*chest);
+}
+
+// ---- The reward ---------------------------------------------------------------------------------
+
+Ref<IMergerReward> CodeChestManager::InstantiateReward() const
+{
+    return RewardFactory::BuildReward(RewardType(RewardDefinition.RewardType), RewardDefinition.RewardValue,
+                                      SpriteSize::RewardMajor);
+}
+
+void CodeChestManager::CheckCode(const std::string&, const Ref<IMergerReward>& reward,
+                                 const Action<Ref<IMergerReward>>& successCallback,
+                                 const Action<PromoCodeSubmitFailType>&)
+{
+    successCallback(reward);
+}
+
+// In this order: a unit needs the place of the chest.
+void CodeChestManager::ClaimCode(const Ref<IMergerReward>& reward)
+{
+    TryDespawnCodeChest();
+    reward->TryClaim(false);
+}
+
+} // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "framework/core/AServiceManager.h"
+#include "framework/data/timers/TimerController.h"
+#include "game/meta/rewards/RewardFactory.h"
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+namespace game
+{
+
+enum class PromoCodeSubmitFailType
+{
+    WrongCode = 0,
+    CodeAlreadyUsed = 1
+};
+
+// Puts a chest on the main game's board at some hours of the UTC day. It asks for a code and holds a reward.
+class CodeChestManager : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<CodeChestManager>& type);
+
+    ConfigRewardDefinition RewardDefinition{int(RewardType::Diamonds), 5};
+
+    Ref<IMergerReward> InstantiateReward() const;
+    // Every code is right: nobody hands out others.
+    void CheckCode(const std::string& userInput, const Ref<IMergerReward>& reward,
+                   const Action<Ref<IMergerReward>>& successCallback,
+                   const Action<PromoCodeSubmitFailType>& failCallback);
+    void ClaimCode(const Ref<IMergerReward>& reward);
+    void TryDespawnCodeChest();
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnDestroy() override;
+
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
+
+private:
+    void OnTimerStateChanged(TimerState state);
+    void OnMerge(int) { TrySpawnCodeChest(); }
+    void SpawnCodeChest();
+    bool TrySpawnCodeChest();
+    void SetSpawnPending(bool pending);
+    void RestartTimer();
+
+    Ref<TimerController> _refreshTimer;
+    bool _isSpawnPending = false; // it waits for the next merge
+    std::vector<int> _refreshHours{8, 14, 18};
+    int _showFromCarLvl = 51;
+};
+
+} // namespace game

@@ -1,0 +1,160 @@
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
+
+#include "framework/core/AGame.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+namespace
+{
+
+Ref<CodeChestManager> Manager()
+{
+    return AGame::Service<CodeChestManager>();
+}
+
+} // namespace
+
+void PromoCodeOfferWindowController::Describe(TypeBuilder<PromoCodeOfferWindowController>& type)
+{
+    using Self = PromoCodeOfferWindowController;
+    type.Base<WindowControllerExtended>()
+        .Field("close", &Self::_closeButton)
+        .Field("getCode", &Self::_getTheCodeButton)
+        .Field("getCodeVideo", &Self::_getTheCodeVideoButton)
+        .Field("submit", &Self::_submitCodeButton)
+        .Field("claim", &Self::_claimButton)
+        .Field("destroy", &Self::_destroyButton)
+        .Field("codeInvalid", &Self::_codeInvalidText)
+        .Field("codeTaken", &Self::_codeTakenText)
+        .Field("chest", &Self::_chest)
+        .Field("loading", &Self::_loadingOverlay)
+        .Field("reward", &Self::_reward)
+        .Field("rewardDisplay", &Self::_rewardDisplay)
+        .Field("rewardedDisplays", &Self::_rewardedCurrencyDisplays);
+}
+
+PromoCodeOfferWindowController::GetCodeButtonType PromoCodeOfferWindowController::ActiveGetCode()
+{
+    std::string text = RemoteConfigFetcher::GetValueImmediately("promo_code_button_type").StringValue();
+    for (char& letter : text)
+        letter = char(std::tolower(static_cast<unsigned char>(letter)));
+    if (text == "video" || text == "1")
+        return GetCodeButtonType::Video;
+    if (text == "both" || text == "2")
+        return GetCodeButtonType::Both;
+    return GetCodeButtonType::Instagram;
+}
+
+void PromoCodeOfferWindowController::PrepareToOpenWindow(const Any& context)
+{
+    WindowControllerExtended::PrepareToOpenWindow(context);
+    Listen(true);
+    const GetCodeButtonType type = ActiveGetCode();
+    _getTheCodeButton->Owner().SetActive(type != GetCodeButtonType::Video);
+    _getTheCodeVideoButton->Owner().SetActive(type != GetCodeButtonType::Instagram);
+    _closeButton->Owner().SetActive(true);
+    _submitCodeButton->SetInteractable(false);
+    for (const Ref<SceneObject>& later : {_codeInvalidText, _codeTakenText, _reward, _loadingOverlay})
+        later->SetActive(false);
+    _chest->SetActive(true);
+    _rewardInstance = Manager()->InstantiateReward();
+    DisplayReward(*_rewardDisplay, _rewardInstance->RewardType(), _rewardInstance->Amount());
+}
+
+void PromoCodeOfferWindowController::OnWindowClosed(bool onPreload)
+{
+    WindowControllerExtended::OnWindowClosed(onPreload);
+    Listen(false);
+}
+
+void PromoCodeOfferWindowController::Listen(bool listen)
+{
+    const auto set = [listen](Signal<>& signal, Action<> call)
+    {
+        listen ? signal.Add(std::move(call)) : signal.Remove(call);
+    };
+    using Self = PromoCodeOfferWindowController;
+    set(_closeButton->OnClick, {this, &Self::OnClickedClose});
+    set(_submitCodeButton->OnClick, {this, &Self::OnClickedSubmit});
+    set(_claimButton->OnClick, {this, &Self::OnClickedClaim});
+    set(_destroyButton->OnClick, {this, &Self::OnDestryClicked});
+    set(_getTheCodeVideoButton->SignalVideoWatched, {this, &Self::OnVideoWatched});
+}
+
+// ---- Buttons ------------------------------------------------------------------------------------
+
+void PromoCodeOfferWindowController::OnVideoWatched()
+{
+    _getTheCodeVideoButton->Owner().SetActive(false);
+    _getTheCodeButton->Owner().SetActive(false);
+    _closeButton->Owner().SetActive(false);
+    LogResult(true, false);
+    OnClickedSubmit();
+}
+
+void PromoCodeOfferWindowController::OnClickedSubmit()
+{
+    _chest->SetActive(false);
+    _loadingOverlay->SetActive(true);
+    Manager()->CheckCode({}, _rewardInstance, {this, &PromoCodeOfferWindowController::OnSuccess},
+                         {this, &PromoCodeOfferWindowController::OnFail});
+}
+
+void PromoCodeOfferWindowController::OnSuccess(Ref<IMergerReward> reward)
+{
+    _loadingOverlay->SetActive(false);
+    _reward->SetActive(true);
+    for (const Ref<CurrencyDisplay>& display : _rewardedCurrencyDisplays)
+        DisplayReward(*display, reward->RewardType(), reward->Amount());
+}
+
+void PromoCodeOfferWindowController::OnFail(PromoCodeSubmitFailType failType)
+{
+    _loadingOverlay->SetActive(false);
+    _chest->SetActive(true);
+    _closeButton->Owner().SetActive(true);
+    switch (failType)
+    {
+    case PromoCodeSubmitFailType::CodeAlreadyUsed:
+        _codeTakenText->SetActive(true);
+        break;
+    case PromoCodeSubmitFailType::WrongCode:
+        _codeInvalidText->SetActive(true);
+        break;
+    default:
+        throw ArgumentError("unknown failType");
+    }
+}
+
+void PromoCodeOfferWindowController::OnClickedClaim()
+{
+    Manager()->ClaimCode(_rewardInstance);
+    CloseWindow();
+}
+
+void PromoCodeOfferWindowController::OnClickedClose()
+{
+    LogResult({}, true);
+    CloseWindow();
+}
+
+void PromoCodeOfferWindowController::OnDestryClicked()
+{
+    LogResult(false, true);
+    Manager()->TryDespawnCodeChest();
+    CloseWindow();
+}
+
+void PromoCodeOfferWindowController::LogResult(std::optional<bool> adWatched,
+                                               std::optional<bool> isCancel) const
+{
+    const bool isDiamonds = Manager() && _rewardInstance->RewardType() == RewardType::Diamonds;
+    MergerGame::EventAggregator()->Trigger(
+        EventCodeBoxResult(isDiamonds ? _rewardInstance->Amount() : 0, adWatched, isCancel));
+}
+
+} // namespace game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/meta/rewards/CodeChestManager.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+// The chest that asks for a code. The player gets one for a video, or where the other button leads.
+class PromoCodeOfferWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<PromoCodeOfferWindowController>& type);
+
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowClosed(bool onPreload) override;
+
+private:
+    enum class GetCodeButtonType
+    {
+        Instagram = 0,
+        Video = 1,
+        Both = 2
+    };
+    static GetCodeButtonType ActiveGetCode(); // "promo_code_button_type"
+
+    void Listen(bool listen);
+    void OnVideoWatched();
+    void OnClickedSubmit();
+    void OnClickedClaim();
+    void OnClickedClose();
+    void OnDestryClicked();
+    void OnSuccess(Ref<IMergerReward> reward);
+    void OnFail(PromoCodeSubmitFailType failType);
+    void LogResult(std::optional<bool> adWatched, std::optional<bool> isCancel) const;
+
+    Ref<Button> _closeButton, _getTheCodeButton, _submitCodeButton, _claimButton, _destroyButton;
+    Ref<game::VideoButton> _getTheCodeVideoButton;
+    Ref<SceneObject> _codeInvalidText, _codeTakenText, _chest, _loadingOverlay, _reward;
+    Ref<CurrencyDisplay> _rewardDisplay;
+    std::vector<Ref<CurrencyDisplay>> _rewardedCurrencyDisplays;
+    Ref<IMergerReward> _rewardInstance;
+};
+
+} // namespace game

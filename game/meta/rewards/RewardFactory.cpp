@@ -1,0 +1,168 @@
+#include "game/meta/rewards/RewardFactory.h"
+
+#include <algorithm>
+
+#include "game/model/economy/Economy.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+namespace
+{
+
+// Money of one kind. What is announced is what was paid.
+class AMergerCurrencyReward : public IMergerReward
+{
+public:
+    AMergerCurrencyReward(CurrencyID currency, double value, SpriteSize size)
+        : _reward(Make<CurrencyReward>(currency, value)), _rewardSize(size)
+    {
+    }
+    SpriteSize RewardSize() const override { return _rewardSize; }
+    double Amount() const override { return _reward->GetCurrencyAmount().Value; }
+    bool IsClaimed() const override { return _reward->IsClaimed(); }
+    bool TryClaim(bool showNotification) override { return _reward->TryClaim(showNotification); }
+
+private:
+    Ref<CurrencyReward> _reward;
+    SpriteSize _rewardSize;
+};
+
+class RewardTimeSkip : public AMergerCurrencyReward
+{
+public:
+    RewardTimeSkip(double coins, SpriteSize size) : AMergerCurrencyReward(CurrencyID::Coins, coins, size) {}
+    game::RewardType RewardType() const override { return game::RewardType::TimeSkip; }
+};
+
+class RewardDiamonds : public AMergerCurrencyReward
+{
+public:
+    RewardDiamonds(double diamonds, SpriteSize size)
+        : AMergerCurrencyReward(CurrencyID::Diamonds, diamonds, size)
+    {
+    }
+    game::RewardType RewardType() const override { return game::RewardType::Diamonds; }
+};
+
+// Can be shown, but there is nothing to give.
+class RewardTools : public AMergerCurrencyReward
+{
+public:
+    RewardTools(double tools, SpriteSize size) : AMergerCurrencyReward(CurrencyID::TownTools, tools, size) {}
+    game::RewardType RewardType() const override { return game::RewardType::TownTools; }
+    bool TryClaim(bool) override { return false; }
+};
+
+// What isn't money.
+class AThingReward : public IMergerReward
+{
+public:
+    AThingReward(int amount, SpriteSize size) : _amount(amount), _rewardSize(size) {}
+    SpriteSize RewardSize() const override { return _rewardSize; }
+    double Amount() const override { return _amount; }
+    bool IsClaimed() const override { return _isClaimed; }
+    bool TryClaim(bool showNotification) override
+    {
+        if (_isClaimed)
+            return false;
+        _isClaimed = true; // before anybody hears of it
+        _isClaimed = Grant(*GameMode::Current(), _amount, showNotification);
+        return _isClaimed;
+    }
+
+protected:
+    virtual bool Grant(GameMode& mode, int amount, bool showNotification) = 0; // false: not now
+
+private:
+    int _amount;
+    SpriteSize _rewardSize;
+    bool _isClaimed = false;
+};
+
+class RewardGoldenBoxes : public AThingReward
+{
+public:
+    using AThingReward::AThingReward;
+    game::RewardType RewardType() const override { return game::RewardType::Cars; }
+
+protected:
+    bool Grant(GameMode& mode, int boxes, bool showNotification) override
+    {
+        mode.UnitBoxManager()->RequestGoldenBoxDelivery(boxes, showNotification);
+        return true;
+    }
+};
+
+class RewardSpeedUp : public AThingReward
+{
+public:
+    using AThingReward::AThingReward;
+    game::RewardType RewardType() const override { return game::RewardType::SpeedUp; }
+
+protected:
+    bool Grant(GameMode& mode, int seconds, bool showNotification) override
+    {
+        SpeedMultiplier& speed = *mode.EarningArea()->DoubleSpeed();
+        speed.AddTimeOrStart(seconds);
+        if (showNotification)
+            MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(speed.IsNitroActive()));
+        return true;
+    }
+};
+
+// Its amount counts from the highest unit ever discovered.
+class RewardUnit : public AThingReward
+{
+public:
+    using AThingReward::AThingReward;
+    game::RewardType RewardType() const override { return game::RewardType::Unit; }
+
+protected:
+    bool Grant(GameMode& mode, int levelOffset, bool) override
+    {
+        const int level = std::clamp(mode.Economy().LifetimeLastUnitLevelDiscovered() + levelOffset, 1,
+                                     mode.Definition()->GetMaxUnitLevel());
+        UnitStore& store = *mode.UnitStore();
+        if (store.AreSlotsFull() && !store.TryFreeUpSlot(level, true, true, true, true))
+            return false;
+        Ref<ABaseSlotController> slot;
+        return store.GrantFreeUnit(level, UnitStore::NoBox, {}, slot);
+    }
+};
+
+} // namespace
+
+Ref<IMergerReward> RewardFactory::BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize)
+{
+    constexpr double Largest = 1e9; // whole things; a remote value may say anything
+    const int count = int(std::clamp(amount, -Largest, Largest));
+    switch (rewardType)
+    {
+    case RewardType::TimeSkip:
+        return Make<RewardTimeSkip>(amount, rewardSize);
+    case RewardType::Diamonds:
+        return Make<RewardDiamonds>(amount, rewardSize);
+    case RewardType::TownTools:
+        return Make<RewardTools>(amount, rewardSize);
+    case RewardType::Cars:
+        return Make<RewardGoldenBoxes>(count, rewardSize);
+    case RewardType::SpeedUp:
+        return Make<RewardSpeedUp>(count, rewardSize);
+    case RewardType::Unit:
+        return Make<RewardUnit>(count, rewardSize);
+    default:
+        throw ArgumentOutOfRange("rewardType", std::to_string(int(rewardType)));
+    }
+}
+
+void ConfigRewardDefinition::Describe(TypeBuilder<ConfigRewardDefinition>& type)
+{
+    type.Field("reward_type", &ConfigRewardDefinition::RewardType)
+        .Field("reward_value", &ConfigRewardDefinition::RewardValue);
+}
+
+} // namespace game

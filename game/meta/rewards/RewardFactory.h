@@ -1,0 +1,35 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "framework/data/rewards/CurrencyReward.h"
+#include "game/model/save/AppDataSO.h"
+
+namespace game
+{
+
+// A reward that is claimed once, on the spot.
+class IMergerReward : public Tracked, public IReward
+{
+public:
+    virtual game::RewardType RewardType() const = 0;
+    virtual SpriteSize RewardSize() const = 0; // at which it is shown
+    virtual double Amount() const = 0;         // coins, boxes, seconds, levels: as its type says
+};
+
+class RewardFactory
+{
+public:
+    // Throws for a type of which there are no such rewards.
+    static Ref<IMergerReward> BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize);
+};
+
+// A reward as remote configuration names it.
+struct ConfigRewardDefinition
+{
+    static void Describe(TypeBuilder<ConfigRewardDefinition>& type);
+
+    int RewardType = 0;
+    double RewardValue = 0;
+};
+
+} // namespace game

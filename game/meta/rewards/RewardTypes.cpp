@@ -1,0 +1,181 @@
+#include "game/meta/rewards/RewardTypes.h"
+
+#include <cmath>
+
+#include <fmt/format.h>
+
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "framework/core/helpers/FormatHelper.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/rewards/CurrencyReward.h"
+#include "game/meta/rewards/MergerSimpleRewardsUtils.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int LegendaryBoxQuality = 6;
+
+ABaseEarningArea& Track()
+{
+    return *GameMode::Current()->EarningArea();
+}
+
+std::string Seconds(double seconds)
+{
+    return fmt::format("+{:.0f}s", seconds);
+}
+
+std::string Pieces(double count)
+{
+    return "x" + FormatHelper::FormatLargeNumber(std::trunc(count));
+}
+
+} // namespace
+
+void AMergerBaseRewardTypeDefinition::Describe(TypeBuilder<AMergerBaseRewardTypeDefinition>& type)
+{
+    type.Base<ABaseRewardTypeDefinition>().Field("AnalyticsRewardID",
+                                                 &AMergerBaseRewardTypeDefinition::_analyticsRewardId);
+}
+
+// ---- Money --------------------------------------------------------------------------------------
+
+void ARewardTypeCurrency::Grant(double amount)
+{
+    Currency::Instance()->AddCurrency(CurrencyID(), amount, true);
+}
+
+void ARewardTypeCurrency::ShowClaimPopUp(double amount, RewardVisualSize visualSize)
+{
+    MergerGame::EventAggregator()->Trigger(EventRewardCurrencyReceived(
+        CurrencyAmount{CurrencyID(), amount}, MergerSimpleRewardsUtils::ToSpriteSize(visualSize)));
+}
+
+void RewardTypeCurrency::Describe(TypeBuilder<RewardTypeCurrency>& type)
+{
+    type.Base<ARewardTypeCurrency>().Field("CurrencyID", &RewardTypeCurrency::_currencyId);
+}
+
+std::string RewardTypeCurrency::FormatAmountWithUnits(double amount) const
+{
+    return "x" + FormatHelper::FormatLargeNumber(amount);
+}
+
+void RewardTypeGameModeCurrency::Describe(TypeBuilder<RewardTypeGameModeCurrency>& type)
+{
+    type.Base<ARewardTypeCurrency>().Field("GameModeCurrencyID",
+                                           &RewardTypeGameModeCurrency::_gameModeCurrencyId);
+}
+
+velk::CurrencyID RewardTypeGameModeCurrency::EvaluateCurrencyID() const
+{
+    const Ref<GameModeDefinition> mode =
+        MergerSimpleRewardsUtils::GetGameModeDefinition(ForceMainGameModeOnly);
+    return mode ? mode->GetGameModeCurrency(_gameModeCurrencyId) : velk::CurrencyID::Undefined;
+}
+
+velk::CurrencyID RewardTypeTimeSkip::EvaluateCurrencyID() const
+{
+    return GameMode::Current()->PrimaryCurrency();
+}
+
+void RewardTypeTimeSkip::Grant(double minutes)
+{
+    Currency::Instance()->AddCurrency(Track().ComputeEarningsAfterTimeSkip(float(minutes)).Currency, true);
+}
+
+void RewardTypeTimeSkip::ShowClaimPopUp(double minutes, RewardVisualSize)
+{
+    MergerGame::EventAggregator()->Trigger(EventTimePotionClaimed(
+        float(minutes), Track().ComputeEarningsAfterTimeSkip(float(minutes)).Currency));
+}
+
+std::string RewardTypeTimeSkip::FormatAmountWithUnits(double minutes) const
+{
+    return "x" + DateTimeHelper::TimeToStringHighest2(minutes * 60, "");
+}
+
+// ---- Boosts -------------------------------------------------------------------------------------
+
+void RewardTypeSpeedUp::Grant(double seconds)
+{
+    Track().DoubleSpeed()->AddTimeOrStart(seconds);
+}
+
+void RewardTypeSpeedUp::ShowClaimPopUp(double, RewardVisualSize)
+{
+    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
+}
+
+std::string RewardTypeSpeedUp::FormatAmountWithUnits(double seconds) const
+{
+    return Seconds(seconds);
+}
+
+void RewardTypeEarningsMultiplier::Grant(double seconds)
+{
+    Track().EarningsMultiplier()->AddTimeOrStart(seconds);
+}
+
+void RewardTypeEarningsMultiplier::ShowClaimPopUp(double, RewardVisualSize)
+{
+    MergerGame::EventAggregator()->Trigger(EventEarningMultiplierGained());
+}
+
+std::string RewardTypeEarningsMultiplier::FormatAmountWithUnits(double seconds) const
+{
+    return Seconds(seconds);
+}
+
+// ---- Boxes --------------------------------------------------------------------------------------
+
+void RewardTypeGoldenBoxes::Grant(double boxes)
+{
+    SlotsSO& slots = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly).Slots();
+    slots.SetNumEnqueuedGoldCrates(slots.NumEnqueuedGoldCrates() + int(boxes));
+}
+
+void RewardTypeGoldenBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
+{
+    MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(int(boxes)));
+}
+
+std::string RewardTypeGoldenBoxes::FormatAmountWithUnits(double boxes) const
+{
+    return Pieces(boxes);
+}
+
+void RewardTypeLegendaryBoxes::Grant(double boxes)
+{
+    GameModeSaveData& saved = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly);
+    for (int i = 0; i < int(boxes); ++i)
+        saved.Slots().EnqueueUnitBox(
+            Make<UnitBoxSO>(saved.Economy().CurrentLastUnitLevelDiscovered, LegendaryBoxQuality));
+}
+
+void RewardTypeLegendaryBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
+{
+    EventUnitRewardReceived event;
+    event.UnitLevel = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly)
+                          .Economy()
+                          .CurrentLastUnitLevelDiscovered;
+    event.Count = int(boxes);
+    event.ForceMainGameMode = ForceMainGameModeOnly;
+    MergerGame::EventAggregator()->Trigger(event);
+}
+
+std::string RewardTypeLegendaryBoxes::FormatAmountWithUnits(double boxes) const
+{
+    return Pieces(boxes);
+}
+
+} // namespace game

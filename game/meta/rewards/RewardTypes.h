@@ -1,0 +1,128 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyID.h"
+#include "framework/data/rewards/RewardTypeDefinition.h"
+#include "game/shell/mode/GameModeDefinition.h"
+
+// What rewards can consist of, as assets that pools and lists name. An amount is money, minutes, seconds or
+// boxes: as each type says.
+namespace game
+{
+
+class AMergerBaseRewardTypeDefinition : public ABaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<AMergerBaseRewardTypeDefinition>& type);
+    const std::string& GetAnalyticsRewardID() const { return _analyticsRewardId; }
+
+private:
+    std::string _analyticsRewardId;
+};
+
+class ARewardTypeCurrency : public AMergerBaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<ARewardTypeCurrency>& type)
+    {
+        type.Base<AMergerBaseRewardTypeDefinition>();
+    }
+    velk::CurrencyID CurrencyID() const { return EvaluateCurrencyID(); }
+
+    void Grant(double amount) override;
+    void ShowClaimPopUp(double amount, RewardVisualSize visualSize) override;
+
+protected:
+    virtual velk::CurrencyID EvaluateCurrencyID() const = 0;
+};
+
+class RewardTypeCurrency : public ARewardTypeCurrency
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeCurrency>& type);
+    std::string FormatAmountWithUnits(double amount) const override;
+
+protected:
+    velk::CurrencyID EvaluateCurrencyID() const override { return _currencyId; }
+
+private:
+    velk::CurrencyID _currencyId = velk::CurrencyID::Undefined;
+};
+
+class RewardTypeGameModeCurrency : public ARewardTypeCurrency
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeGameModeCurrency>& type);
+
+protected:
+    velk::CurrencyID EvaluateCurrencyID() const override;
+
+private:
+    GameModeCurrencyID _gameModeCurrencyId = GameModeCurrencyID::Undefined;
+};
+
+// Minutes of earnings.
+class RewardTypeTimeSkip : public ARewardTypeCurrency
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeTimeSkip>& type) { type.Base<ARewardTypeCurrency>(); }
+
+    void Grant(double minutes) override;
+    void ShowClaimPopUp(double minutes, RewardVisualSize visualSize) override;
+    std::string FormatAmountWithUnits(double minutes) const override;
+
+protected:
+    velk::CurrencyID EvaluateCurrencyID() const override;
+};
+
+// Seconds of double speed.
+class RewardTypeSpeedUp : public AMergerBaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeSpeedUp>& type)
+    {
+        type.Base<AMergerBaseRewardTypeDefinition>();
+    }
+    void Grant(double seconds) override;
+    void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
+    std::string FormatAmountWithUnits(double seconds) const override;
+};
+
+// Seconds of multiplied earnings.
+class RewardTypeEarningsMultiplier : public AMergerBaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeEarningsMultiplier>& type)
+    {
+        type.Base<AMergerBaseRewardTypeDefinition>();
+    }
+    void Grant(double seconds) override;
+    void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
+    std::string FormatAmountWithUnits(double seconds) const override;
+};
+
+class RewardTypeGoldenBoxes : public AMergerBaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeGoldenBoxes>& type)
+    {
+        type.Base<AMergerBaseRewardTypeDefinition>();
+    }
+    void Grant(double boxes) override;
+    void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
+    std::string FormatAmountWithUnits(double boxes) const override;
+};
+
+// Each holds the best unit that the player has discovered.
+class RewardTypeLegendaryBoxes : public AMergerBaseRewardTypeDefinition
+{
+public:
+    static void Describe(TypeBuilder<RewardTypeLegendaryBoxes>& type)
+    {
+        type.Base<AMergerBaseRewardTypeDefinition>();
+    }
+    void Grant(double boxes) override;
+    void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
+    std::string FormatAmountWithUnits(double boxes) const override;
+};
+
+} // namespace game

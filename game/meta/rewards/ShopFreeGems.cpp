@@ -1,0 +1,115 @@
+#include "game/meta/rewards/ShopFreeGems.h"
+
+#include "engine/ui/Canvas.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+void ShopFreeGemsConfig::Describe(TypeBuilder<ShopFreeGemsConfig>& type)
+{
+    type.Field("amount", &ShopFreeGemsConfig::Amount)
+        .Field("interval_hrs", &ShopFreeGemsConfig::IntervalHrs)
+        .Field("min_lvl", &ShopFreeGemsConfig::MinUnitLvl)
+        .Field("multiplier", &ShopFreeGemsConfig::Multiplier);
+}
+
+void ShopFreeGemsConfig::TakeRemoteValue()
+{
+    ShopFreeGemsConfig remote;
+    if (RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote))
+        *this = remote;
+}
+
+void ShopFreeGems::Describe(TypeBuilder<ShopFreeGems>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("amount", &ShopFreeGems::_amountDisplay)
+        .Field("timer", &ShopFreeGems::_timerController)
+        .Field("config", &ShopFreeGems::_config)
+        .Field("claim", &ShopFreeGems::_claimButton)
+        .Field("fakeClaim", &ShopFreeGems::_fakeClaimButton)
+        .Field("multiplyReward", &ShopFreeGems::_multiplyRewardContext);
+}
+
+void ShopFreeGems::OnShow()
+{
+    AViewBehaviour::OnShow();
+    _config.TakeRemoteValue();
+    _multiplyRewardContext.Multiplier = _config.Multiplier;
+    _timerController->SignalOnTimerStateChange().Add({this, &ShopFreeGems::OnTimerStateChanged});
+    _claimButton->OnClick.Add({this, &ShopFreeGems::OnClaimClicked});
+    if (_fakeClaimButton)
+        _fakeClaimButton->OnClick.Add({this, &ShopFreeGems::OnFakeClaimClicked});
+    UpdateState();
+}
+
+void ShopFreeGems::OnHide()
+{
+    _timerController->SignalOnTimerStateChange().Remove({this, &ShopFreeGems::OnTimerStateChanged});
+    _claimButton->OnClick.Remove({this, &ShopFreeGems::OnClaimClicked});
+    if (_fakeClaimButton)
+        _fakeClaimButton->OnClick.Remove({this, &ShopFreeGems::OnFakeClaimClicked});
+    AViewBehaviour::OnHide();
+}
+
+void ShopFreeGems::UpdateState()
+{
+    _amountDisplay->SetCurrency(BaseAmount());
+    const bool isReady = _timerController->State() != TimerState::Running;
+    _claimButton->Owner().SetActive(isReady);
+    if (_fakeClaimButton)
+        _fakeClaimButton->Owner().SetActive(!isReady);
+}
+
+void ShopFreeGems::OnClaimClicked()
+{
+    if (_timerController->State() == TimerState::Running)
+        return;
+    if (_config.Multiplier > 1)
+    {
+        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::MultiplyReward,
+                                                  _multiplyRewardContext.GetContextInstance(BaseAmount()),
+                                                  {this, &ShopFreeGems::OnMultiplyClosed});
+        return;
+    }
+    Claim(BaseAmount());
+    MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(BaseAmount().Value, {}, false));
+}
+
+void ShopFreeGems::OnMultiplyClosed(const WindowReturnData& answer)
+{
+    MultiplyRewardResult result;
+    // A second window may have been open for the same present.
+    if (!answer.TryCastResult(result) || _timerController->State() == TimerState::Running)
+    {
+        MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(0, {}, true));
+        return;
+    }
+    const CurrencyAmount amount = result.Multiplied ? result.MultipliedRewardAmount : result.BaseRewardAmount;
+    Claim(amount);
+    MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(amount.Value, result.Multiplied, false));
+}
+
+void ShopFreeGems::Claim(const CurrencyAmount& amount)
+{
+    constexpr float SecondsPerHour = 60 * 60;
+    Currency::Instance()->AddCurrency(amount, true);
+    _timerController->StartTimer(double(_config.IntervalHrs * SecondsPerHour));
+}
+
+void ShopFreeGems::OnFakeClaimClicked()
+{
+    if (const Ref<Canvas> canvas = GetInParents<Canvas>(true))
+        HintMessagesManager::SpawnMessage(HintMessagesManager::TryAgainLaterTerm(),
+                                          HintMessagesManager::ColorNegative(),
+                                          _fakeClaimButton->Owner().Position(), *canvas);
+}
+
+} // namespace game

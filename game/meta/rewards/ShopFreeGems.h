@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/data/timers/TimerController.h"
+#include "game/Framework.h"
+#include "game/model/windows/MultiplyRewardContext.h"
+
+namespace game
+{
+
+// Remote configuration may replace it: "shop_free_gems".
+struct ShopFreeGemsConfig
+{
+    static void Describe(TypeBuilder<ShopFreeGemsConfig>& type);
+    void TakeRemoteValue();
+
+    int Amount = 3;
+    float IntervalHrs = 8;
+    int MinUnitLvl = 9; // for the badge, where no table says when features open
+    int Multiplier = 0; // above 1: offers that many times as much for a video
+};
+
+// The shop's present: a few diamonds every few hours.
+class ShopFreeGems : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ShopFreeGems>& type);
+
+    static constexpr const char* TimerID = "shop_free_gems";
+
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    CurrencyAmount BaseAmount() const { return {CurrencyID::Diamonds, double(_config.Amount)}; }
+    void OnTimerStateChanged(TimerState) { UpdateState(); }
+    void UpdateState();
+    void OnClaimClicked();
+    void OnMultiplyClosed(const WindowReturnData& answer);
+    void OnFakeClaimClicked();
+    void Claim(const CurrencyAmount& amount);
+
+    Ref<CurrencyDisplay> _amountDisplay;
+    Ref<TimerControllerInWindow> _timerController;
+    ShopFreeGemsConfig _config;
+    Ref<Button> _claimButton, _fakeClaimButton; // the second one may be none
+    MultiplyRewardPreset _multiplyRewardContext;
+};
+
+} // namespace game

@@ -1,0 +1,14 @@
+#include "game/model/tutorials/ITutorialsManager.h"
+
+#include "framework/core/AGame.h"
+
+namespace game
+{
+
+bool IsAnyTutorialActive()
+{
+    const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    return tutorials && tutorials->IsTutorialActive();
+}
+
+} // namespace game

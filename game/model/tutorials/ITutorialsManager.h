@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/core/Signal.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class ATutorialStepList;
+class TutorialFlag;
+
+// Plays the tutorials, one at a time, and remembers which of them the player has behind him. A service; none
+// where nobody is taught.
+class ITutorialsManager
+{
+public:
+    virtual ~ITutorialsManager() = default;
+    // False when another one runs or the conditions of this one don't hold.
+    virtual bool TryStartTutorialIfReady(ATutorialStepList& stepList, Action<> onFinished) = 0;
+    virtual bool IsTutorialFlagCompleted(const TutorialFlag& flag) const = 0;
+    virtual void SetTutorialFlagCompleted(const TutorialFlag& flag, bool completed) = 0;
+    virtual bool IsTutorialActive() const = 0; // any of them
+
+    virtual Signal<>& TutorialInitialized() = 0;
+    virtual Signal<>& TutorialDeactivated() = 0;
+};
+
+// Is a tutorial on the screen now?
+bool IsAnyTutorialActive();
+
+} // namespace game

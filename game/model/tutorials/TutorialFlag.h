@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "engine/core/Type.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Names one thing that a tutorial has taught. It is saved as the asset's name without "Tutorial" and "Flag".
+class TutorialFlag : public Asset
+{
+public:
+    static void Describe(TypeBuilder<TutorialFlag>& type) { type.Base<Asset>(); }
+
+    std::string Identifier() const;
+};
+
+} // namespace game

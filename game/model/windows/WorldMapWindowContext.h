@@ -1,0 +1,13 @@
+#pragma once
+
+namespace game
+{
+
+// The way that the world map shows: from the old scenery to the new one.
+struct WorldMapWindowContext
+{
+    int InitialBackgroundIndex = 0;
+    int TargetBackgroundIndex = 0;
+};
+
+} // namespace game

@@ -1,0 +1,281 @@
+#include "game/shell/ads/InterstitialDisplayManager.h"
+
+#include <cmath>
+
+#include "engine/base/EnumNames.h"
+#include "engine/core/Time.h"
+#include "framework/core/EventAggregator.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/model/events/AdEvents.h"
+#include "game/model/events/OfflineEarningsEvents.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float TickInterval = 0.2f; // seconds
+
+} // namespace
+
+void InterstitialConfig::Describe(TypeBuilder<InterstitialConfig>& type)
+{
+    using Self = InterstitialConfig;
+    type.Field("CooldownOnGameLoaded", &Self::CooldownOnGameLoaded)
+        .Field("CooldownAfterInter", &Self::CooldownAfterInter)
+        .Field("CooldownAfterRew", &Self::CooldownAfterRew)
+        .Field("CooldownAfterGemsSpent", &Self::CooldownAfterGemsSpent)
+        .Field("TriggerType", &Self::TriggerType)
+        .Field("MinSessionIndex", &Self::MinSessionIndex)
+        .Field("MinUnitLevel", &Self::MinUnitLevel);
+}
+
+void InterstitialDisplayManager::Describe(TypeBuilder<InterstitialDisplayManager>& type)
+{
+    type.Base<AServiceManager<InterstitialDisplayManager>>();
+}
+
+// ---- Beginning and end --------------------------------------------------------------------------
+
+void InterstitialDisplayManager::OnCreate()
+{
+    AServiceManager::OnCreate();
+    RemoteConfigFetcher::GetValue("interstitial_config", {this, [this](const RemoteConfigValue& value)
+                                                          {
+                                                              InterstitialConfig config;
+                                                              if (value.TryGetTypedValue(config))
+                                                                  _config = config;
+                                                          }});
+}
+
+void InterstitialDisplayManager::OnStart()
+{
+    AServiceManager::OnStart();
+    Start(InitializeWhenPlayed());
+}
+
+Routine InterstitialDisplayManager::InitializeWhenPlayed()
+{
+    // The mode is complete behind the loading bar already; an ad there would be the first thing a player
+    // sees.
+    co_await Until(
+        []
+        {
+            Ref<MainScreenController> screen = MainScreenController::Instance();
+            return screen && screen->Initialized() && screen->GameMode->IsInitializationComplete();
+        });
+    Initialize();
+}
+
+void InterstitialDisplayManager::Initialize()
+{
+    using Self = InterstitialDisplayManager;
+    Ref<IAds> ads = AGame::Service<IAds>();
+    ads->OnRewardedVideoVisibleChangeSignal.Add({this, &Self::OnRewardedVideoVisibleChange});
+    ads->OnRewardedVideoCompletedSignal.Add({this, &Self::OnRewardedVideoCompleted});
+    ads->OnInterstitialVisibleChangeSignal.Add({this, &Self::OnInterstitialVisibleChange});
+    ads->OnInterstitialFailedToDisplaySignal.Add({this, &Self::OnInterstitialFailed});
+    Cooldown.SetUnlessAlreadyLonger(_config.CooldownOnGameLoaded);
+    Currency::Instance()->SignalOnDiamondsChange.Add({this, &Self::OnDiamondsChange});
+    MergerGame::EventAggregator()->Register<EventOfflineEarningsDeclined>(
+        {this, &Self::OnOfflineEarningsDeclined});
+    if (_config.TriggerType == InterstitialTriggerType::OnVisibleCountdown)
+    {
+        _tick.Stop();
+        _tick = MergerGame::Instance()->Start(Tick());
+        for (const Ref<WindowDetail>& window : MergerGame::WindowMgr()->OpenedWindows())
+            PauseBehind(*window);
+    }
+    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &Self::OnWindowEvent});
+    _isInitialized = true;
+}
+
+void InterstitialDisplayManager::OnDestroy()
+{
+    AServiceManager::OnDestroy();
+    if (_isInitialized)
+        Terminate();
+}
+
+void InterstitialDisplayManager::Terminate()
+{
+    using Self = InterstitialDisplayManager;
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Remove({this, &Self::OnWindowEvent});
+    Cooldown.Cancel();
+    _tick.Stop();
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+    {
+        ads->OnRewardedVideoVisibleChangeSignal.Remove({this, &Self::OnRewardedVideoVisibleChange});
+        ads->OnRewardedVideoCompletedSignal.Remove({this, &Self::OnRewardedVideoCompleted});
+        ads->OnInterstitialVisibleChangeSignal.Remove({this, &Self::OnInterstitialVisibleChange});
+        ads->OnInterstitialFailedToDisplaySignal.Remove({this, &Self::OnInterstitialFailed});
+    }
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnDiamondsChange.Remove({this, &Self::OnDiamondsChange});
+    if (Ref<EventAggregator> events = AGame::Service<EventAggregator>())
+        events->Unregister<EventOfflineEarningsDeclined>({this, &Self::OnOfflineEarningsDeclined});
+    _isInitialized = false;
+}
+
+// ---- Showing ------------------------------------------------------------------------------------
+
+Routine InterstitialDisplayManager::Tick()
+{
+    for (float passed = 0;; co_await NextFrame())
+    {
+        passed += Time::UnscaledDeltaTime();
+        if (passed < TickInterval)
+            continue;
+        passed = std::fmod(passed, TickInterval);
+        // Nothing is counted down for who gets no interstitials: it would stop at zero for good.
+        const std::optional<double> left = IsUserEligible() ? Cooldown.GetSecondsRemaining() : std::nullopt;
+        SetCountdown(left ? int(std::ceil(*left)) : -1);
+        if (Cooldown.IsExpired())
+            ShowInterstitialIfReady(EnumName(InterstitialTriggerType::OnVisibleCountdown));
+    }
+}
+
+bool InterstitialDisplayManager::IsUserEligible() const
+{
+    return SaveData::IsLoaded() && GameModeSaveData::Main().IsLoaded() &&
+           SaveData::AppData()->NumTimesOfflineEarningsPresented >= _config.MinSessionIndex &&
+           GameModeSaveData::Main().Economy().LifetimeLastUnitLevelDiscovered >= _config.MinUnitLevel;
+}
+
+void InterstitialDisplayManager::ShowInterstitialIfReady(const std::string& source)
+{
+    if (_isInitialized && IsUserEligible() && Cooldown.IsExpired())
+        ShowInterstitial(source);
+}
+
+void InterstitialDisplayManager::ShowInterstitial(const std::string& source)
+{
+    SetIsShowingInterstitial(true);
+    if (!AGame::Service<IAds>()->ShowInterstitialIfReady(source))
+    {
+        SetIsShowingInterstitial(false);
+        return;
+    }
+    MergerGame::EventAggregator()->Trigger(EventInterstitialShown(source));
+    Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
+}
+
+void InterstitialDisplayManager::SetCountdown(int seconds)
+{
+    if (std::exchange(_countdown, seconds) != seconds)
+        OnRemainingCooldownSecondsChanged.Dispatch(seconds);
+}
+
+void InterstitialDisplayManager::SetIsShowingInterstitial(bool isShowing)
+{
+    if (std::exchange(_isShowingInterstitial, isShowing) != isShowing)
+        OnInterstitialPlayingChangeSignal.Dispatch(isShowing);
+}
+
+// ---- What lengthens and pauses the cooldown -----------------------------------------------------
+
+void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
+{
+    if (visible)
+        return;
+    Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
+    SetIsShowingInterstitial(false);
+}
+
+void InterstitialDisplayManager::OnRewardedVideoVisibleChange(const std::string&, bool visible)
+{
+    if (std::exchange(_isPausedByVideo, visible) != visible)
+        Cooldown.SetPaused(visible);
+}
+
+void InterstitialDisplayManager::OnDiamondsChange(double, double difference, const glm::vec3&)
+{
+    if (difference < 0)
+        Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterGemsSpent);
+}
+
+void InterstitialDisplayManager::PauseBehind(WindowDetail& window)
+{
+    auto* controller = dynamic_cast<WindowControllerExtended*>(window.WindowController());
+    if (controller && controller->SuppressInterstitialsWhileOpen &&
+        _pausingWindows.insert(window.UniqueID()).second)
+        Cooldown.Pause();
+}
+
+void InterstitialDisplayManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
+{
+    switch (_config.TriggerType)
+    {
+    case InterstitialTriggerType::None:
+        return;
+    case InterstitialTriggerType::OnVisibleCountdown:
+        if (window && type == WindowEventType::Opening)
+            PauseBehind(*window);
+        else if (window && type == WindowEventType::Closing && _pausingWindows.erase(window->UniqueID()))
+            Cooldown.Unpause();
+        return;
+    case InterstitialTriggerType::OnLastWindowClosing:
+        if (Ref<WindowManager> windows = MergerGame::WindowMgr(); // none while the game quits
+            windows && window && type == WindowEventType::Closing && windows->OpenedWindows().size() <= 1)
+            if (auto* controller = dynamic_cast<WindowControllerExtended*>(window->WindowController());
+                !controller || !controller->SuppressInterstitialsOnClose)
+                ShowInterstitialIfReady(EnumName(_config.TriggerType));
+        return;
+    }
+    throw ArgumentOutOfRange("TriggerType", std::to_string(int(_config.TriggerType)));
+}
+
+// ---- On the main screen -------------------------------------------------------------------------
+
+void InterstitialCountdownDisplay::Describe(TypeBuilder<InterstitialCountdownDisplay>& type)
+{
+    using Self = InterstitialCountdownDisplay;
+    type.Base<Component>()
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("number", &Self::_countdownNumberTxt)
+        .Field("lastSeconds", &Self::_lastXSeconds)
+        .Field("alpha", &Self::_alphaWhenActive);
+}
+
+void InterstitialCountdownDisplay::OnStart()
+{
+    Component::OnStart();
+    SetInitialState();
+    _manager = AGame::Service<InterstitialDisplayManager>();
+    _manager->Cooldown.SignalExpireTimeChanged.Add({this, &InterstitialCountdownDisplay::Refresh});
+    Refresh();
+}
+
+void InterstitialCountdownDisplay::Refresh()
+{
+    const bool isRunning = _manager->Cooldown.IsRunning();
+    if (std::exchange(_isRefreshing, isRunning) == isRunning)
+        return;
+    const Action<int> display{this, &InterstitialCountdownDisplay::Display};
+    if (!isRunning)
+    {
+        _manager->OnRemainingCooldownSecondsChanged.Remove(display);
+        return;
+    }
+    _manager->OnRemainingCooldownSecondsChanged.Add(display);
+    Display(_manager->Countdown());
+}
+
+void InterstitialCountdownDisplay::Display(int seconds)
+{
+    const bool isShown = seconds >= 0 && seconds <= _lastXSeconds;
+    _canvasGroup->SetAlpha(isShown ? _alphaWhenActive : 0);
+    if (isShown)
+        _countdownNumberTxt->SetText(std::to_string(seconds) + "s");
+}
+
+} // namespace game

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Opens the offer wall, and says why when there is none.
+class OpenOfferWallButton : public ParentViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<OpenOfferWallButton>& type);
+
+    std::string PlacementID; // may be empty
+
+    Signal<> SignalOfferWallAvailable; // it could not be opened
+    Signal<bool> SignalOfferWallVisible;
+
+    void UpdateState() { SetState(IsVideoAndRewardReady()); }
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    virtual void OnFailedToShowOfferWall();
+    virtual bool IsVideoAndRewardReady() const;
+    virtual void SetState(bool ready);
+    virtual void OnClick();
+
+private:
+    void OnAvailabilityChange() { UpdateState(); }
+    void OnVisibleChange(bool visible);
+
+    Ref<Button> _button; // without one, that of the same object
+    Ref<AToggleableBehaviour> _toggleableBehaviour;
+    bool _isClickListenerRegistered = false;
+};
+
+// No network of ours has an offer wall: its entry stays away.
+class OfferWallActivator : public Component
+{
+public:
+    static constexpr bool IS_OFFERWALL_ACTIVE = false;
+
+    static void Describe(TypeBuilder<OfferWallActivator>& type);
+    void OnCreate() override;
+
+private:
+    Ref<AToggleableBehaviour> _OfferWallActiveToggle;
+};
+
+} // namespace game

@@ -1,0 +1,171 @@
+#include "game/shell/daynight/DayNightCycle.h"
+
+#include <cmath>
+
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/elements/GameModeElementSwitchers.h"
+
+namespace game
+{
+namespace
+{
+RunStatic<float> TheTime{0.f};
+RunStatic<Signal<>> TheTimeChangeSignal;
+} // namespace
+
+void DayNightCyclePlayer::Describe(TypeBuilder<DayNightCyclePlayer>& type)
+{
+    type.Base<Component>().Field("dayDuration", &DayNightCyclePlayer::DayDurationSeconds, Field::Main);
+}
+
+float DayNightCyclePlayer::CurrentTime()
+{
+    return *TheTime;
+}
+
+void DayNightCyclePlayer::SetCurrentTime(float time)
+{
+    TheTime = time;
+    TheTimeChangeSignal->Dispatch();
+}
+
+Signal<>& DayNightCyclePlayer::TimeChangeSignal()
+{
+    return *TheTimeChangeSignal;
+}
+
+void DayNightCyclePlayer::OnFrame()
+{
+    if (DayDurationSeconds > 0)
+        SetCurrentTime(std::fmod(CurrentTime() + Time::DeltaTime() / DayDurationSeconds, 1.f));
+}
+
+void DayNightColorPreset::Describe(TypeBuilder<DayNightColorPreset>& type)
+{
+    type.Base<Asset>().Field("gradient", &DayNightColorPreset::_gradient, Field::Main);
+}
+
+// ---- Receivers ------------------------------------------------------------------------------------------
+
+void ADayNightReceiver::OnEnable()
+{
+    UpdateTime();
+    DayNightCyclePlayer::TimeChangeSignal().Add({this, &ADayNightReceiver::UpdateTime});
+}
+
+void ADayNightReceiver::OnDisable()
+{
+    DayNightCyclePlayer::TimeChangeSignal().Remove({this, &ADayNightReceiver::UpdateTime});
+}
+
+void DayNightColorReceiver::Describe(TypeBuilder<DayNightColorReceiver>& type)
+{
+    type.Base<ADayNightReceiver>()
+        .Field("preset", &DayNightColorReceiver::_preset, Field::Main)
+        .Field("target", &DayNightColorReceiver::_targetImage);
+}
+
+void DayNightColorReceiver::OnEnable()
+{
+    if (!_targetImage)
+        _targetImage = Get<Image>();
+    if (_targetImage)
+        _origColor = _targetImage->GetColor();
+    ADayNightReceiver::OnEnable();
+}
+
+void DayNightColorReceiver::OnDisable()
+{
+    ADayNightReceiver::OnDisable();
+    if (_targetImage && _origColor)
+        _targetImage->SetColor(*_origColor);
+}
+
+void DayNightColorReceiver::ApplyTime(float time)
+{
+    if (!_preset || !_targetImage)
+        return;
+    // In steps that can be seen, since each new colour has the picture written anew.
+    const Color tint = _preset->GetColorAtTime(time) * _origColor.value_or(Color());
+    _targetImage->SetColor(Color(draw::Color32::From(tint.ToVector()).ToFloats()));
+}
+
+void DayNightColorReceiverWithSwitcher::OnEnable()
+{
+    DayNightColorReceiver::OnEnable();
+    GameMode::OnGameModeChanged().Add({this, &DayNightColorReceiverWithSwitcher::ModeChanged});
+    ModeChanged();
+}
+
+void DayNightColorReceiverWithSwitcher::OnDisable()
+{
+    GameMode::OnGameModeChanged().Remove({this, &DayNightColorReceiverWithSwitcher::ModeChanged});
+    DayNightColorReceiver::OnDisable();
+}
+
+void DayNightColorReceiverWithSwitcher::ModeChanged()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (mode && IsActiveAndEnabled())
+        SwitchByGameMode(*mode->GameModeSkin());
+}
+
+void DayNightColorReceiverWithSwitcher::SwitchByGameMode(const AGameModeSkin& skin)
+{
+    const auto* switcher = Get<GameModeColorSwitcher>();
+    const Color* color = switcher ? skin.GameModeColors.Find(switcher->ColorID) : nullptr;
+    if (!color)
+        return;
+    _origColor = *color;
+    UpdateTime();
+}
+
+void DayNightParticleColorReceiver::Describe(TypeBuilder<DayNightParticleColorReceiver>& type)
+{
+    type.Base<ADayNightReceiver>()
+        .Field("preset", &DayNightParticleColorReceiver::_preset, Field::Main)
+        .Field("target", &DayNightParticleColorReceiver::_targetParticleSystem);
+}
+
+void DayNightParticleColorReceiver::OnEnable()
+{
+    if (!_targetParticleSystem)
+        _targetParticleSystem = Get<ParticleSystem>();
+    if (_targetParticleSystem)
+        _origColor = _targetParticleSystem->StartColor();
+    ADayNightReceiver::OnEnable();
+}
+
+void DayNightParticleColorReceiver::OnDisable()
+{
+    if (_targetParticleSystem && _origColor)
+        _targetParticleSystem->SetStartColor(*_origColor);
+    ADayNightReceiver::OnDisable();
+}
+
+void DayNightParticleColorReceiver::ApplyTime(float time)
+{
+    if (!_preset || !_targetParticleSystem)
+        return;
+    const Color own = _origColor ? _origColor->Evaluate(0) : Color();
+    _targetParticleSystem->SetStartColor(_preset->GetColorAtTime(time) * own);
+}
+
+void DayNightTrajectoryWithinParent::Describe(TypeBuilder<DayNightTrajectoryWithinParent>& type)
+{
+    type.Base<ADayNightReceiver>()
+        .Field("x", &DayNightTrajectoryWithinParent::_xCurve)
+        .Field("y", &DayNightTrajectoryWithinParent::_yCurve);
+}
+
+void DayNightTrajectoryWithinParent::ApplyTime(float time)
+{
+    const glm::vec2 place(_xCurve.Evaluate(time), _yCurve.Evaluate(time));
+    Owner().SetAnchors(place, place);
+    Owner().SetAnchoredPosition(glm::vec2(0));
+}
+
+} // namespace game

@@ -1,0 +1,120 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Component.h"
+#include "engine/core/Signal.h"
+#include "engine/motion/Curve.h"
+#include "engine/motion/Gradient.h"
+#include "engine/motion/ParticleSystem.h"
+#include "engine/ui/Image.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class AGameModeSkin;
+
+// Lets the day go by, from 0 (morning) to 1, and round again. One time for the whole game; it stands still
+// where no player is.
+class DayNightCyclePlayer : public Component
+{
+public:
+    static void Describe(TypeBuilder<DayNightCyclePlayer>& type);
+
+    float DayDurationSeconds = 20;
+
+    static float CurrentTime();
+    static void SetCurrentTime(float time);
+    static Signal<>& TimeChangeSignal();
+
+    void OnFrame() override;
+};
+
+// How a thing is tinted through the day.
+class DayNightColorPreset : public Asset
+{
+public:
+    static void Describe(TypeBuilder<DayNightColorPreset>& type);
+    Color GetColorAtTime(float time) const { return _gradient.Evaluate(time); }
+
+private:
+    Gradient _gradient;
+};
+
+// Follows the time of day while it is enabled.
+class ADayNightReceiver : public Component
+{
+public:
+    static void Describe(TypeBuilder<ADayNightReceiver>& type) { type.Base<Component>(); }
+
+    void OnEnable() override;
+    void OnDisable() override;
+    virtual void ApplyTime(float time) = 0;
+
+protected:
+    void UpdateTime() { ApplyTime(DayNightCyclePlayer::CurrentTime()); }
+};
+
+// Tints an image, which has its own colour back when this is disabled.
+class DayNightColorReceiver : public ADayNightReceiver
+{
+public:
+    static void Describe(TypeBuilder<DayNightColorReceiver>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void ApplyTime(float time) override;
+
+protected:
+    std::optional<Color> _origColor;
+
+private:
+    Ref<DayNightColorPreset> _preset;
+    Ref<Image> _targetImage; // none: that of its object
+};
+
+// The same over the colour that the theme gives the image.
+class DayNightColorReceiverWithSwitcher : public DayNightColorReceiver
+{
+public:
+    static void Describe(TypeBuilder<DayNightColorReceiverWithSwitcher>& type)
+    {
+        type.Base<DayNightColorReceiver>();
+    }
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void SwitchByGameMode(const AGameModeSkin& skin);
+
+private:
+    void ModeChanged();
+};
+
+class DayNightParticleColorReceiver : public ADayNightReceiver
+{
+public:
+    static void Describe(TypeBuilder<DayNightParticleColorReceiver>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void ApplyTime(float time) override;
+
+private:
+    Ref<DayNightColorPreset> _preset;
+    Ref<ParticleSystem> _targetParticleSystem; // none: that of its object
+    std::optional<Gradient> _origColor;
+};
+
+// A sun or a moon: wanders over its parent.
+class DayNightTrajectoryWithinParent : public ADayNightReceiver
+{
+public:
+    static void Describe(TypeBuilder<DayNightTrajectoryWithinParent>& type);
+    void ApplyTime(float time) override;
+
+private:
+    Curve _xCurve, _yCurve; // shares of the parent's size, over the day
+};
+
+} // namespace game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "framework/core/Singleton.h"
+#include "framework/view/localization/LocalizableString.h"
+#include "game/shell/events/EventDefinition.h"
+
+namespace game
+{
+
+// What everybody may ask about live events; without a rotation there is none. Must be there before the first
+// save is opened: which mode's saves are called "main" depends on it.
+class AEventManager : public Singleton<AEventManager>
+{
+public:
+    static void Describe(TypeBuilder<AEventManager>& type);
+
+    Ref<game::EventDefinitions> Definitions;
+    Ref<GameModeDefinition> MainGameMode() const
+    {
+        return Definitions ? Definitions->MainGameMode : Ref<GameModeDefinition>();
+    }
+    const std::vector<Ref<EventDefinition>>& EventDefinitions() const;
+    Ref<EventDefinition> GetEventByID(const std::string& id) const; // none for an unknown one
+
+    virtual Ref<EventDefinition> CurrentEvent() const { return {}; }
+    virtual Ref<EventDefinition> NextEvent() const { return {}; } // known while none runs
+    virtual Ref<EventDefinition> LastEvent() const { return {}; } // the last one that began
+    virtual std::string CurrentEventID() const { return {}; }
+    virtual std::string NextEventID() const { return {}; }
+    virtual std::string LastEventID() const { return {}; }
+    virtual int EventCounter() const { return 0; }
+    // Until the running event ends or, while none runs, until the next one begins.
+    virtual double GetSecondsRemaining() const { return 0; }
+
+    int UnitLvlToUnlock() const;  // in the main game
+    LocalizableString ReturnTerm; // names the way back to the main game
+
+    Signal<EventDefinition*> SignalCurrentEventChanged, SignalNextEventChanged;
+};
+
+} // namespace game

@@ -1,0 +1,129 @@
+#include "game/shell/unlocks/FeatureOrder.h"
+
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+
+void FeaturePlaceholder::Describe(TypeBuilder<FeaturePlaceholder>& type)
+{
+    type.Base<Component>().Implements<IFeatureProvider>().Field("feature", &FeaturePlaceholder::_featureID,
+                                                                Field::Main);
+}
+
+// ---- The order --------------------------------------------------------------------------------------
+
+void OrderFeaturesByUnlockLevel::Describe(TypeBuilder<OrderFeaturesByUnlockLevel>& type)
+{
+    using Self = OrderFeaturesByUnlockLevel;
+    type.Base<AViewBehaviour>()
+        .Field("features", &Self::_featuresToReorder)
+        .Field("first", &Self::_featuresToKeepFirst)
+        .Field("last", &Self::_featuresToKeepLast)
+        .Field("layout", &Self::_layoutGroup)
+        .Field("order", &Self::_orderType);
+}
+
+void OrderFeaturesByUnlockLevel::OnStart()
+{
+    AViewBehaviour::OnStart();
+    if (_featuresWithUnlockLevels.empty())
+        CollectFeatures();
+    Reorder();
+    if (_layoutGroup)
+        MergerGame::Instance()->DoOnEndOfFrame({this, [this]
+                                                {
+                                                    _layoutGroup->SetEnabled(false);
+                                                }});
+}
+
+int OrderFeaturesByUnlockLevel::GetUnlockLevel(const IFeatureProvider& feature) const
+{
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    return _orderType == OrderType::UnitLevel && levels ? levels->GetUnlockLevel(feature.GetFeatureId()) : -1;
+}
+
+void OrderFeaturesByUnlockLevel::CollectFeatures()
+{
+    for (const Ref<SceneObject>& object : _featuresToReorder)
+    {
+        auto* feature = object->Get<IFeatureProvider>();
+        if (!feature)
+            return;
+        if (const int level = GetUnlockLevel(*feature); level > 0)
+            _featuresWithUnlockLevels.emplace_back(feature, level);
+    }
+}
+
+void OrderFeaturesByUnlockLevel::Reorder()
+{
+    std::ranges::stable_sort(_featuresWithUnlockLevels, {}, &std::pair<IFeatureProvider*, int>::second);
+    int index = 0;
+    const auto place = [&index](const std::vector<Ref<SceneObject>>& objects)
+    {
+        for (const Ref<SceneObject>& object : objects)
+        {
+            auto* feature = object->Get<IFeatureProvider>();
+            if (!feature)
+                return false;
+            feature->GetObjectTransform().SetSiblingIndex(index++);
+        }
+        return true;
+    };
+    if (!place(_featuresToKeepFirst))
+        return;
+    for (const auto& [feature, level] : _featuresWithUnlockLevels)
+        feature->GetObjectTransform().SetSiblingIndex(index++);
+    place(_featuresToKeepLast);
+}
+
+// ---- Hints ------------------------------------------------------------------------------------------
+
+void UnlockHintDisplay::Describe(TypeBuilder<UnlockHintDisplay>& type)
+{
+    using Self = UnlockHintDisplay;
+    type.Base<Component>()
+        .Field("feature", &Self::_featureID)
+        .Field("term", &Self::_unlocksAtLvlTerm)
+        .Field("localize", &Self::_localize)
+        .Field("parameters", &Self::_localizeParams);
+}
+
+void UnlockHintDisplay::OnEnable()
+{
+    Component::OnEnable();
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &UnlockHintDisplay::Refresh});
+    Refresh();
+}
+
+void UnlockHintDisplay::OnDisable()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &UnlockHintDisplay::Refresh});
+    Component::OnDisable();
+}
+
+void UnlockHintDisplay::Refresh()
+{
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    _localizeParams->SetParameterValue("PARAM1",
+                                       std::to_string(levels ? levels->GetUnlockLevel(_featureID) : 0));
+    _unlocksAtLvlTerm.ApplyTo(_localize->Get<AText>(), _localize);
+}
+
+void ToggleByCondition::Describe(TypeBuilder<ToggleByCondition>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("toggle", &ToggleByCondition::_toggle)
+        .Field("condition", &ToggleByCondition::_condition);
+}
+
+void ToggleByCondition::OnShow()
+{
+    AViewBehaviour::OnShow();
+    if (_toggle && _condition)
+        _toggle->SetState(_condition->Evaluate());
+}
+
+} // namespace game

@@ -1,0 +1,241 @@
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+
+#include "engine/motion/UiTweens.h"
+#include "engine/ui/Pointer.h"
+#include "framework/core/scene/RectTransformExtensions.h"
+#include "framework/core/sequence/Sequencer.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+namespace
+{
+
+// Seconds of a frame count at 60 a second.
+constexpr float Frame(int index)
+{
+    return float(index) / 60;
+}
+
+void SetAlpha(Graphic& graphic, float alpha)
+{
+    Color color = graphic.GetColor();
+    color.A = alpha;
+    graphic.SetColor(color);
+}
+
+void SetScale(SceneObject& object, float x, float y)
+{
+    object.SetLocalScale({x, y, 1});
+}
+
+} // namespace
+
+void FeatureUnlockAnim::Describe(TypeBuilder<FeatureUnlockAnim>& type)
+{
+    using Self = FeatureUnlockAnim;
+    type.Base<Component>()
+        .Field("background", &Self::_bgCanvasGroup)
+        .Field("bar", &Self::_bgBar)
+        .Field("title", &Self::_title)
+        .Field("subtitle", &Self::_subtitle)
+        .Field("icon", &Self::_icon)
+        .Field("glow", &Self::_glow)
+        .Field("titleText", &Self::_titleTxtLocalize)
+        .Field("subtitleText", &Self::_subtitleTxtLocalize)
+        .Field("iconImage", &Self::_iconImage)
+        .Field("glowImage", &Self::_glowImage)
+        .Field("tapToContinue", &Self::_tapToContinueText)
+        .Field("unlocked", &Self::_subtitleTermUnlocked)
+        .Field("layout", &Self::_defaultLayoutPreset);
+}
+
+void FeatureUnlockAnim::OnStart()
+{
+    Singleton::OnStart();
+    _icon->SetActive(false);
+    SetInitialState(*_defaultLayoutPreset);
+    FeatureUnlockPreset::UnlockSignal().Add({this, &FeatureUnlockAnim::OnFeatureUnlocked});
+}
+
+void FeatureUnlockAnim::OnDestroy()
+{
+    Singleton::OnDestroy();
+    FeatureUnlockPreset::UnlockSignal().Remove({this, &FeatureUnlockAnim::OnFeatureUnlocked});
+}
+
+const FeatureUnlockAnimLayoutPreset& FeatureUnlockAnim::LayoutOf(const FeatureUnlockPreset& preset) const
+{
+    return preset.LayoutPresetOverride ? *preset.LayoutPresetOverride : *_defaultLayoutPreset;
+}
+
+void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
+{
+    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(&preset)), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(&preset)), WindowExtensions::PopUpTrack);
+}
+
+void FeatureUnlockAnim::ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout)
+{
+    layout.BgBar.ApplyTo(*_bgBar);
+    layout.Icon.ApplyTo(*_icon);
+    layout.Title.ApplyTo(*_title);
+    layout.Subtitle.ApplyTo(*_subtitle);
+    _subtitle->SetActive(layout.SubtitleActive);
+}
+
+void FeatureUnlockAnim::SetInitialState(const FeatureUnlockAnimLayoutPreset& layout)
+{
+    ApplyLayoutPreset(layout);
+    _bgCanvasGroup->SetAlpha(0);
+    _bgCanvasGroup->SetBlocksRaycasts(false);
+    SetScale(*_bgBar, layout.BgBar.Scale.x, 0);
+    SetScale(*_title, 0, layout.Title.Scale.y);
+    SetScale(*_subtitle, 0, layout.Subtitle.Scale.y);
+    SetScale(*_icon, 0, 0);
+    SetScale(*_glow, 1, 1);
+    SetAlpha(*_glowImage, 0);
+    SetAlpha(*_tapToContinueText, 0);
+}
+
+// ---- Unfolding --------------------------------------------------------------------------------------
+
+Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
+{
+    const FeatureUnlockAnimLayoutPreset& layout = LayoutOf(*preset);
+    if (preset->HideTargetUntilAnimFinished && preset->FlyInTarget)
+        preset->FlyInTarget->SetLocalScale(0);
+
+    const auto begin = [this, preset]
+    {
+        SetInitialState(LayoutOf(*preset));
+        _icon->SetActive(true);
+        _bgCanvasGroup->SetBlocksRaycasts(true);
+        _iconImage->SetSprite(preset->FeatureIcon());
+        _iconImage->Owner().SetLocalScale(preset->FeatureIconScale);
+        _titleTxtLocalize->SetTerm(preset->FeatureName.Term());
+        if (preset->OverrideSubtitleUnlockedTerm)
+            _subtitleTxtLocalize->SetTerm(preset->SubtitleUnlockedTermOverride.Term());
+        else
+            _subtitleTermUnlocked.ApplyTo(_subtitleTxtLocalize->Get<AText>(), _subtitleTxtLocalize);
+    };
+    Tween in = Tween::Sequence();
+    in.InsertCallback(0, {this, begin})
+        .Insert(0, TweenFade(*_bgCanvasGroup, 1, 0.5f))
+        .Insert(0, TweenScale(*_bgBar, Along::Y, layout.BgBar.Scale.y, Frame(20)).Ease(Ease::OutBack))
+        .Insert(Frame(20), TweenScale(*_icon, layout.Icon.Scale, Frame(19)).Ease(Ease::OutBack))
+        .Insert(0.5f, TweenScale(*_title, Along::X, layout.Title.Scale.x, Frame(20)))
+        .Insert(0.5f + Frame(5), TweenScale(*_subtitle, Along::X, layout.Subtitle.Scale.x, Frame(20)))
+        .Append(TweenFade(*_tapToContinueText, 1, 0.33f))
+        .Target(this);
+    return in;
+}
+
+// ---- Folding up -------------------------------------------------------------------------------------
+
+Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
+{
+    // The button may stand under a notch or in a menu by then.
+    const auto aim = [this, preset]
+    {
+        const glm::vec3 target = preset->FlyInTarget ? GetCanvasPosition(*preset->FlyInTarget) : glm::vec3(0);
+        _glow->SetAnchoredPosition(glm::vec2(target));
+        TweenAnchoredPosition(*_icon, glm::vec2(target), Frame(20)).Ease(Ease::InCubic);
+    };
+    const auto land = [preset]
+    {
+        if (!preset->FlyInTarget)
+            return;
+        preset->FlyInTarget->SetLocalScale(0);
+        TweenScale(*preset->FlyInTarget, 1, 0.3f).Ease(Ease::OutBack);
+    };
+    constexpr float Folding = 0.15f;
+    constexpr float GlowAt = 0.5f;
+    Tween out = Tween::Sequence();
+    out.InsertCallback(0, {this, aim})
+        .Insert(0, TweenFade(*_tapToContinueText, 0, 0.1f))
+        .Insert(0, TweenScale(*_title, Along::Y, 0, Folding))
+        .Insert(0, TweenScale(*_subtitle, Along::Y, 0, Folding))
+        .Insert(0, TweenScale(*_icon, 0.3f, Frame(17)))
+        .Insert(Frame(5), TweenScale(*_bgBar, Along::Y, 0, Folding))
+        .Insert(Frame(5), TweenFade(*_bgCanvasGroup, 0, 0.35f))
+        .InsertCallback(Frame(5) + 0.35f, {this,
+                                           [this]
+                                           {
+                                               _bgCanvasGroup->SetBlocksRaycasts(false);
+                                           }})
+        .InsertCallback(Frame(20), {this, land})
+        .InsertCallback(Frame(20) + 0.05f, {this,
+                                            [this]
+                                            {
+                                                _icon->SetLocalScale(0);
+                                            }})
+        .Insert(GlowAt, TweenScale(*_glow, 1.2f, Frame(4)))
+        .Insert(GlowAt, TweenFade(*_glowImage, 1, Frame(4)))
+        .Insert(GlowAt + Frame(4), TweenScale(*_glow, 2, 0.3f))
+        .Insert(GlowAt + Frame(4), TweenFade(*_glowImage, 0, 0.3f))
+        .Callback({this,
+                   [this]
+                   {
+                       _icon->SetActive(false);
+                   }})
+        .Target(this);
+    return out;
+}
+
+// ---- Its turn ---------------------------------------------------------------------------------------
+
+void FeatureUnlockSequenceAction::Play()
+{
+    TweenSequenceAction::Play();
+    if (std::exchange(_isWindowEventListenerRegistered, true))
+        return;
+    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &FeatureUnlockSequenceAction::OnWindowEvent});
+    UpdatePausedState();
+}
+
+void FeatureUnlockSequenceAction::HandleTweenCompleted()
+{
+    StopListening();
+    TweenSequenceAction::HandleTweenCompleted();
+}
+
+void FeatureUnlockSequenceAction::Dispose()
+{
+    StopListening();
+    TweenSequenceAction::Dispose();
+}
+
+void FeatureUnlockSequenceAction::StopListening()
+{
+    if (!std::exchange(_isWindowEventListenerRegistered, false))
+        return;
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Remove({this, &FeatureUnlockSequenceAction::OnWindowEvent});
+}
+
+void FeatureUnlockSequenceAction::OnWindowEvent(WindowEventType type, WindowDetail*)
+{
+    if (type != WindowEventType::Open && type != WindowEventType::Closing)
+        UpdatePausedState();
+}
+
+void FeatureUnlockSequenceAction::UpdatePausedState()
+{
+    const bool isCovered = !MergerGame::WindowMgr()->OpenedWindows().empty();
+    if (isCovered && !IsPaused())
+        Pause();
+    else if (!isCovered && IsPaused())
+        Play();
+}
+
+Routine WaitForTapSequenceAction::RoutineMethod()
+{
+    while (!Input::PointerWentDown())
+        co_await NextFrame();
+}
+
+} // namespace game

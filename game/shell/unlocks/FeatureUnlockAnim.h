@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/Text.h"
+#include "framework/core/Singleton.h"
+#include "framework/core/sequence/Actions.h"
+#include "framework/core/sequence/TweenActions.h"
+#include "framework/view/localization/LocalizableString.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/unlocks/FeatureUnlockPreset.h"
+
+namespace game
+{
+
+// The banner that announces a feature: it unfolds, waits for a tap, and its icon flies to the feature's
+// button. It takes its turn among the pop-ups and stands still behind windows.
+class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>
+{
+public:
+    static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    void OnFeatureUnlocked(FeatureUnlockPreset& preset);
+    void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
+    void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
+    Tween AnimateIn(const Ref<FeatureUnlockPreset>& preset);
+    Tween AnimateOut(const Ref<FeatureUnlockPreset>& preset);
+    const FeatureUnlockAnimLayoutPreset& LayoutOf(const FeatureUnlockPreset& preset) const;
+
+    Ref<CanvasGroup> _bgCanvasGroup;
+    Ref<SceneObject> _bgBar, _title, _subtitle, _icon, _glow;
+    Ref<Localize> _titleTxtLocalize, _subtitleTxtLocalize;
+    Ref<Image> _iconImage, _glowImage;
+    Ref<Text> _tapToContinueText;
+    LocalizableString _subtitleTermUnlocked;
+    Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
+};
+
+// Plays a tween, but only while no window is open.
+class FeatureUnlockSequenceAction : public TweenSequenceAction
+{
+public:
+    using TweenSequenceAction::TweenSequenceAction;
+    void Play() override;
+    void Dispose() override;
+
+protected:
+    void HandleTweenCompleted() override;
+
+private:
+    void StopListening();
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
+    void UpdatePausedState();
+    bool _isWindowEventListenerRegistered = false;
+};
+
+class WaitForTapSequenceAction : public ARoutineSequenceAction
+{
+protected:
+    Routine RoutineMethod() override;
+};
+
+} // namespace game

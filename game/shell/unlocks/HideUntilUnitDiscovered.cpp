@@ -1,0 +1,211 @@
+#include "game/shell/unlocks/HideUntilUnitDiscovered.h"
+
+#include "engine/core/Time.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+
+namespace game
+{
+namespace
+{
+
+void Show(SceneObject& object, CanvasGroup* group, bool active)
+{
+    if (!group)
+    {
+        object.SetActive(active);
+        return;
+    }
+    group->SetAlpha(active ? 1.f : 0.f);
+    group->SetBlocksRaycasts(active);
+    group->SetInteractable(active);
+}
+
+} // namespace
+
+void BaseHideUntilUnitDiscovered::Describe(TypeBuilder<BaseHideUntilUnitDiscovered>& type)
+{
+    using Self = BaseHideUntilUnitDiscovered;
+    type.Base<AViewBehaviour>()
+        .Implements<IUnlockProvider, IFeatureProvider>()
+        .Field("feature", &Self::FeatureID, Field::Main)
+        .Field("unlockMode", &Self::UnlockMode)
+        .Field("priority", &Self::Priority)
+        .Field("banner", &Self::FeatureUnlockPreset)
+        .Field("condition", &Self::RequiredCondition)
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("placeholder", &Self::_placeholderToDisable)
+        .Field("animateAutomatically", &Self::_animateAutomatically)
+        .Field("animator", &Self::_targetAnimator)
+        .Field("trigger", &Self::_animatorTrigger);
+}
+
+// ---- Being shown ------------------------------------------------------------------------------------
+
+void BaseHideUntilUnitDiscovered::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    AViewBehaviour::OnShowView(parentView);
+    _gameMode = game::GameMode::Current();
+    UpdateState();
+    if (!_unlocked)
+        SetActive(false);
+    MergerGame::EventAggregator()->Unregister<EventNewUnitLevelDiscovered>(
+        {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered}, Priority);
+    game::GameMode::OnGameModeChanged().Add({this, &BaseHideUntilUnitDiscovered::OnGameModeChanged});
+}
+
+void BaseHideUntilUnitDiscovered::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    AViewBehaviour::OnHideView(parentView);
+    game::GameMode::OnGameModeChanged().Remove({this, &BaseHideUntilUnitDiscovered::OnGameModeChanged});
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>(
+            {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered});
+}
+
+void BaseHideUntilUnitDiscovered::OnUnitDiscovered(EventNewUnitLevelDiscovered& event)
+{
+    if (!_gameMode || event.GameMode != _gameMode->Definition())
+        return;
+    IsTriggeredFromEvent = true;
+    UpdateState();
+    IsTriggeredFromEvent = false;
+}
+
+void BaseHideUntilUnitDiscovered::OnGameModeChanged()
+{
+    _gameMode = game::GameMode::Current();
+    UpdateState();
+}
+
+void BaseHideUntilUnitDiscovered::SetActive(bool active)
+{
+    Show(Owner(), _canvasGroup, active);
+    if (active && _placeholderToDisable)
+        _placeholderToDisable->SetActive(false);
+}
+
+// ---- Opening ----------------------------------------------------------------------------------------
+
+bool BaseHideUntilUnitDiscovered::IsReadyToUnlock() const
+{
+    const Ref<game::GameMode> mode = game::GameMode::Current();
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    if (!mode || !levels || (RequiredCondition && !RequiredCondition->Evaluate()))
+        return false;
+    if (UnlockMode == UnlockType::ExclusiveToMainGameMode && !mode->IsMainGameMode())
+        return false;
+    if (UnlockMode != UnlockType::UnlockByMainGameMode)
+        return levels->IsFeatureUnlocked(FeatureID, mode->Economy().CurrentLastUnitLevelDiscovered());
+    const GameModeSaveData& main = GameModeSaveData::Main();
+    return main.IsLoaded() &&
+           levels->IsFeatureUnlocked(FeatureID, main.Economy().CurrentLastUnitLevelDiscovered);
+}
+
+void BaseHideUntilUnitDiscovered::UpdateState()
+{
+    if (FeatureID.empty())
+        return;
+    const bool ready = IsReadyToUnlock();
+    if (ready == _unlocked)
+        return;
+    _unlocked = ready;
+    SetActive(ready);
+    if (ready && IsTriggeredFromEvent)
+        Celebrate();
+}
+
+void BaseHideUntilUnitDiscovered::Celebrate()
+{
+    if (_targetAnimator)
+        _targetAnimator->SetTrigger(_animatorTrigger);
+    SignalFirstUnlock.Dispatch();
+    if (_animateAutomatically)
+        TriggerMessage();
+    for (INotifyOnFeatureUnlock* listener : Owner().GetAll<INotifyOnFeatureUnlock>())
+        listener->OnFeatureUnlocked();
+}
+
+void BaseHideUntilUnitDiscovered::TriggerMessage()
+{
+    if (std::exchange(_messageFrame, Time::FrameCount()) == Time::FrameCount())
+        return;
+    if (FeatureUnlockPreset && FeatureUnlockPreset->IsValid())
+        FeatureUnlockPreset->Animate();
+}
+
+void BaseHideUntilUnitDiscovered::ApplyMessageSkin(Sprite* icon, const std::string& subtitleTerm,
+                                                   const std::string& titleTerm)
+{
+    if (!FeatureUnlockPreset)
+        return;
+    FeatureUnlockPreset->OverrideFeatureIcon(icon);
+    FeatureUnlockPreset->FeatureName.SetTerm(titleTerm);
+    FeatureUnlockPreset->SubtitleUnlockedTermOverride.SetTerm(subtitleTerm);
+}
+
+// ---- One of several ---------------------------------------------------------------------------------
+
+void HideUntilAnyUnlocked::Describe(TypeBuilder<HideUntilAnyUnlocked>& type)
+{
+    using Self = HideUntilAnyUnlocked;
+    type.Base<AViewBehaviour>()
+        .Field("unlockers", &Self::Unlockers)
+        .Field("unlockersIn", &Self::_unlockersIn)
+        .Field("condition", &Self::RequiredCondition)
+        .Field("canvasGroup", &Self::_canvasGroup);
+}
+
+void HideUntilAnyUnlocked::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    AViewBehaviour::OnShowView(parentView);
+    if (Unlockers.empty() && _unlockersIn)
+        for (auto* unlocker : _unlockersIn->GetAllInChildren<BaseHideUntilUnitDiscovered>(true))
+        {
+            Unlockers.push_back(unlocker);
+            if (unlocker->FeatureUnlockPreset && !unlocker->FeatureUnlockPreset->FlyInTarget)
+                unlocker->FeatureUnlockPreset->FlyInTarget = &Owner(); // the menu is closed by then
+        }
+    UpdateState();
+    if (!_unlocked)
+        SetActive(false);
+    game::GameMode::OnGameModeChanged().Add({this, &HideUntilAnyUnlocked::UpdateState});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &HideUntilAnyUnlocked::UpdateState}, HandlerPriority::High);
+}
+
+void HideUntilAnyUnlocked::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    AViewBehaviour::OnHideView(parentView);
+    game::GameMode::OnGameModeChanged().Remove({this, &HideUntilAnyUnlocked::UpdateState});
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &HideUntilAnyUnlocked::UpdateState});
+}
+
+bool HideUntilAnyUnlocked::IsAnyReady() const
+{
+    return (!RequiredCondition || RequiredCondition->Evaluate()) &&
+           std::ranges::any_of(Unlockers, [](const Ref<BaseHideUntilUnitDiscovered>& unlocker)
+                               { return unlocker && unlocker->IsReadyToUnlock(); });
+}
+
+void HideUntilAnyUnlocked::UpdateState()
+{
+    const bool ready = IsAnyReady();
+    if (ready == _unlocked)
+        return;
+    _unlocked = ready;
+    SetActive(ready);
+}
+
+void HideUntilAnyUnlocked::SetActive(bool active)
+{
+    Show(Owner(), _canvasGroup, active);
+}
+
+} // namespace game

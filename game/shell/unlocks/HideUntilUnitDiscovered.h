@@ -1,0 +1,101 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "engine/ui/CanvasGroup.h"
+#include "framework/core/EventAggregator.h"
+#include "framework/data/conditions/Condition.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/unlocks/FeatureUnlockPreset.h"
+#include "game/shell/unlocks/IUnlockProvider.h"
+
+namespace game
+{
+
+class GameMode;
+
+// Whose discoveries open a feature.
+enum class UnlockType
+{
+    ExclusiveToMainGameMode = 0, // there alone
+    UnlockByMainGameMode = 1,    // everywhere, by the main game's
+    EachGameModeSeparately = 2   // everywhere, by the mode's own
+};
+
+// Keeps an element of a feature away until the player has discovered the unit that opens it, and then lets
+// the unlock banner announce it. It follows its parent view, as it may switch its own object off.
+class BaseHideUntilUnitDiscovered : public AViewBehaviour, public IUnlockProvider, public IFeatureProvider
+{
+public:
+    static void Describe(TypeBuilder<BaseHideUntilUnitDiscovered>& type);
+
+    std::string FeatureID;
+    UnlockType UnlockMode = UnlockType::ExclusiveToMainGameMode;
+    HandlerPriority Priority = HandlerPriority::Normal; // of its ear for discoveries
+    Signal<> SignalFirstUnlock;                         // it opened during play
+    Ref<game::FeatureUnlockPreset> FeatureUnlockPreset; // may be none
+    Ref<ICondition> RequiredCondition;                  // may be none
+
+    bool IsReadyToUnlock() const override;
+    const std::string& GetFeatureId() const override { return FeatureID; }
+    SceneObject& GetObjectTransform() override { return Owner(); }
+
+    // The banner, once a frame at most.
+    void TriggerMessage();
+    void ApplyMessageSkin(Sprite* icon, const std::string& subtitleTerm, const std::string& titleTerm);
+
+    using AViewBehaviour::OnHideView;
+    using AViewBehaviour::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+
+protected:
+    virtual void UpdateState();
+    virtual void SetActive(bool active);
+
+    Ref<game::GameMode> _gameMode; // when it was last shown
+    bool _unlocked = false;
+    bool IsTriggeredFromEvent = false;
+
+private:
+    void OnUnitDiscovered(EventNewUnitLevelDiscovered& event);
+    void OnGameModeChanged();
+    void Celebrate();
+
+    Ref<CanvasGroup> _canvasGroup; // hides it without switching it off; may be none
+    Ref<SceneObject> _placeholderToDisable;
+    bool _animateAutomatically = true;
+    Ref<Animator> _targetAnimator;
+    std::string _animatorTrigger = "Show";
+    int64_t _messageFrame = -1;
+};
+
+class HideUntilUnitDiscovered : public BaseHideUntilUnitDiscovered
+{
+};
+
+// Seen as soon as one of several features is open: the menu that holds them.
+class HideUntilAnyUnlocked : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<HideUntilAnyUnlocked>& type);
+
+    std::vector<Ref<BaseHideUntilUnitDiscovered>> Unlockers;
+    Ref<ICondition> RequiredCondition; // may be none
+
+    using AViewBehaviour::OnHideView;
+    using AViewBehaviour::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+
+private:
+    void UpdateState();
+    void SetActive(bool active);
+    bool IsAnyReady() const;
+
+    Ref<SceneObject> _unlockersIn; // instead of a list: all that stand below it
+    Ref<CanvasGroup> _canvasGroup;
+    bool _unlocked = false;
+};
+
+} // namespace game

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/Text.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+#include "game/shell/unlocks/HideUntilUnitDiscovered.h"
+
+namespace game
+{
+
+class FeatureManager;
+
+// The padlock over a feature's button; a tap tells at which level it opens.
+class LockerObject : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<LockerObject>& type);
+
+    void SetLockedState(bool isLocked);
+    void SetHintBubble(const std::string& featureId);
+
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void ShowHintBubble();
+
+    Ref<AToggleableBehaviour> _lockedToggleState;
+    Ref<AText> _levelNumberText;                                   // may be none
+    std::vector<Ref<LocalizationParameters>> _levelLocalizeParams; // PARAM1: the level
+    Ref<Button> _hintButton;
+    Ref<SceneObject> _hintBubble;
+};
+
+// A feature's button that can be seen under its lock while the feature is the next one to open.
+class LockUntilUnitDiscovered : public BaseHideUntilUnitDiscovered
+{
+public:
+    static void Describe(TypeBuilder<LockUntilUnitDiscovered>& type);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+protected:
+    void UpdateState() override;
+    void SetActive(bool active) override;
+
+private:
+    bool IsUnlocked() const;
+    bool IsToBeDisplayedLocked() const;
+    void SetLockedState(bool display);
+    void FollowFeatureManager();
+    void OnLocksChanged();
+
+    Ref<LockerObject> _lockerObject;
+    bool _isDisplayed = false; // under its lock
+    Ref<FeatureManager> _features;
+};
+
+} // namespace game

@@ -1,0 +1,57 @@
+#include "game/shell/wheel/LuckyWheel.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+namespace
+{
+
+const std::string AdsPerDayPrimaryID = "ads_per_day";
+
+// One spin comes back every hour, up to three.
+class SpinAllowance : public Tracked
+{
+public:
+    SpinAllowance()
+    {
+        GameMode::OnGameModeChanged().Add({this, &SpinAllowance::FollowMode});
+        FollowMode();
+        RemoteConfigFetcher::GetValue(AdsPerDayPrimaryID, {this, &SpinAllowance::ApplyRemote});
+    }
+
+    Ref<RegeneratingCurrency> Counter = Make<RegeneratingCurrency>(AdsPerDayPrimaryID, 3, 3, 24);
+
+private:
+    void FollowMode()
+    {
+        const Ref<GameMode> mode = GameMode::Current();
+        const std::string id =
+            mode && !mode->IsMainGameMode() ? "event_" + AdsPerDayPrimaryID : AdsPerDayPrimaryID;
+        if (Counter->UniqueIdentifier() != id)
+            Counter->Reinitialize(id);
+    }
+
+    void ApplyRemote(RemoteConfigValue value)
+    {
+        RegeneratingCurrencyConfig config;
+        if (value.TryGetTypedValue(config))
+            Counter->Override(config.InitialDeposit, config.RegenMax, config.RegenPerDay);
+    }
+};
+
+RunStatic<Ref<SpinAllowance>> TheAllowance;
+
+} // namespace
+
+Ref<RegeneratingCurrency> LuckyWheel::AdsPerDay()
+{
+    if (!*TheAllowance && RegeneratingCurrenciesHelper::Instance())
+        *TheAllowance = Make<SpinAllowance>();
+    return *TheAllowance ? (*TheAllowance)->Counter : Ref<RegeneratingCurrency>();
+}
+
+} // namespace game

@@ -1,0 +1,59 @@
+#include "engine/core/Scene.h"
+#include "framework/core/AGame.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// When ads come by themselves.
+class AdPolicy : public PlayedGame
+{
+protected:
+    static bool IsAdShown() { return Scenes::FindObject("LocalAd") != nullptr; }
+    static int Countdown() { return velk::AGame::Service<game::InterstitialDisplayManager>()->Countdown(); }
+    // Who came back once to offline earnings gets interstitials.
+    void ComeBackOnce(const std::string& config)
+    {
+        Do("remote interstitial_config " + config);
+        game::SaveData::AppData()->NumTimesOfflineEarningsPresented = 1;
+        StartAgain();
+    }
+};
+
+} // namespace
+
+TEST_F(AdPolicy, ANewPlayerIsLeftInPeace)
+{
+    Do("run 400");
+    EXPECT_FALSE(IsAdShown());
+    EXPECT_EQ(Countdown(), -1) << "a countdown that ends in nothing";
+}
+
+TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60})");
+    Do("run 15");
+    const int left = Countdown();
+    EXPECT_GT(left, 2);
+    EXPECT_EQ(Do("text AdCountdown/Number")["text"].AsText(), std::to_string(left) + "s");
+    Do("tap MainButtons/Shop");
+    Do("run 60");
+    EXPECT_FALSE(IsAdShown());
+    Do("back");
+    Do("run 1");
+    EXPECT_FALSE(IsAdShown());
+    Do("run 10");
+    EXPECT_TRUE(IsAdShown());
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Do("run 50");
+    EXPECT_FALSE(IsAdShown());
+    Do("run 15");
+    EXPECT_TRUE(IsAdShown());
+}
+
+} // namespace played

@@ -1,0 +1,124 @@
+#include "engine/base/Files.h"
+#include "framework/core/EventAggregator.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/model/events/CrossPromotionEvents.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/OfflineEarningsEvents.h"
+#include "game/model/events/ShopUpgradeEvents.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::Contains;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// What the game tells the outside world about itself.
+class Analytics : public PlayedGame
+{
+protected:
+    // Each new line: the event's name and its parameters, without the time, which differs.
+    std::vector<std::string> Told()
+    {
+        const std::string text = engine::files::Read(_device.Path() + "/analytics.jsonl").value_or("");
+        std::vector<std::string> lines;
+        for (size_t end; (end = text.find('\n', _read)) != text.npos; _read = end + 1)
+        {
+            Json line = Json::Parse(text.substr(_read, end - _read));
+            if (!line.Find("event"))
+                continue;
+            Json parameters = line["parameters"];
+            parameters.Remove("timeInGame");
+            lines.push_back(line["event"].AsText() + " " + parameters.Write());
+        }
+        return lines;
+    }
+    template <class T>
+    std::vector<std::string> Telling(T event)
+    {
+        Told();
+        MergerGame::EventAggregator()->Trigger(event);
+        return Told();
+    }
+
+private:
+    size_t _read = 0;
+};
+
+} // namespace
+
+TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
+{
+    OrderedMap<std::string, double> reward;
+    reward["gems"] = 2.96;
+    reward["speedUp"] = 12.5;
+
+    EXPECT_THAT(
+        Telling(EventFreeUnitForVideo(3)),
+        ElementsAre(R"(userAction {"actName":"freeUnit","adWatched":1,"actReward":"{\"unitLevel\":\"3\"}",)"
+                    R"("currentUnitLevel":1})"));
+    EXPECT_THAT(
+        Telling(EventBigSaleResult({{nullptr, 8, 4, 3}, BigSaleResultType::Declined})),
+        ElementsAre(R"(userAction {"actName":"bigSale","adWatched":0,"actCancel":1,"gemsSpent":0.0,)"
+                    R"("actReward":"{\"unitLevel\":\"8\",\"unitCount\":\"4\"}","currentUnitLevel":1})"));
+    EXPECT_THAT(Telling(EventFreeGemsClaimResult(5, {}, true)),
+                ElementsAre(R"(userAction {"actName":"cars_gemsFree","actCancel":1,"currentUnitLevel":1})"));
+    EXPECT_THAT(
+        Telling(EventBoostBoxResult(true, {}, false, reward)),
+        ElementsAre(
+            R"(userAction {"actName":"cars_boostBox","adWatched":1,)"
+            R"("actReward":"{\"gems\":\"3\",\"speedUp\":\"12.5\"}","actCancel":0,"currentUnitLevel":1})"));
+    EXPECT_THAT(Telling(EventShopUpgradePurchase(UpgradeType::Nitro, 2, 60, 30)),
+                ElementsAre(R"(userAction {"actName":"shopUpgrade_purchase","currentUnitLevel":1,)"
+                            R"("actContext":"Nitro;2;60;30"})"));
+    EXPECT_THAT(
+        Telling(EventSpecialOfferResult(3, 10, reward, true, SpecialOfferSource::InSlot)),
+        ElementsAre(
+            R"(userAction {"actName":"specialOffer_3","actReward":"{\"gems\":\"3\",\"speedUp\":\"12.5\"}",)"
+            R"("actCancel":1,"currentUnitLevel":1,"actContext":"InSlot"})"));
+    EXPECT_THAT(Telling(EventCrossPromoVidShow("pond", "1", "2", "idle", 0)),
+                ElementsAre(R"(userAction {"actName":"crossPromoVidShow","actContext":"pond;1;2;idle",)"
+                            R"("currentUnitLevel":1})"));
+    EXPECT_THAT(
+        Telling(EventCrossPromoResult("", "games.pond", 10, false)),
+        ElementsAre(R"(userAction {"actName":"crossPromo","actReward":"{\"gems\":\"10\"}","actCancel":0,)"
+                    R"("currentUnitLevel":1,"actContext":"games.pond;Undefined"})",
+                    "cross_promo_clicked {}"));
+    EXPECT_THAT(
+        Telling(EventOfflineEarningsClaimed(true, 5, 3600)),
+        ElementsAre(
+            "OfflineEarningsAdWatched {}",
+            R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
+            R"("actContext":"{\"offlineSec\":\"3600\",\"rewMultiplier\":\"5\"}","currentUnitLevel":1})"));
+}
+
+TEST_F(Analytics, TheFirstMinutesAreToldAndEventsKeepToThemselves)
+{
+    EXPECT_THAT(Told(), Contains("new_user {}"));
+    Do("unit 1");
+    Do("unit 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
+    Do("run 3");
+    EXPECT_THAT(Told(), Contains(R"(newMaxMerge {"mergeNumber":2,"userLevel":1})"));
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do("run 1");
+    HearReport();
+
+    Do("mode event");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    EXPECT_THAT(Telling(EventFreeUnitForVideo(3)), IsEmpty());
+    EXPECT_THAT(Telling(EventUnitBoughtForDiamonds(7, 4)),
+                ElementsAre(R"(userAction {"actName":"food_unitBought","gemsSpent":7.0,"actReward":"4"})"));
+}
+
+} // namespace played

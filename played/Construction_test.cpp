@@ -1,0 +1,101 @@
+#include "engine/core/Scene.h"
+#include "game/board/slots/SlotManager.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using State = SlotConstructionState;
+
+// The block that players build next.
+class Construction : public PlayedGame
+{
+protected:
+    // Again, with one entry for every new slot.
+    void Begin(const char* definition)
+    {
+        Do(std::string(
+               R"(remote slot_construction_config {"enabled": true, "skip_sec_per_ad": 60, "defs": [)") +
+           definition + "]}");
+        StartAgain();
+        Do("run 3");
+    }
+    // Rewards of level 2 allow two more.
+    void ReachLevelTwo()
+    {
+        Do("give XP 16");
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 3");
+    }
+    State Now() { return GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->CurrentState(); }
+    size_t Slots() { return GameMode::Current()->SlotManager()->Slots().size(); }
+};
+
+} // namespace
+
+TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
+{
+    Begin(R"({"sec": 300, "cost": 500})");
+    EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);
+    ReachLevelTwo();
+    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    const double coins = Coins();
+    Do("tap BoardNextSlot/Available/Buy");
+    Do("run 1");
+    EXPECT_EQ(Coins(), coins - 500);
+    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+
+    _game.Quit();
+    _game.PassTime(305);
+    _game.Start();
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 3");
+    EXPECT_EQ(Now(), State::SlotConstructionCompleted);
+    EXPECT_EQ(Slots(), 4u);
+    Do("tap BoardNextSlot/Completed/Finish");
+    _driver.Answer("tap BoardNextSlot/Completed/Finish"); // once too often
+    Do("run 5");
+    EXPECT_EQ(Slots(), 5u);
+    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    StartAgain(true);
+    EXPECT_EQ(Slots(), 5u);
+}
+
+TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
+{
+    Begin(R"({"sec": 20, "cost": 1, "cost_offset": 3})");
+    ReachLevelTwo();
+    Do("tap BoardNextSlot/Available/Buy");
+    Do("run 1");
+    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    Do("give Coins 1000000000");
+    Do("tap BoardNextSlot/Available/Buy");
+    Do("run 1");
+    Do("tap BoardNextSlot/InProgress/SpeedUp"); // 19 s left
+    Do("run 1");
+    EXPECT_EQ(Slots(), 5u);
+}
+
+TEST_F(Construction, BelongsToItsMode)
+{
+    Begin(R"({"sec": 300})");
+    ReachLevelTwo();
+    Do("tap BoardNextSlot/Available/Buy");
+    Do("run 1");
+    Do("mode event");
+    Do("run 5");
+    EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);
+    Do("mode cars");
+    Do("run 5");
+    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+}
+
+} // namespace played

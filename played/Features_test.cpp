@@ -1,0 +1,81 @@
+#include "game/economy_ui/popups/RewardsHold.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/boot/MergerGame.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+class Features : public PlayedGame
+{
+protected:
+    bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
+    void Tap(const char* target, double seconds)
+    {
+        Do(std::string("tap ") + target);
+        Do("run " + std::to_string(seconds));
+    }
+};
+
+} // namespace
+
+TEST_F(Features, EachHasALevelThatOpensIt)
+{
+    const Ref<FeatureIDs> features = Assets::Require<FeatureIDs>("features");
+    for (const std::string& feature : features->GetList())
+        EXPECT_GT(FeatureUnlockLevels::Instance()->GetUnlockLevel(feature), 0) << feature;
+}
+
+// Upgrades, coins and cars announce themselves one by one, and wait while a wheel still turns.
+TEST_F(Features, RewardsPopUpOneByOneUnlessHeldBack)
+{
+    int claimed = 0;
+    EventAggregator& events = *MergerGame::EventAggregator();
+    for (int i = 0; i < 2; ++i)
+        events.Trigger(EventEarningMultiplierGained([&claimed] { ++claimed; }));
+    Do("run 1");
+    EXPECT_TRUE(IsActive("PopUps/Multiplier"));
+    EXPECT_EQ(claimed, 0);
+    Do("run 1.2");
+    EXPECT_EQ(claimed, 1);
+
+    NotificationQueueManager::Suppress();
+    Do("run 10");
+    EXPECT_EQ(claimed, 1);
+    NotificationQueueManager::ResumeSuppression();
+    Do("run 2.5");
+    EXPECT_EQ(claimed, 2);
+    EXPECT_FALSE(IsActive("PopUps/Multiplier"));
+}
+
+TEST_F(Features, BetterCarsTravelToTheNextWorld)
+{
+    Do("unit 5");
+    Do("unit 5");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 3");
+    Tap("NewUnitDiscovered/Hero/Continue", 0.5);
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
+    Do(R"(until {"windows": []} 4)");
+    EXPECT_TRUE(IsActive("World/SeasideWorld"));
+    EXPECT_FALSE(IsActive("World/MeadowWorld"));
+}
+
+TEST_F(Features, ALanguageChangesTheWholeScreenAtOnce)
+{
+    Tap("PlayerHud/Settings", 1);
+    Tap("PlayerProfile/Frame/Language", 1);
+    Tap("Language/Frame/German", 0.2);
+    EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
+    StartAgain();
+    EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
+}
+
+} // namespace played

@@ -1,0 +1,74 @@
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+class Quests : public PlayedGame
+{
+protected:
+    // Quests come with the fourth car.
+    void DiscoverFourthCar()
+    {
+        Do("unit 3");
+        Do("unit 3");
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+        Do("run 2.5");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do(R"(until {"windows": []} 3)");
+        HearReport();
+    }
+    Json Board() { return Do("state")["quests"]; }
+    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+    void OpenQuests()
+    {
+        Do("tap QuestsButton");
+        Do(R"(until {"windows": ["Quests"]} 3)");
+        Do("run 1");
+    }
+};
+
+} // namespace
+
+TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
+{
+    EXPECT_EQ(Board().Size(), 0u);
+    DiscoverFourthCar();
+    EXPECT_EQ(Board().Size(), 4u);
+    EXPECT_EQ(Board()["first_prize"].As<std::string>(), "1/1");
+    const double before = Diamonds();
+    OpenQuests();
+    Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
+    Do("run 0.1");
+    EXPECT_EQ(Diamonds(), before + 5);
+    StartAgain(true);
+    EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_EQ(Board().Size(), 3u);
+    EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
+}
+
+TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
+{
+    DiscoverFourthCar();
+    for (const char* merge : {"drag slot:0 slot:2", "drag slot:0 slot:3"})
+    {
+        Do("unit 1");
+        Do("unit 1");
+        Do(merge);
+        Do("run 0.5");
+    }
+    EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5") << Do("state").Write();
+    Do("mode event");
+    Do("run 6");
+    EXPECT_EQ(Board().Size(), 0u);
+    Do("mode cars");
+    Do("run 6");
+    EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5");
+    Do("sleep 7200");
+    Do("run 2");
+    EXPECT_EQ(Board().Size(), 5u);
+}
+
+} // namespace played

@@ -1,0 +1,150 @@
+#include "engine/core/Scene.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/bonus/BoostBoxBonusManager.h"
+#include "game/board/boxes/BoostBoxController.h"
+#include "game/board/boxes/ChestSpawnController.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/meta/bonus/BonusPity.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/track/ABaseEarningArea.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::ElementsAre;
+
+// Boxes that hold something else than a unit.
+class SpecialBoxes : public PlayedGame
+{
+protected:
+    SpecialBoxes() { Boxes().Suspend(); }
+
+    UnitBoxManager& Boxes() { return *GameMode::Current()->UnitBoxManager(); }
+    ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots().at(index); }
+    bool HoldsBoost(size_t slot) { return Slot(slot).ContentAs<BoostBoxController>(); }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+    AppDataSO& App() { return *SaveData::AppData(); }
+};
+
+} // namespace
+
+TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
+{
+    EventNewUnitLevelDiscovered discovered(5, GameMode::Current()->Definition());
+    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(5);
+    MergerGame::EventAggregator()->Trigger(discovered);
+    Do("run 5.5");
+    ASSERT_TRUE(HoldsBoost(0));
+
+    Do("run 10");
+    StartAgain();
+    ASSERT_TRUE(HoldsBoost(0)) << "it is saved, and has aged";
+    Boxes().Suspend();
+    Do("run 6");
+    EXPECT_FALSE(Slot(0).IsOccupied());
+    double waited = 0;
+    for (; waited < 95 && !HoldsBoost(0); ++waited)
+        Do("run 1");
+    EXPECT_GT(waited, 50);
+    EXPECT_TRUE(HoldsBoost(0));
+}
+
+TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
+{
+    ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    Do("run 1");
+    Do("tap slot:0");
+    Do("run 20"); // longer than it would have lasted: nobody is hurried while he thinks
+    EXPECT_EQ(Windows(), R"(["Box"])");
+    Do("tap Box/Frame/Close");
+    Do("run 1");
+    EXPECT_TRUE(HoldsBoost(0));
+    EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 0);
+
+    Do("give Diamonds 20");
+    Do("tap slot:0");
+    Do("run 1");
+    Do("tap Box/Frame/PurchaseWithDiamondsButton");
+    Do("run 3");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+    EXPECT_EQ(Diamonds(), 35);
+}
+
+TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
+{
+    ASSERT_TRUE(Boxes().SpawnBox(Make<RateBoxSO>()));
+    EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    EXPECT_TRUE(Boxes().SpawnBox(1, FreeBox));
+
+    Do("run 31"); // nobody rates
+    EXPECT_FALSE(Slot(0).IsOccupied());
+    EXPECT_GT(App().RateAppPostponedUntilLvl.Get(), 0) << "asked again later";
+    EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    Do("run 10");
+    EXPECT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+}
+
+TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
+{
+    for (Ref<ABoxSO> box : std::initializer_list<Ref<ABoxSO>>{Make<PromoCodeBoxSO>(), Make<RateBoxSO>()})
+    {
+        const Type& kind = Type::Of(*box);
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(box, Slot(0), false);
+        Do("run 1");
+        Do("drag slot:0 slot:2");
+        StartAgain(true);
+        Boxes().Suspend();
+        ASSERT_TRUE(Slot(2).Content()) << kind.Name();
+        EXPECT_EQ(&Type::Of(*Slot(2).Data().Content()), &kind);
+        Do("run 1");
+        Do("drag slot:2 bin");
+        Do("run 1");
+        Do("tap Confirmation/Frame/LeftButton");
+        Do("run 1");
+        EXPECT_FALSE(Slot(2).IsOccupied());
+    }
+}
+
+TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)
+{
+    using Pity = std::optional<int>;
+    EXPECT_EQ(ABonusManager::ChooseCargoType(), BonusType::EarningsMultiplier);
+    BonusPity::UpdateBoostBoxPity(BonusType::EarningsMultiplier);
+    EXPECT_EQ(ABonusManager::ChooseCargoType(), BonusType::GoldenBox);
+
+    const struct
+    {
+        int Multiplier, Golden; // weights
+        Pity GoldenPity;
+        int After; // the weight of golden boxes once they were claimed
+    } cases[] = {{10, 1, 3, 16}, {4, 4, 0, 5}, {5, 2, Pity(), 4}, {7, 2, 1, 6}};
+    for (const auto& [multiplier, golden, pity, after] : cases)
+    {
+        App().BoostBoxWeightByBonusTypes.Edit(
+            [&](auto& weights)
+            {
+                weights[BonusType::EarningsMultiplier] = multiplier;
+                weights[BonusType::GoldenBox] = golden;
+            });
+        App().BoostBoxAccumulatedPityByBonusType.Edit(
+            [&](auto& pities)
+            {
+                pities[BonusType::EarningsMultiplier] = 2;
+                pities[BonusType::GoldenBox] = pity;
+            });
+        BonusPity::UpdateOpenedBoxCount(BonusType::GoldenBox);
+        BonusPity::UpdateBoostBoxPity(BonusType::GoldenBox);
+        EXPECT_EQ(App().BoostBoxWeightByBonusTypes->at(BonusType::GoldenBox), after);
+        EXPECT_EQ(App().BoostBoxAccumulatedPityByBonusType->at(BonusType::GoldenBox), Pity(0));
+        EXPECT_EQ(App().BoostBoxAccumulatedPityByBonusType->at(BonusType::EarningsMultiplier), Pity(3));
+    }
+}
+
+} // namespace played

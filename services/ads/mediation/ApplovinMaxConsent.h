@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+// Beside the bundle: tells the network whether ads may be personalised, then starts it.
+class ApplovinMaxInitializeWithConsent : public Component
+{
+public:
+    static void Describe(TypeBuilder<ApplovinMaxInitializeWithConsent>& type) { type.Base<Component>(); }
+    void OnCreate() override;
+    void OnStart() override;
+};
+
+// On a button: the network asks the player again.
+class ApplovinShowCMPButton : public Component
+{
+public:
+    static void Describe(TypeBuilder<ApplovinShowCMPButton>& type) { type.Base<Component>(); }
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnClick();
+};
+
+} // namespace velk

@@ -1,0 +1,68 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+
+#include "framework/core/AServiceManager.h"
+#include "framework/core/Handlers.h"
+#include "framework/data/storage/SaveObject.h"
+
+namespace velk
+{
+
+// How long this player has played in all: whole seconds with the game in the foreground.
+class IEngagementTimeTracker
+{
+public:
+    virtual ~IEngagementTimeTracker() = default;
+    virtual bool IsUserEligibleForTracking() = 0;
+    virtual std::optional<int64_t> TotalUserEngagement() = 0; // none for who isn't counted
+    virtual int64_t GetCurrentTimestamp() = 0;                // seconds
+    virtual int64_t TrackingStartTimestamp() = 0;
+};
+
+struct Engagement
+{
+    // None before the tracker has started, and for players who aren't counted.
+    static std::optional<int64_t> Time();
+};
+
+// What the tracker counts in, part of a saved record.
+struct EngagementTimeRecord
+{
+    int64_t& RecordedTimeSeconds;
+    int64_t& TrackingStartTimestamp; // 0 or below: the game isn't in the foreground
+};
+
+// Counts, and saves every half minute. A game says where it is kept, what time it is and who is counted.
+class AEngagementTimeTracker : public AServiceManager<IEngagementTimeTracker>,
+                               public IEngagementTimeTracker,
+                               public IApplicationPauseHandler
+{
+public:
+    static void Describe(TypeBuilder<AEngagementTimeTracker>& type);
+
+    bool IsInitialized() const { return _isInitialized; }
+    std::optional<int64_t> TotalUserEngagement() override;
+    int64_t TrackingStartTimestamp() override;
+    void OnApplicationPause(bool paused) override;
+
+protected:
+    virtual double AutoSaveIntervalSeconds() const { return 30; }
+    virtual EngagementTimeRecord Data() = 0;
+    virtual AJsonSaveObjectDirty& RootSaveObject() = 0;
+    virtual void PerformSave() { RootSaveObject().SetDirty(DirtyFlag::OnEndOfFrame); }
+
+    void StartCounting(); // once `Data` is there
+
+private:
+    void StartTracking();
+    void Commit(bool continueTracking);
+    Routine AutoSave();
+    static void LogNewUser();
+
+    bool _isInitialized = false;
+    RoutineHandle _autoSave;
+};
+
+} // namespace velk

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "services/analytics/AAnalyticsImplementation.h"
+
+namespace velk
+{
+
+// The hosted analytics service, whichever implementation stands behind `Device<IAnalyticsSink>()`. What comes
+// before it is ready, or after it failed, is lost and stands in the log.
+class FirebaseAnalyticsImplementation : public AAnalyticsImplementation
+{
+public:
+    static void Describe(TypeBuilder<FirebaseAnalyticsImplementation>& type)
+    {
+        type.Base<AAnalyticsImplementation>();
+    }
+    AvailabilityState Availability() const override { return _availability; }
+    void LogEvent(const std::string& eventName, const AnalyticsParams& parameters) override;
+    void SetUserProperty(const std::string& propertyName, const std::string& value) override;
+    void SetCurrentScreen(const std::string& screenName, const std::string& screenClass) override;
+    void OnStart() override;
+
+private:
+    void OnBackendAnswered(bool ok);
+    bool CheckReady(const char* what, const std::string& name) const;
+
+    AvailabilityState _availability = AvailabilityState::Uninitialized;
+};
+
+} // namespace velk

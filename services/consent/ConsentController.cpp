@@ -1,0 +1,77 @@
+#include "services/consent/ConsentController.h"
+
+#include "engine/base/Errors.h"
+
+namespace velk
+{
+namespace
+{
+
+Button& Needed(const Ref<Button>& button, const char* name)
+{
+    if (!button)
+        throw NullReference(std::string(name) + " reference missing");
+    return *button;
+}
+
+void Show(const Ref<Button>& button, bool shown)
+{
+    if (button)
+        button->Owner().SetActive(shown);
+}
+
+} // namespace
+
+void ConsentController::Describe(TypeBuilder<ConsentController>& type)
+{
+    type.Base<Component>()
+        .Field("accept", &ConsentController::_AcceptButton)
+        .Field("reject", &ConsentController::_RejectButton)
+        .Field("continue", &ConsentController::_ContinueButton);
+}
+
+void ConsentController::OnCreate()
+{
+    Component::OnCreate();
+    Needed(_AcceptButton, "AcceptButton").OnClick.Add({this, &ConsentController::Accept});
+    Show(_AcceptButton, true);
+    Needed(_RejectButton, "RejectButton").OnClick.Add({this, &ConsentController::Reject});
+    Show(_RejectButton, true);
+    Needed(_ContinueButton, "ContinueButton").OnClick.Add({this, &ConsentController::Reject});
+    Show(_ContinueButton, false);
+}
+
+void ConsentController::OnDestroy()
+{
+    if (_AcceptButton)
+        _AcceptButton->OnClick.Remove({this, &ConsentController::Accept});
+    for (const Ref<Button>& button : {_RejectButton, _ContinueButton})
+        if (button)
+            button->OnClick.Remove({this, &ConsentController::Reject});
+    OnConsentResult.Clear();
+    Component::OnDestroy();
+}
+
+void ConsentController::SetAcceptOnlyMode()
+{
+    Needed(_AcceptButton, "AcceptButton");
+    Show(_AcceptButton, true);
+    Show(_RejectButton, false);
+    Show(_ContinueButton, false);
+}
+
+void ConsentController::SetContinueOnlyMode()
+{
+    Show(_AcceptButton, false);
+    Show(_RejectButton, false);
+    Needed(_ContinueButton, "ContinueButton");
+    Show(_ContinueButton, true);
+}
+
+void ConsentController::Answer(bool accepted)
+{
+    OnConsentResult(accepted);
+    Destroy(&Owner());
+}
+
+} // namespace velk
