@@ -20,6 +20,12 @@ set(COMMON_HEADERS
     <algorithm> <array> <chrono> <cmath> <coroutine> <cstdint> <cstring> <functional> <map> <memory>
     <optional> <span> <sstream> <stdexcept> <string> <string_view> <type_traits> <unordered_map>
     <unordered_set> <utility> <variant> <vector>)
+if(SANITIZE OR SANITIZE_THREADS)
+    # These builds are made whole, so they gain from what daily work changes too often to precompile.
+    foreach(HEADER SceneObject Component Routine Values)
+        list(APPEND COMMON_HEADERS "\"engine/core/${HEADER}.h\"")
+    endforeach()
+endif()
 set(EMPTY_SOURCE ${CMAKE_BINARY_DIR}/Empty.cpp)
 if(NOT EXISTS ${EMPTY_SOURCE})
     file(WRITE ${EMPTY_SOURCE} "")
@@ -90,10 +96,6 @@ endfunction()
 # Tests run from the top folder, so that they find content/ and out/assets. A room with many
 # test files is spread over several processes.
 function(add_room_tests ROOM LIB)
-    if(SANITIZE_THREADS)
-        add_threaded_tests(${ROOM} ${LIB} ${ARGN})
-        return()
-    endif()
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
     target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
@@ -113,24 +115,15 @@ function(add_room_tests ROOM LIB)
     endforeach()
 endfunction()
 
-# The thread sanitizer is slow to build and run, so it sees only tests that say in their name that
-# threads are at work.
-add_custom_target(threaded_tests)
-function(add_threaded_tests ROOM LIB)
-    set(THREADED)
-    foreach(TEST ${ARGN})
-        file(STRINGS ${TEST} FOUND REGEX "^ *TEST.*(Thread|Io)" LIMIT_COUNT 1)
-        if(FOUND)
-            list(APPEND THREADED ${TEST})
-        endif()
-    endforeach()
-    if(THREADED)
-        add_executable(${LIB}_tests ${THREADED})
-        target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
-        target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
-        add_dependencies(threaded_tests ${LIB}_tests)
-        add_test(NAME ${ROOM} COMMAND ${LIB}_tests --gtest_brief=1 --gtest_filter=*Thread*:*Io*
-            WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${ROOM} PROPERTIES TIMEOUT 300)
-    endif()
+# The thread sanitizer gets only the tests in which threads are at work, and what they need.
+function(add_threaded_tests)
+    execute_process(COMMAND /usr/bin/python3 tools/threaded_sources.py
+        WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} OUTPUT_VARIABLE SOURCES COMMAND_ERROR_IS_FATAL ANY)
+    string(REGEX MATCHALL "[^\n]+" SOURCES "${SOURCES}")
+    add_executable(threaded_tests ${SOURCES})
+    target_link_libraries(threaded_tests PRIVATE test_headers GTest::gmock_main)
+    target_precompile_headers(threaded_tests REUSE_FROM test_headers)
+    add_test(NAME "threads" COMMAND threaded_tests --gtest_brief=1 --gtest_filter=*Thread*:*Io*
+        WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+    set_tests_properties("threads" PROPERTIES TIMEOUT 300)
 endfunction()

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "devtools/ContentRules.h"
 #include "devtools/GameRun.h"
-#include "engine/content/ContentCheck.h"
 
 namespace devtools
 {
@@ -12,7 +12,7 @@ TEST(Content, HoldsNoMistake)
     arguments.Drive = true;
     GameRun game(arguments);
     game.StartEmpty();
-    for (const std::string& mistake : engine::CheckContent())
+    for (const std::string& mistake : FindContentMistakes())
         ADD_FAILURE() << mistake;
 }
 

@@ -13,6 +13,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Presentation.h"
 #include "engine/ui/Screen.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "services/ads/local/LocalAdNetwork.h"
 #include "services/consent/ConsentManager.h"
 
@@ -116,6 +117,7 @@ void GameRun::StartEmpty()
         LocalSettings::Set("notifications", "openedFrom", id);
     if (_arguments.Drive && !_arguments.AskFirst)
         AnswerFirstQuestions();
+    game::FeatureUnlockAnim::Silence(_arguments.Drive);
     _running = true;
 }
 

@@ -1,5 +1,4 @@
 #include "engine/core/Scene.h"
-#include "game/skins/AGameModeSkin.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
@@ -10,6 +9,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/skins/MultiTemplates.h"
 #include "played/PlayedGame.h"
 

@@ -8,6 +8,9 @@
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/meta/quests/Quest.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
@@ -79,8 +82,13 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     auto events = MergerGame::EventAggregator();
     events->Register<EventFreeUpgradeResult>({this, &BoardLedger::OnUpgradeOffer});
     events->Register<EventSpeedUpActivated>({this, &BoardLedger::OnSpeedUp});
+    events->Register<EventShopUpgradePurchase>({this, &BoardLedger::OnUpgradePaid});
+    events->Register<EventTimePotionBought>({this, &BoardLedger::OnPotion});
+    events->Register<EventTimePotionClaimed>({this, &BoardLedger::OnTimeSkipped});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
+    events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
+    events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
     NotePrices();
@@ -119,11 +127,36 @@ void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
     Expect(_mode->RareCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Diamonds), "level");
 }
 
+// Those that take time are paid when it begins, the others when they are there.
+void BoardLedger::OnUpgradePaid(EventShopUpgradePurchase& paid)
+{
+    if (paid.TotalTimerSeconds <= 0)
+        return;
+    const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(paid.UpgradeType, paid.Level);
+    Expect(price.ID, -price.Value, "upgrade");
+    if (!_paidUpgrades.insert(paid.UpgradeType).second)
+        Fault("an upgrade was paid twice");
+}
+
 void BoardLedger::OnUpgrade(UpgradeType type, int level)
 {
+    _arePricesOld = true;
+    if (_paidUpgrades.erase(type) && ++_entries["upgrade claimed"])
+        return;
     const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
     Expect(price.ID, -price.Value, "upgrade");
-    _arePricesOld = true;
+}
+
+void BoardLedger::OnQuestClaim(EventQuestClaimed& claim)
+{
+    const CurrencyAmount reward = claim.Quest->GetCompletionReward();
+    Expect(reward.ID, claim.IsDoubled ? 2 * reward.Value : reward.Value, "quest");
+}
+
+void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
+{
+    if (!claim.IsCancel)
+        Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

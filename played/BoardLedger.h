@@ -1,16 +1,25 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
+
+namespace game
+{
+struct EventQuestClaimed;
+struct EventFreeGemsClaimResult;
+}
 
 namespace played
 {
@@ -62,6 +71,12 @@ private:
     void OnLap(EarningUnit& unit);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
+    void OnUpgradePaid(EventShopUpgradePurchase& paid);
+    void OnPotion(EventTimePotionBought& bought) { ExpectDiamondsSpent(bought.GemsSpent); }
+    void OnTimeSkipped(EventTimePotionClaimed& skipped)
+    {
+        Expect(skipped.Currency.ID, skipped.Currency.Value, "time skipped");
+    }
     void OnUpgradeOffer(EventFreeUpgradeResult& offer) { ExpectDiamondsSpent(offer.GemsSpent.value_or(0)); }
     void OnSpeedUp(EventSpeedUpActivated& bought) { ExpectDiamondsSpent(bought.GemsSpent); }
     void OnBonus(EventBoostBoxResult& bonus)
@@ -70,6 +85,8 @@ private:
         ++_entries["bonus"];
     }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
+    void OnQuestClaim(EventQuestClaimed& claim);
+    void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();
@@ -99,6 +116,7 @@ private:
     double _perSecondBeforeAway = 0;
     double _lastingPerSecondBeforeAway = 0; // without boosts that end
     std::vector<Offer> _offers;
+    std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;
     std::map<std::string, int> _entries;
 };

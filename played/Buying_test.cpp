@@ -115,7 +115,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     EXPECT_EQ(Board(), "8 7b - - ");
 }
 
-TEST_F(Buying, AnUpgradeTakesEffectAtOnce)
+TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
 {
     Buy("MainButtons/Tune");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
@@ -124,6 +124,8 @@ TEST_F(Buying, AnUpgradeTakesEffectAtOnce)
     LeaveCoins(1600);
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 100);
+    Do("run 30");
+    Buy("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     EXPECT_EQ(Text("Content/1/NextLevelValue"), "+20%");
 }
@@ -133,6 +135,8 @@ TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
     LeaveCoins(2600);
     Buy("MainButtons/Tune");
     Buy("Content/3/PurchaseButton");
+    Do("run 30");
+    Buy("Content/3/Claim");
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
 }

@@ -92,7 +92,10 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
     auto plusOf = [&](const std::string& currency)
     {
         const Json parts = Do("tree Safe/Items/" + currency + "/Pill 1")["children"];
-        return parts[parts.Size() - 1].As<std::string>();
+        for (size_t i = 0; i < parts.Size(); ++i)
+            if (const auto name = parts[i].As<std::string>(); name.starts_with("Plus"))
+                return name;
+        return std::string("none");
     };
     EXPECT_EQ(plusOf("Primary"), "Plus (off)");
     Do("tap Rare/Pill/Plus");

@@ -1,7 +1,9 @@
+#include "engine/ui/Screen.h"
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -29,6 +31,44 @@ TEST_F(Features, EachHasALevelThatOpensIt)
     const Ref<FeatureIDs> features = Assets::Require<FeatureIDs>("features");
     for (const std::string& feature : features->GetList())
         EXPECT_GT(FeatureUnlockLevels::Instance()->GetUnlockLevel(feature), 0) << feature;
+}
+
+TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
+{
+    FeatureUnlockAnim::Silence(false);
+    EXPECT_TRUE(IsActive("QuestsButton/Lock"));
+    Do("unit 3");
+    Do("unit 3");
+    Do("run 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 3");
+    Tap("NewUnitDiscovered/Hero/Continue", 3);
+    Tap("540,300", 2); // the banner
+    EXPECT_FALSE(IsActive("QuestsButton/Lock"));
+    Tap("QuestsButton", 0.5);
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
+}
+
+// World and dashboard reach on to the edge; what hangs from the top moves down together with the road.
+TEST_F(Features, NothingHidesUnderANotch)
+{
+    const auto topOf = [this](const char* path)
+    {
+        const Json rect = Do(std::string("tree ") + path + " 0")["rect"];
+        return rect[1].As<double>() + rect[3].As<double>();
+    };
+    const double settings = topOf("PlayerHud/Settings"), money = topOf("Items/Primary/Pill"),
+                 road = topOf("Road/Top"), shop = topOf("MainButtons/Shop");
+    DeviceProfile phone = Screen::Profile();
+    phone.Top = phone.Size.y / 20;
+    Screen::SetProfile(phone);
+    Do("run 0.1");
+    const double notch = settings - topOf("PlayerHud/Settings");
+    EXPECT_NEAR(notch, 96, 2);
+    EXPECT_NEAR(money - topOf("Items/Primary/Pill"), notch, 1);
+    EXPECT_NEAR(road - topOf("Road/Top"), notch, 1);
+    EXPECT_EQ(topOf("MainButtons/Shop"), shop);
 }
 
 // Upgrades, coins and cars announce themselves one by one, and wait while a wheel still turns.

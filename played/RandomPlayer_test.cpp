@@ -38,6 +38,13 @@ protected:
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
         if (const Json& windows = state["windows"]; windows.Size() > 0)
         {
+            if (windows[windows.Size() - 1].As<std::string>() == "Upgrades" && _random.Next(2) == 0)
+            {
+                const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
+                for (const char* button : {"/Claim", "/PurchaseButton", "/Upgrading/Skip"})
+                    Try(row + button);
+                return;
+            }
             if (_random.Next(3) > 0)
                 Leave(windows[windows.Size() - 1].As<std::string>());
             else

@@ -37,7 +37,7 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     const double coins = Coins();
     ChangeMode("event");
     EXPECT_EQ(Board(), "- - - - ");
-    const char* icon = "MainCurrencyDisplay/EarningsBoard/Amount/Icon";
+    const char* icon = "MainCanvas/Safe/MainCurrencyDisplay/EarningsBoard/Amount/Icon";
     EXPECT_EQ(Scenes::FindObject(icon)->Get<Image>()->GetSprite()->Name(), "event_coin_96");
 
     Do("tap MainButtons/Buy");
@@ -114,7 +114,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
         SCOPED_TRACE(theme);
         Do("mode event " + theme);
         Do(R"(until {"mode": "event"} 10)");
-        Do("run 1");
+        Do("run 2");
         Do("unit 1");
         Do("unit 1");
         Do("drag slot:0 slot:1");

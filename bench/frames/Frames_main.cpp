@@ -11,10 +11,12 @@
 #include "engine/core/Scene.h"
 #include "engine/draw/Renderer.h"
 #include "engine/platform/Window.h"
+#include "engine/services/Device.h"
 #include "engine/ui/Presentation.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
+#include "services/ads/local/LocalAdNetwork.h"
 
 using namespace engine;
 
@@ -80,6 +82,7 @@ int main(int count, char** words)
     options.Clock = std::move(clock);
     Runtime::Start(std::move(options));
     devtools::GameRun::AnswerFirstQuestions();
+    UseDevice<IAdNetwork>(std::make_shared<velk::LocalAdNetwork>());
     Scenes::Load(scene);
 
     if (scene == "Boot")

@@ -11,6 +11,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Runtime.h"
+#include "engine/ui/Term.h"
 #include "engine/ui/Text.h"
 
 namespace engine
@@ -252,8 +253,7 @@ std::optional<std::string> LocalizationParameters::GetParameterValue(const std::
 
 void Localize::Describe(TypeBuilder<Localize>& type)
 {
-    type.Base<Component>()
-        .Field("term", &Localize::_term, Field::Main)
+    TermField(type.Base<Component>(), "term", &Localize::_term, Field::Main)
         .Field("prefix", &Localize::_prefix)
         .Field("suffix", &Localize::_suffix);
 }

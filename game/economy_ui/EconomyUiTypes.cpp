@@ -1,5 +1,9 @@
 #include "game/economy_ui/EconomyUiTypes.h"
 
+#include "game/economy_ui/buying/BigSaleOfferManager.h"
+#include "game/economy_ui/buying/BigSaleOfferWindowController.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
+#include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/buying/ShopButton.h"
@@ -19,6 +23,7 @@
 #include "game/economy_ui/level/XPChunksManager.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
 #include "game/economy_ui/popups/RewardPopUps.h"
+#include "game/economy_ui/potions/TimePotionsWindowController.h"
 #include "game/economy_ui/profile/PlayerAvatar.h"
 #include "game/economy_ui/profile/PlayerNameValidator.h"
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
@@ -29,10 +34,13 @@
 #include "game/economy_ui/shop/ShopController.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
+#include "game/economy_ui/shop/ShopUpgradePurchaseWindowController.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 #include "game/economy_ui/shop/UpgradesWindowController.h"
 #include "game/economy_ui/speedup/SpeedUpButton.h"
+#include "game/economy_ui/speedup/SpeedUpPopUp.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
+#include "game/economy_ui/video/LuckyWheelButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
@@ -52,6 +60,18 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
              UnitPurchaseDisplay, UnitInstantBuyController, UnitInstantDiamondBuyController, MainButtons>()
         .Add<PurchaseWithDiamondsButton, ShopButton, FreeUpgradeWindowController>()
         .Add<VideoButtonWithErrorMessage, AutoVideoButton>();
+    // Free units, sales, time
+    types
+        .Add<FreeUnitOfferManager, FreeUnitVideoButton, InstantFreeUnitVideoButton,
+             InstantFreeUnitVideoButtonSwapper, FreeOfferCooldownDisplay>()
+        .Add<BigSaleOfferManager, BigSaleOfferWindowController>()
+        .Add<TimePotionsWindowController, TimePotionEntry, TimePotionIconDisplay, LuckyWheelButton>();
+    // One upgrade, piece by piece
+    types
+        .Add<ShopUpgradeDisplayRoot, ShopUpgradeNameDisplay, ShopUpgradeDescDisplay,
+             ShopUpgradeCurrentLevelNumberDisplay, ShopUpgradeNextLevelNumberDisplay>()
+        .Add<ShopUpgradeLevelDisplay, ShopUpgradeCurrentLevelInfoDisplay, ShopUpgradeNextLevelInfoDisplay>()
+        .Add<ShopUpgradePurchaseWindowController, ShopUpgradeCurrentValueDisplay>();
     // The next slot of the board
     types.Add<NextSlotPlaceholder, NextSlotPlaceholderVisual, NextSlotPlaceholderPadder,
               NextSlotPlaceholderActivationAsSpecialSlot, NextSlotPlaceholderActivationSimpleFade>();
@@ -79,7 +99,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<WorldMapWindowController>();
     // Rewards that pop up
     types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
-              EarningMultiplierPopUp>();
+              EarningMultiplierPopUp, SpeedUpPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

@@ -5,6 +5,7 @@
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
+#include "game/meta/quests/QuestCompletedPopUp.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/meta/quests/QuestInstantClaimButton.h"
 #include "game/meta/quests/QuestsButtonActivator.h"
@@ -27,16 +28,14 @@ void RegisterMetaTypes(TypeRegistry& types)
 {
     types.Module("game.meta").Add<EventManager, BoxWindowController>();
     // Rewards
-    types
-        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
+    types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
     // Quests
-    types
-        .Add<AQuestDefinition>()
+    types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
              QuestMergeUnitsDefinition, QuestFillTrackDefinition, QuestMultiplyOfflineEarningsDefinition,
              QuestNitroDefinition, QuestUseTurboDefinition>()
@@ -46,7 +45,7 @@ void RegisterMetaTypes(TypeRegistry& types)
              QuestShareNewUnitDefinition>()
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
-             QuestCompletedNotification, QuestsButtonActivator, QuestsHint>();
+             QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
 }
 
 } // namespace game

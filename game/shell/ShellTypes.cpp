@@ -101,7 +101,6 @@ void RegisterShellTypes(TypeRegistry& types)
 
     RegisterOutsideTypes(types);
 
-    // Stand-ins, until their own rooms have them
     types.Add<QuestsManager>();
 }
 

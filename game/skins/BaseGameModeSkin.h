@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/UnitFamilies.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -14,8 +15,10 @@ public:
     static void Describe(TypeBuilder<BaseGameModeSkin>& type)
     {
         type.template Base<AGameModeSkin>()
+            .Field("family", &BaseGameModeSkin::_families)
             .Field("units", &BaseGameModeSkin::UnitSkins)
-            .Field("timeSkips", &BaseGameModeSkin::TimeSkipSkins);
+            .Field("timeSkips", &BaseGameModeSkin::TimeSkipSkins)
+            .AfterRead(&BaseGameModeSkin::NameUnits);
     }
 
     std::vector<Ref<UnitSkin>> UnitSkins;
@@ -38,6 +41,11 @@ public:
                    ? nullptr
                    : TimeSkipSkins[size_t(std::clamp(index, 0, int(TimeSkipSkins.size()) - 1))].Get();
     }
+
+private:
+    void NameUnits() { UnitFamilies::Complete(*this, _families); }
+
+    std::vector<std::string> _families;
 };
 
 } // namespace game

@@ -1,6 +1,7 @@
 #include "game/skins/GameModeSkinIDs.h"
 
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -57,7 +58,22 @@ void GameModeSkinIDs::Describe(TypeBuilder<GameModeSkinIDs>& type)
     type.Base<Asset>()
         .Field("speedUpIcon", &GameModeSkinIDs::_speedUpIcon)
         .Field("boxes", &GameModeSkinIDs::_boxSkins)
-        .Field("upgrades", &GameModeSkinIDs::_upgradeSkins);
+        .Field("upgrades", &GameModeSkinIDs::_upgradeSkins)
+        .Field("levelTags", &GameModeSkinIDs::_levelTags);
+}
+
+Sprite* GameModeSkinIDs::LevelTagOf(int level)
+{
+    constexpr int LevelsOfATag = 5;
+    const Ref<GameModeSkinIDs> ids = GlobalData::Get<GameModeSkinIDs>();
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !ids || ids->_levelTags.empty())
+        return nullptr;
+    const int last = int(ids->_levelTags.size()) - 1;
+    const int tag = level >= mode->Definition()->GetMaxUnitLevel()
+                        ? last
+                        : std::min((level - 1) / LevelsOfATag, last - 1);
+    return ids->_levelTags[size_t(std::max(tag, 0))];
 }
 
 bool GameModeSkinIDs::TryGetUpgradeSpriteID(UpgradeType type, Ref<GameModeSpriteID>& id) const

@@ -39,12 +39,16 @@ public:
     const std::vector<BoxSkin>& BoxSkins() const { return _boxSkins; } // by quality
     const std::vector<UpgradeSkin>& UpgradeSkins() const { return _upgradeSkins; }
 
+    // What a unit's level is written on: five levels have one in common, the mode's highest has the last.
+    static Sprite* LevelTagOf(int level);
+
     bool TryGetUpgradeSpriteID(UpgradeType type, Ref<GameModeSpriteID>& id) const;
 
 private:
     Ref<GameModeSpriteID> _speedUpIcon;
     std::vector<BoxSkin> _boxSkins;
     std::vector<UpgradeSkin> _upgradeSkins;
+    std::vector<Ref<Sprite>> _levelTags;
 };
 
 } // namespace game

@@ -6,6 +6,7 @@
 #include "game/track/TrackSpeeds.h"
 #include "game/track/TrackSplineResizer.h"
 #include "game/track/effects/ConveyorBeltHelper.h"
+#include "game/track/effects/EarningsMultiplierParticlesActivator.h"
 #include "game/track/effects/FakeTerrainBumpsAnimator.h"
 #include "game/track/effects/FinishLine.h"
 #include "game/track/effects/ShowDuringSpeedUp.h"
@@ -26,7 +27,7 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
         .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
         .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
-             UpgradesDisplayController>();
+             UpgradesDisplayController, EarningsMultiplierParticlesActivator>();
 }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #include "framework/view/localization/LocalizableString.h"
 
+#include "engine/ui/Term.h"
 namespace velk
 {
 
@@ -15,8 +16,7 @@ void LocalizableTarget::ApplyLocalizableString(const LocalizableString* text) co
 
 void LocalizableString::Describe(TypeBuilder<LocalizableString>& type)
 {
-    type.Field("isTerm", &LocalizableString::IsTerm)
-        .Field("term", &LocalizableString::Term)
+    TermField(type.Field("isTerm", &LocalizableString::IsTerm), "term", &LocalizableString::Term)
         .Field("text", &LocalizableString::StringValue);
 }
 

@@ -1,16 +1,17 @@
 #include "framework/view/localization/LocalizationTermSelector.h"
 
+#include "engine/ui/Term.h"
 namespace velk
 {
 
 void LocalizationTermSelector::Describe(TypeBuilder<LocalizationTermSelector>& type)
 {
-    type.Field("term", &LocalizationTermSelector::Term, Field::Main);
+    TermField(type, "term", &LocalizationTermSelector::Term, Field::Main);
 }
 
 void LocalizationColoredTermSelector::Describe(TypeBuilder<LocalizationColoredTermSelector>& type)
 {
-    type.Field("term", &LocalizationColoredTermSelector::Term, Field::Main)
+    TermField(type, "term", &LocalizationColoredTermSelector::Term, Field::Main)
         .Field("useColor", &LocalizationColoredTermSelector::UseColor)
         .Field("color", &LocalizationColoredTermSelector::Color)
         .Field("useOutline", &LocalizationColoredTermSelector::UseSecondaryColor)

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
+#include "engine/core/Assets.h"
 #include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
 
@@ -74,6 +75,8 @@ void WindowManager::OnCreate()
 
 void WindowManager::OnStart()
 {
+    if (WindowDefinitions.empty())
+        WindowDefinitions = Assets::All<WindowDefinition>();
     _windowDetailPool.InitWindowDetailsPool(SpareRecords);
 
     _rootLayerViewEvents = &Owner().GetOrAdd<EventBehaviour>();

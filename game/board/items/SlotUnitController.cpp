@@ -7,6 +7,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game
@@ -71,7 +72,7 @@ void SlotUnitController::SetLevelText(int level)
         _levelText->SetText(_levelNumberPrefix + std::to_string(level));
     if (_levelTag)
         if (auto* tag = _levelTag->Get<Image>())
-            tag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
+            tag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
 }
 
 void SlotUnitController::PlayShowUpAnimation(bool delayed)

@@ -42,13 +42,4 @@ BoardRules& BoardRules::Remote()
     return rules;
 }
 
-std::string BoardRules::LevelTagOf(int level)
-{
-    if (level >= 20)
-        return "level_gold";
-    constexpr const char* Tags[] = {"level_blue", "level_violet", "level_pink", "level_red"};
-    constexpr int LevelsOfAColor = 5;
-    return Tags[(std::max(level, 1) - 1) / LevelsOfAColor];
-}
-
 } // namespace game

@@ -22,9 +22,6 @@ struct BoardRules
     bool ReverseSlotPriorityOrder = false;       // from the last slot to the first
 
     static BoardRules& Remote();
-
-    // The picture of a level's number: its colour rises with the levels.
-    static std::string LevelTagOf(int level);
 };
 
 } // namespace game

@@ -1,14 +1,13 @@
 #include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 
-#include "engine/core/Assets.h"
 #include "engine/ui/Localise.h"
-#include "game/board/slots/BoardRules.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -34,7 +33,7 @@ void FreeUpgradeWindowController::Card::Show(const AGameModeSkin& skin, int leve
     Picture->SetSprite(unit.SpriteFront());
     Name->SetText(Localisation::Translate(unit.DisplayName));
     Level->SetText(std::to_string(level));
-    LevelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
+    LevelTag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
 }
 
 void FreeUpgradeWindowController::Describe(TypeBuilder<FreeUpgradeWindowController>& type)

@@ -8,6 +8,7 @@
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/economy_ui/buying/BigSaleOfferManager.h"
 #include "game/economy_ui/buying/FreeUpgradeContext.h"
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/model/economy/Economy.h"
@@ -259,15 +260,16 @@ void UnitPurchaseButton::OnClick()
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
     const bool isAffordable = Currency::Instance()->HasEnoughCurrency(price);
 
+    // Its window sells the unit now, in crates that wait for a slot.
+    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
+    if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
+        return;
     // Nothing is thrown away for a purchase that fails for want of money.
     if (isAffordable && _unitStore->AreSlotsFull() && !TryFreeUpSlot(isForDiamonds))
     {
         ShowAllSlotsOccupied();
         return;
     }
-    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
-    if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
-        return; // its window sells the unit now
 
     Ref<ABaseSlotController> slot;
     const PurchaseUnitResult result = _unitStore->PurchaseUnit(

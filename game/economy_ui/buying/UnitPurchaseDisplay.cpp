@@ -1,5 +1,6 @@
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 
+#include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
@@ -17,7 +18,8 @@ void UnitPurchaseDisplay::Describe(TypeBuilder<UnitPurchaseDisplay>& type)
         .Field("secondaryImages", &Self::SecondaryItemImages)
         .Field("level", &Self::ItemLevelDisplay)
         .Field("levelPrefix", &Self::_levelPrefix)
-        .Field("button", &Self::Button);
+        .Field("button", &Self::Button)
+        .Field("freeButton", &Self::FreeUnitVideoButton);
 }
 
 void UnitPurchaseDisplay::Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers,
@@ -26,6 +28,8 @@ void UnitPurchaseDisplay::Initialize(GameMode& mode, UnitStore& store, FreeUnitO
     _mode = &mode;
     Button->Initialize(mode, store, offers);
     SetUnitLevel(level);
+    if (FreeUnitVideoButton)
+        FreeUnitVideoButton->Initialize(mode, level);
 }
 
 void UnitPurchaseDisplay::ResetState()

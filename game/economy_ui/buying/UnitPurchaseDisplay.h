@@ -9,6 +9,7 @@ namespace game
 {
 
 class FreeUnitOfferManager;
+class FreeUnitVideoButton;
 class GameMode;
 class UnitPurchaseButton;
 class UnitStore;
@@ -23,6 +24,7 @@ public:
     std::vector<Ref<Image>> SecondaryItemImages;
     Ref<AText> ItemLevelDisplay;
     Ref<UnitPurchaseButton> Button;
+    Ref<game::FreeUnitVideoButton> FreeUnitVideoButton; // takes its place now and then; may be none
 
     virtual void Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers, int level);
     void ResetState();

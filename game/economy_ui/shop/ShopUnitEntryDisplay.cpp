@@ -1,13 +1,12 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 
-#include "engine/core/Assets.h"
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
-#include "game/board/slots/BoardRules.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/shell/mode/Managers.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -50,7 +49,7 @@ void ShopUnitEntryDisplay::RefreshCellView()
     _unitPurchaseDisplay->SetUnitSprite(Skin().SpriteFront());
     _itemLevel->SetText(std::to_string(Level()));
     if (_levelTag)
-        _levelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(Level())));
+        _levelTag->SetSprite(GameModeSkinIDs::LevelTagOf(Level()));
     ShowDiscovered(Level() <= Economy->CurrentLastUnitLevelDiscovered());
 }
 

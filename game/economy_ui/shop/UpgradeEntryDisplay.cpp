@@ -1,12 +1,11 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
-#include "engine/ui/Canvas.h"
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -17,93 +16,240 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 {
     using Self = UpgradeEntryDisplay;
     type.Base<ListCell>()
+        .Field("purchaseButtonAd", &Self::_purchaseButtonAd)
+        .Field("purchaseButtonTimed", &Self::_purchaseButtonTimed)
+        .Field("skipTimeAdButton", &Self::_skipTimeAdButton)
+        .Field("claimButtonTimed", &Self::_claimButtonTimed)
+        .Field("price", &Self::_priceDisplay)
+        .Field("skipTime", &Self::_skipButtonTimeSpanDisplay)
+        .Field("duration", &Self::_upgradeDurationTimeSpanDisplay)
+        .Field("badge", &Self::_numberAlertHint)
+        .Field("timer", &Self::_timer)
         .Field("image", &Self::_image)
-        .Field("name", &Self::_name)
+        .Field("name", &Self::_nameLoc)
+        .Field("level", &Self::_levelParam)
         .Field("currentValue", &Self::_currentLevelValue)
         .Field("nextValue", &Self::_nextLevelValue)
-        .Field("button", &Self::_purchaseButton)
-        .Field("graphic", &Self::_purchaseGraphic)
-        .Field("affordable", &Self::_affordable)
-        .Field("unaffordable", &Self::_unaffordable)
-        .Field("price", &Self::_priceDisplay)
-        .Field("whileUpgradable", &Self::_whileUpgradable)
-        .Field("whenMaxedOut", &Self::_whenMaxedOut);
+        .Field("timersEnabledToggle", &Self::_timersEnabledToggle)
+        .Field("affordableToggle", &Self::_affordableToggle)
+        .Field("ownedToggle", &Self::_ownedToggle)
+        .Field("states", &Self::_stateBehaviour);
 }
 
-ShopUpgradeDefinition& UpgradeEntryDisplay::Definition() const
+void UpgradeEntryDisplay::OnCreate()
 {
-    return *Economy->GetShopUpgradeDefinition(Data->UpgType);
-}
-
-std::string UpgradeEntryDisplay::ValueAt(int level) const
-{
-    return Definition().ValueFormatter.FormatValue(
-        level > 0 ? Economy->GetShopUpgradeValueAtLevel(Data->UpgType, level) : 0.f);
-}
-
-void UpgradeEntryDisplay::RefreshCellView()
-{
-    if (!Data)
-        return;
-    _image->SetSprite(GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
-    _name->SetText(Definition().NameTerm.GetTranslation());
-    _currentLevelValue->SetText(ValueAt(CurrentLevel()));
-
-    const bool isMaxedOut = IsMaxedOut();
-    for (const Ref<SceneObject>& object : _whileUpgradable)
-        object->SetActive(!isMaxedOut);
-    for (const Ref<SceneObject>& object : _whenMaxedOut)
-        object->SetActive(isMaxedOut);
-    if (isMaxedOut)
-        return;
-    _nextLevelValue->SetText(ValueAt(CurrentLevel() + 1));
-    UpdatePurchasableState();
-}
-
-void UpgradeEntryDisplay::UpdatePurchasableState()
-{
-    const CurrencyAmount price = Economy->GetShopUpgradePrice(Data->UpgType, CurrentLevel() + 1);
-    _priceDisplay->SetCurrency(price);
-    _purchaseGraphic->SetSprite(Currency::Instance()->HasEnoughCurrency(price) ? _affordable : _unaffordable);
+    RemoteConfigFetcher::GetValue("shopupgrades_enable_timers", {this, [this](const RemoteConfigValue& value)
+                                                                 {
+                                                                     value.TryGetTypedValue(_timersEnabled);
+                                                                 }});
 }
 
 void UpgradeEntryDisplay::OnEnable()
 {
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Add({this, &UpgradeEntryDisplay::OnCurrencyChanged});
-    _purchaseButton->OnClick.Add({this, &UpgradeEntryDisplay::OnPurchaseClicked});
+    _purchaseButtonAd->SignalVideoWatched.Add({this, &UpgradeEntryDisplay::OnAdPurchaseVideoWatched});
+    _purchaseButtonTimed->OnClick.Add({this, &UpgradeEntryDisplay::OnTimedPurchaseClicked});
+    _skipTimeAdButton->SignalVideoStarted.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
+    _skipTimeAdButton->SignalVideoWatched.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
+    _claimButtonTimed->OnClick.Add({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
 }
 
 void UpgradeEntryDisplay::OnDisable()
 {
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Remove({this, &UpgradeEntryDisplay::OnCurrencyChanged});
-    if (_purchaseButton)
-        _purchaseButton->OnClick.Remove({this, &UpgradeEntryDisplay::OnPurchaseClicked});
+    _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
+    _purchaseButtonAd->SignalVideoWatched.Remove({this, &UpgradeEntryDisplay::OnAdPurchaseVideoWatched});
+    _purchaseButtonTimed->OnClick.Remove({this, &UpgradeEntryDisplay::OnTimedPurchaseClicked});
+    _skipTimeAdButton->SignalVideoStarted.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
+    _skipTimeAdButton->SignalVideoWatched.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
+    _claimButtonTimed->OnClick.Remove({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
+}
+
+// ---- What it shows ------------------------------------------------------------------------------
+
+void UpgradeEntryDisplay::RefreshCellView()
+{
+    if (!Data)
+        return;
+    const std::string type = EnumName(Data->UpgType);
+    _skipButtonTimeSpanDisplay->SetTimeSpan(Economy->GetUpgradeSkipDuration());
+    _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
+    _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
+
+    // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
+    _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
+    _timer->SetTimerID("Upgrade" + type);
+    _timer->SignalOnTimerStateChange().Add({this, &UpgradeEntryDisplay::OnTimerStateChanged});
+
+    const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);
+    const GameModeTermSelector fallback("UI/" + type);
+    _nameLoc->SetText((definition ? definition->NameTerm : fallback).GetTranslation());
+    _image->SetSprite(GameMode->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
+
+    const int level = CurrentLevel();
+    _currentLevelValue->SetText(ValueAt(level));
+    if (_levelParam && level > 0)
+        _levelParam->SetValue(level);
+    SetAlertNumber(0);
+    _isAffordable = false;
+    if (_timersEnabledToggle)
+        _timersEnabledToggle->SetState(_timersEnabled);
+
+    const State state = CurrentState();
+    _stateBehaviour->ApplyState(state);
+    if (state == State::MaxedOut)
+        return;
+    _nextLevel = level + 1;
+    _nextLevelValue->SetText(ValueAt(_nextLevel));
+    _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
+    if (state != State::Upgradable)
+        return;
+    if (_ownedToggle)
+        _ownedToggle->SetState(level > 0);
+    UpdatePurchasableState();
+}
+
+UpgradeEntryDisplay::State UpgradeEntryDisplay::CurrentState() const
+{
+    if (CurrentLevel() >= Economy->GetShopUpgradeMaxLevel(Data->UpgType))
+        return State::MaxedOut;
+    switch (_timer->State())
+    {
+    case TimerState::Running:
+        return State::Upgrading;
+    case TimerState::Expired:
+        return State::Claimable;
+    default:
+        return State::Upgradable;
+    }
+}
+
+void UpgradeEntryDisplay::UpdatePurchasableState()
+{
+    if (_nextLevel != CurrentLevel() + 1)
+        return;
+    _purchasePrice = Economy->GetShopUpgradePrice(Data->UpgType, _nextLevel);
+    _isAffordable = Currency::Instance()->HasEnoughCurrency(_purchasePrice);
+    if (_affordableToggle)
+        _affordableToggle->SetState(_isAffordable);
+    if (_isAffordable)
+        _purchaseButtonAd->ResetSuppression();
+    else
+        _purchaseButtonAd->SuppressWithMessage(HintMessagesManager::InsufficientFundsTerm());
+    _priceDisplay->SetCurrency(_purchasePrice);
+    SetAlertNumber(Economy->GetNumAffordableUpgradeLevels(
+        Data->UpgType, Currency::Instance()->GetCurrency(GameMode->PrimaryCurrency())));
+}
+
+void UpgradeEntryDisplay::SetAlertNumber(int number)
+{
+    if (_numberAlertHint)
+        _numberAlertHint->SetAlertNumber(number);
+}
+
+const ShopUpgradeLevelDefinition& UpgradeEntryDisplay::NextRow() const
+{
+    return Economy->GetShopUpgradeLevelDefinition(Data->UpgType, _nextLevel);
+}
+
+std::string UpgradeEntryDisplay::ValueAt(int level) const
+{
+    return Economy->GetShopUpgradeDefinition(Data->UpgType)
+        ->ValueFormatter.FormatValue(level > 0 ? Economy->GetShopUpgradeValueAtLevel(Data->UpgType, level)
+                                               : 0.f);
+}
+
+int UpgradeEntryDisplay::DurationSeconds() const
+{
+    return int(TimeSpan(NextRow().UpgradeDuration).TotalSeconds());
+}
+
+void UpgradeEntryDisplay::OnTimerStateChanged(TimerState)
+{
+    MergerGame::EventAggregator()->Trigger(EventRefreshUpgrades());
 }
 
 void UpgradeEntryDisplay::OnCurrencyChanged(CurrencyID currency, double, double, glm::vec3)
 {
-    if (Data && currency == GameMode->PrimaryCurrency() && !IsMaxedOut())
+    if (Data && currency == GameMode->PrimaryCurrency() && CurrentState() == State::Upgradable)
         UpdatePurchasableState();
 }
 
-void UpgradeEntryDisplay::OnPurchaseClicked()
+// ---- What it does -------------------------------------------------------------------------------
+
+void UpgradeEntryDisplay::Celebrate()
 {
-    if (!Data || IsMaxedOut())
-        return;
-    const int level = CurrentLevel() + 1;
-    if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
-    {
-        HintMessagesManager::Refuse(_purchaseButton->Owner(), HintMessagesManager::InsufficientFundsTerm());
-        return;
-    }
     SoundModel::Play(&SoundModel::CashRegister);
     Tween::CompleteOf(&_image->Owner());
     BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
+}
+
+template <class Event>
+void UpgradeEntryDisplay::Announce(int level, int totalSeconds, int currentSeconds)
+{
     EventAggregator& events = *MergerGame::EventAggregator();
-    events.Trigger(EventShopUpgradePurchase(Data->UpgType, level, 0, 0));
+    events.Trigger(Event(Data->UpgType, level, totalSeconds, currentSeconds));
     events.Trigger(EventRefreshUpgrades());
+}
+
+void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
+{
+    if (!Data || CurrentState() != State::Upgradable)
+        return;
+    if (!_isAffordable)
+        return SayThatMoneyIsMissing(); // a button that needs no video doesn't say it
+    const int level = _nextLevel;
+    if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
+        return;
+    Celebrate();
+    Announce<EventShopUpgradePurchase>(level, 0, 0);
+}
+
+// Each step checks the state anew: of two taps in one frame the second finds a running timer.
+void UpgradeEntryDisplay::OnTimedPurchaseClicked()
+{
+    if (!Data || CurrentState() != State::Upgradable)
+        return;
+    if (!_isAffordable)
+        return SayThatMoneyIsMissing();
+    const int level = _nextLevel, duration = DurationSeconds();
+    if (!Economy->PayForShopUpgrade(Data->UpgType))
+        return;
+    _timer->StartTimer(duration);
+    Celebrate();
+    Announce<EventShopUpgradePurchase>(level, duration, duration);
+}
+
+void UpgradeEntryDisplay::OnSkipTimeVideoStarted()
+{
+    _skipVideoTimerState = int(_timer->GetRemainingTimeInSeconds());
+}
+
+void UpgradeEntryDisplay::OnSkipTimeVideoWatched()
+{
+    const int remaining = std::exchange(_skipVideoTimerState, 0);
+    if (!Data || CurrentState() != State::Upgrading)
+        return;
+    _timer->RemoveTime(Economy->GetUpgradeSkipDuration().TotalSeconds());
+    Announce<EventShopUpgradeSkip>(_nextLevel, DurationSeconds(), remaining);
+}
+
+void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
+{
+    if (!Data || CurrentState() != State::Claimable)
+        return;
+    const int level = _nextLevel, duration = DurationSeconds();
+    _timer->RemoveExpiredTimer();
+    Economy->ClaimShopUpgrade(Data->UpgType);
+    Celebrate();
+    Announce<EventShopUpgradeClaim>(level, duration, 0);
+}
+
+void UpgradeEntryDisplay::SayThatMoneyIsMissing()
+{
+    HintMessagesManager::Refuse(_priceDisplay->Owner(), HintMessagesManager::InsufficientFundsTerm());
 }
 
 } // namespace game

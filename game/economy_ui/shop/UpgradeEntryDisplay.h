@@ -4,38 +4,80 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/data/timers/TimerController.h"
+#include "framework/view/localization/LocalizationParams.h"
+#include "framework/view/state/StateBehaviours.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/economy_ui/shop/ScrollerEntry.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/displays/TimeSpanDisplay.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 
 namespace game
 {
 
-// A lasting improvement: what it does now, what the next level does, and its price.
+// A lasting improvement: what it does now, what the next level does, and its price. With timers a level is
+// paid, takes its time, which videos shorten, and is then claimed. Without them it is there at once.
 class UpgradeEntryDisplay : public AScrollerEntryDisplay<UpgradeEntryData>
 {
 public:
     static void Describe(TypeBuilder<UpgradeEntryDisplay>& type);
 
+    bool IsAffordable() const { return _isAffordable; }
+    Button* PurchaseButtonAd() const { return _purchaseButtonAd->GetButton(); }
+
     void RefreshCellView() override;
+    void UpdatePurchasableState();
+    void SetAlertNumber(int number);
+
+    void OnCreate() override;
     void OnEnable() override;
     void OnDisable() override;
 
 private:
-    ShopUpgradeDefinition& Definition() const;
+    enum class State // named in content
+    {
+        Upgradable,
+        Upgrading,
+        Claimable,
+        MaxedOut
+    };
+
     int CurrentLevel() const { return Economy->GetShopUpgradeCurrentLevel(Data->UpgType); }
-    bool IsMaxedOut() const { return CurrentLevel() >= Definition().GetMaxLevel(); }
+    const ShopUpgradeLevelDefinition& NextRow() const;
     std::string ValueAt(int level) const;
+    State CurrentState() const;
+    int DurationSeconds() const;
 
-    void UpdatePurchasableState();
+    void OnTimerStateChanged(TimerState state);
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
-    void OnPurchaseClicked();
+    void OnAdPurchaseVideoWatched();
+    void OnTimedPurchaseClicked();
+    void OnSkipTimeVideoStarted();
+    void OnSkipTimeVideoWatched();
+    void OnClaimButtonTimedClicked();
+    void SayThatMoneyIsMissing();
+    void Celebrate();
+    template <class Event>
+    void Announce(int level, int totalSeconds, int currentSeconds);
 
-    Ref<Image> _image;
-    Ref<AText> _name, _currentLevelValue, _nextLevelValue;
-    Ref<Button> _purchaseButton;
-    Ref<Image> _purchaseGraphic;
-    Ref<Sprite> _affordable, _unaffordable; // looks of the button
+    Ref<VideoButton> _purchaseButtonAd, _skipTimeAdButton;
+    Ref<Button> _purchaseButtonTimed, _claimButtonTimed;
     Ref<CurrencyDisplay> _priceDisplay;
-    std::vector<Ref<SceneObject>> _whileUpgradable, _whenMaxedOut;
+    Ref<TimeSpanDisplay> _skipButtonTimeSpanDisplay, _upgradeDurationTimeSpanDisplay;
+    Ref<NumberAlertHintDisplay> _numberAlertHint; // may be none
+    Ref<ITimerController> _timer;
+    Ref<Image> _image;
+    Ref<AText> _nameLoc, _currentLevelValue, _nextLevelValue;
+    Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
+    Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none
+    Ref<AMultiStateBehaviour> _stateBehaviour;
+
+    int _nextLevel = 0;
+    CurrencyAmount _purchasePrice;
+    bool _timersEnabled = false;
+    bool _isAffordable = false;
+    int _skipVideoTimerState = 0; // seconds left when the video began
 };
 
 } // namespace game

@@ -70,7 +70,7 @@ void AHandManager::OnHide()
 // The mode isn't whole before its last manager stands: until then there is no button to point at.
 void AHandManager::OnFrame()
 {
-    if (_isShown && _slotManager && GameMode && GameMode->IsInitializationComplete())
+    if (_isShown && HelpHand && _slotManager && GameMode && GameMode->IsInitializationComplete())
         Watch();
 }
 

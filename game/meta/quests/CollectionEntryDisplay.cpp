@@ -1,9 +1,9 @@
 #include "game/meta/quests/CollectionEntryDisplay.h"
 
-#include "engine/core/Assets.h"
 #include "engine/ui/Localise.h"
-#include "game/board/slots/BoardRules.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -34,7 +34,7 @@ void CollectionUnitEntryDisplay::RefreshCellView()
     const AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(Data->Level);
     const bool isDiscovered = Economy->CurrentLastUnitLevelDiscovered() >= Data->Level;
     _itemLevel->SetText(std::to_string(Data->Level));
-    _levelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(Data->Level)));
+    _levelTag->SetSprite(GameModeSkinIDs::LevelTagOf(Data->Level));
     _itemName->SetText(isDiscovered ? Localisation::Translate(unit.DisplayName) : UndiscoveredName);
     _toggleState->SetState(isDiscovered);
     _unitSprite->SetSprite(unit.SpriteFront());

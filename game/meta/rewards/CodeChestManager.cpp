@@ -65,7 +65,8 @@ void CodeChestManager::OnStart()
         {this, [this]
          {
              const auto remote = &RemoteConfigFetcher::GetValueImmediately;
-             if (std::vector<int> hours; remote("promo_refresh_times").TryGetTypedValue(hours) && !hours.empty())
+             if (std::vector<int> hours;
+                 remote("promo_refresh_times").TryGetTypedValue(hours) && !hours.empty())
                  _refreshHours = std::move(hours);
              _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);
              if (ConfigRewardDefinition reward;

@@ -1,13 +1,14 @@
 #include "game/model/terms/GameModeTermSelector.h"
 
 #include "engine/ui/Localise.h"
+#include "engine/ui/Term.h"
 
 namespace game
 {
 
 void GameModeTermSelector::Describe(TypeBuilder<GameModeTermSelector>& type)
 {
-    type.Field("term", &GameModeTermSelector::_term, Field::Main)
+    TermField(type, "term", &GameModeTermSelector::_term, Field::Main)
         .Field("overrideByGameMode", &GameModeTermSelector::OverrideByGameMode)
         .Field("override", &GameModeTermSelector::_override);
 }

@@ -1,12 +1,12 @@
 #include "game/shell/hud/UnitDisplay.h"
 
-#include "engine/core/Assets.h"
-#include "game/board/slots/BoardRules.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -27,7 +27,7 @@ void UnitDisplay::DisplayUnit(int level)
     UnitImage->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
     LevelNumber->SetText(LevelPrefix + std::to_string(level));
     if (LevelTag)
-        LevelTag->SetSprite(Assets::Load<Sprite>(BoardRules::LevelTagOf(level)));
+        LevelTag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
 }
 
 void LastDiscoveredUnitDisplay::OnGameModeLinked()

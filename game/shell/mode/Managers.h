@@ -9,6 +9,7 @@
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/level/XPChunksManager.h"

@@ -1,5 +1,6 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 
+#include "engine/core/RunStatic.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/scene/RectTransformExtensions.h"
@@ -11,6 +12,8 @@ namespace game
 {
 namespace
 {
+
+RunStatic<bool> IsSilent{false};
 
 // Seconds of a frame count at 60 a second.
 constexpr float Frame(int index)
@@ -70,8 +73,15 @@ const FeatureUnlockAnimLayoutPreset& FeatureUnlockAnim::LayoutOf(const FeatureUn
     return preset.LayoutPresetOverride ? *preset.LayoutPresetOverride : *_defaultLayoutPreset;
 }
 
+void FeatureUnlockAnim::Silence(bool silent)
+{
+    IsSilent = silent;
+}
+
 void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
+    if (*IsSilent)
+        return;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(&preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);

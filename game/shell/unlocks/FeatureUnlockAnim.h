@@ -21,6 +21,9 @@ class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>
 public:
     static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
 
+    // For this run: features open without a word, so that scripts needn't tap them away.
+    static void Silence(bool silent);
+
     void OnStart() override;
     void OnDestroy() override;
 

@@ -1,3 +1,4 @@
+#include "engine/ui/Term.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/skins/units/AnimalSkins.h"
 #include "game/skins/units/CarSkins.h"
@@ -10,8 +11,7 @@ namespace game
 
 void AUnitSkinDefinition::Describe(TypeBuilder<AUnitSkinDefinition>& type)
 {
-    type.Field("number", &AUnitSkinDefinition::Number)
-        .Field("name", &AUnitSkinDefinition::DisplayName)
+    TermField(type.Field("number", &AUnitSkinDefinition::Number), "name", &AUnitSkinDefinition::DisplayName)
         .Field("nameSprite", &AUnitSkinDefinition::_nameSprite)
         .Field("large", &AUnitSkinDefinition::_spriteLarge)
         .Field("ghost", &AUnitSkinDefinition::_spriteGhost);

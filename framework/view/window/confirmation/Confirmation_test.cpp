@@ -26,6 +26,8 @@ struct ConfirmationTest : TestWorld
             "/Right": { "Image": {}, "Button": {}, "/Label": { "Text": "", "Localize": "" } }
         })");
         AddContent("data/WindowDefinition/Confirmation.json", R"({ "preload": "LoadAndStore" })");
+        AddContent("texts/languages.json", R"({ "en": "English" })");
+        AddContent("texts/en/texts.json", R"({ "Sell it?": "Sell it?", "Sell": "Sell", "Keep": "Keep" })");
         AddContent("data/ConfirmationWindowSetup/Sell.json",
                    R"({ "text": "Sell it?", "yes": "Sell", "no": "Keep", "noEnabled": false })");
         for (auto* layer : {&Manager.TopUI, &Manager.MainUI})

@@ -9,8 +9,8 @@ namespace velk
 void OpenWindowButton::Describe(TypeBuilder<OpenWindowButton>& type)
 {
     type.Base<Component>()
-        .Field("window", &OpenWindowButton::OrWindowID, Field::Main)
-        .Field("definition", &OpenWindowButton::WindowDefinition)
+        .Field("window", &OpenWindowButton::WindowDefinition, Field::Main)
+        .Field("id", &OpenWindowButton::OrWindowID)
         .Field("context", &OpenWindowButton::FixedContext)
         .Field("condition", &OpenWindowButton::OpenCondition)
         .Field("onOpened", &OpenWindowButton::OpenCallbackEvents)

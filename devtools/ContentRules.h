@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace devtools
+{
+
+// All that is wrong with the content: what can't be read, and what can but makes no sense.
+std::vector<std::string> FindContentMistakes();
+
+} // namespace devtools

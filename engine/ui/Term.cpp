@@ -1,0 +1,23 @@
+#include "engine/ui/Term.h"
+
+#include <fmt/format.h>
+
+#include "engine/base/Json.h"
+#include "engine/content/ContentFiles.h"
+#include "engine/ui/Localise.h"
+
+namespace engine
+{
+
+// A wrong name is kept and shows itself, so that players and testers see where the text is missing.
+bool ValueIo<Term>::Read(const Json& json, Term& term, ReadContext& context)
+{
+    if (!ValueIo<std::string>::Read(json, term, context))
+        return false;
+    if (context.Form == DataForm::Content && !term.empty() && !Localisation::HasTerm(term))
+        context.Mistake(json, fmt::format("there is no text \"{}\"{}", std::string(term),
+                                          DidYouMean(term, Localisation::Terms())));
+    return true;
+}
+
+} // namespace engine

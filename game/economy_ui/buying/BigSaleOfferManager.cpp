@@ -1,0 +1,80 @@
+#include "game/economy_ui/buying/BigSaleOfferManager.h"
+
+#include "engine/base/Random.h"
+#include "engine/core/Time.h"
+#include "framework/data/currency/Currency.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+
+namespace game
+{
+
+void BigSaleConfig::Describe(TypeBuilder<BigSaleConfig>& type)
+{
+    type.Field("Enabled", &BigSaleConfig::Enabled)
+        .Field("OfferedUnitCount", &BigSaleConfig::OfferedUnitCount)
+        .Field("DiamondCost", &BigSaleConfig::DiamondCost)
+        .Field("CooldownSeconds", &BigSaleConfig::CooldownSeconds)
+        .Field("TriggerChance", &BigSaleConfig::TriggerChance)
+        .Field("MinUnitLevel", &BigSaleConfig::MinUnitLevel);
+}
+
+void BigSaleOfferManager::Describe(TypeBuilder<BigSaleOfferManager>& type)
+{
+    type.Base<GameModeService<BigSaleOfferManager>>().Field("window",
+                                                            &BigSaleOfferManager::_bigSaleWindowDefinition);
+}
+
+bool BigSaleOfferManager::IsBigSaleReady()
+{
+    const BigSaleConfig& config = _configRemote.Value();
+    const DateTime last = GameMode->Economy().State().LastBigSaleOfferTriggerTime;
+    return Time::UtcNow() - last >= TimeSpan::FromSeconds(config.CooldownSeconds) &&
+           GameMode->Economy().LifetimeLastUnitLevelDiscovered() >= config.MinUnitLevel;
+}
+
+bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
+{
+    const BigSaleConfig& config = _configRemote.Value();
+    if (!GameMode || !config.Enabled || !IsBigSaleReady())
+        return false;
+    const CurrencyAmount price = GameMode->Economy().GetUnitCoinPrice(unitLevel);
+    if (!Currency::Instance()->HasEnoughCurrency(price) || random::Range(0.f, 1.f) > config.TriggerChance)
+        return false;
+
+    const BigSaleContext offer{GameMode, unitLevel, config.OfferedUnitCount, config.DiamondCost};
+    auto onClosed = [this, mode = GameMode, price](const WindowReturnData& answer)
+    {
+        if (mode)
+            Settle(*mode, price, answer);
+    };
+    MergerGame::WindowMgr()->OpenWindowOnRoot(_bigSaleWindowDefinition.Get(), offer, {this, onClosed});
+    GameMode->Economy().State().LastBigSaleOfferTriggerTime = Time::UtcNow();
+    return true;
+}
+
+// Who declines still gets the one that was bought.
+void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& price,
+                                 const WindowReturnData& answer)
+{
+    const BigSaleResult* result = answer.Result.TryGet<BigSaleResult>();
+    if (!result)
+        return;
+    EventAggregator& events = *MergerGame::EventAggregator();
+    events.Trigger(EventBigSaleResult(*result));
+    Currency::Instance()->SpendCurrency(price, false);
+
+    const bool isDeclined = result->ResultType == BigSaleResultType::Declined;
+    for (int i = 0; i < (isDeclined ? 1 : result->Context.UnitCount); ++i)
+        mode.UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->Context.UnitLevel, ShopBox);
+    if (isDeclined)
+        return;
+    EventUnitRewardReceived received;
+    received.UnitLevel = result->Context.UnitLevel;
+    events.Trigger(received);
+}
+
+} // namespace game

@@ -1,0 +1,66 @@
+#include "game/economy_ui/buying/BigSaleOfferWindowController.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
+
+namespace game
+{
+
+void BigSaleOfferWindowController::Describe(TypeBuilder<BigSaleOfferWindowController>& type)
+{
+    using Self = BigSaleOfferWindowController;
+    type.Base<WindowControllerExtended>()
+        .Field("unit", &Self::UnitView)
+        .Field("name", &Self::UnitNameText)
+        .Field("count", &Self::UnitCountText)
+        .Field("hint", &Self::HintText)
+        .Field("video", &Self::VideoRewardButton)
+        .Field("diamonds", &Self::DiamondRewardButton)
+        .Field("close", &Self::CloseButton);
+}
+
+void BigSaleOfferWindowController::PrepareToOpenWindow(const BigSaleContext& context)
+{
+    AGameModeSkin& skin = *context.GameMode->GameModeSkin();
+    const AUnitSkinDefinition& unit = *skin.GetUnitSkinByLevel(context.UnitLevel);
+    if (UnitView)
+    {
+        UnitView->SetSprite(unit.SpriteFront());
+        skin.ApplyUnitCenterPivotOffset(*UnitView);
+    }
+    if (UnitNameText)
+        UnitNameText->SetText(Localisation::Translate(unit.DisplayName));
+    if (UnitCountText)
+        UnitCountText->SetText("x" + std::to_string(context.UnitCount));
+    if (HintText)
+        HintText->SetParameterValue("PARAM1", std::to_string(context.UnitCount - 1));
+    if (DiamondRewardButton)
+        DiamondRewardButton->SetDiamondCost(context.DiamondCost);
+}
+
+void BigSaleOfferWindowController::OnShow()
+{
+    WindowControllerExtendedOf<BigSaleContext>::OnShow();
+    if (CloseButton)
+        CloseButton->OnClick.Add({this, &BigSaleOfferWindowController::OnDeclined});
+    if (VideoRewardButton)
+        VideoRewardButton->SignalVideoWatched.Add({this, &BigSaleOfferWindowController::OnVideoWatched});
+    if (DiamondRewardButton)
+        DiamondRewardButton->SignalOnPurchaseSuccess.Add(
+            {this, &BigSaleOfferWindowController::OnBoughtWithDiamonds});
+}
+
+void BigSaleOfferWindowController::OnHide()
+{
+    if (CloseButton)
+        CloseButton->OnClick.Remove({this, &BigSaleOfferWindowController::OnDeclined});
+    if (VideoRewardButton)
+        VideoRewardButton->SignalVideoWatched.Remove({this, &BigSaleOfferWindowController::OnVideoWatched});
+    if (DiamondRewardButton)
+        DiamondRewardButton->SignalOnPurchaseSuccess.Remove(
+            {this, &BigSaleOfferWindowController::OnBoughtWithDiamonds});
+    WindowControllerExtendedOf<BigSaleContext>::OnHide();
+}
+
+} // namespace game

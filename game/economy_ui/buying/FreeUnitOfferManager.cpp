@@ -1,0 +1,153 @@
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
+
+#include "engine/core/Time.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float FirstCooldown = 5; // seconds after a mode has begun
+
+} // namespace
+
+void FreeUnitOfferManager::Describe(TypeBuilder<FreeUnitOfferManager>& type)
+{
+    type.Base<AGameModeBehaviour>().Field("cooldown", &FreeUnitOfferManager::_cooldownDuration);
+}
+
+void FreeUnitOfferManager::OnCreate()
+{
+    AGameModeBehaviour::OnCreate();
+    _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6, 6, 24);
+    _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24, 24, 24);
+    _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3, 3, 24);
+    RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value)
+                                                          {
+                                                              value.TryGetTypedValue(_cooldownDuration);
+                                                          }});
+    RemoteConfigFetcher::GetValue(UseInstantLimitId, {this, [this](const RemoteConfigValue& value)
+                                                      {
+                                                          value.TryGetTypedValue(_useInstantFreeUnitLimit);
+                                                      }});
+}
+
+Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int deposit, int max, int perDay)
+{
+    auto limit = Make<RegeneratingCurrency>(id, deposit, max, perDay);
+    RemoteConfigFetcher::GetValue(
+        id, {this, [limit](const RemoteConfigValue& value)
+             {
+                 if (RegeneratingCurrencyConfig remote; value.TryGetTypedValue(remote))
+                     limit->Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
+             }});
+    return limit;
+}
+
+void FreeUnitOfferManager::Initialize()
+{
+    StartCooldown(FirstCooldown);
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+        {this, &FreeUnitOfferManager::ForceRefresh});
+    // Events have an allowance of their own.
+    const std::string prefix = GameMode->IsMainGameMode() ? "" : "event_";
+    _primaryFreeUnitLimit->Reinitialize(prefix + FreeUnitPrimaryId);
+    _secondaryFreeUnitLimit->Reinitialize(prefix + FreeUnitSecondaryId);
+    _instantFreeUnitLimit->Reinitialize(prefix + FreeUnitInstantId);
+    for (const Ref<RegeneratingCurrency>& limit : {_primaryFreeUnitLimit, _secondaryFreeUnitLimit})
+        limit->SignalOnRegenerated.Add({this, &FreeUnitOfferManager::ForceRefresh});
+    ForceRefresh();
+}
+
+void FreeUnitOfferManager::ResetState()
+{
+    _isCooling = false;
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &FreeUnitOfferManager::ForceRefresh});
+    for (const Ref<RegeneratingCurrency>& limit : {_primaryFreeUnitLimit, _secondaryFreeUnitLimit})
+        limit->SignalOnRegenerated.Remove({this, &FreeUnitOfferManager::ForceRefresh});
+}
+
+// ---- What is offered ----------------------------------------------------------------------------
+
+int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
+{
+    if (!GameMode)
+        return -1;
+    const int below = _primaryFreeUnitLimit->CurrentValue() > 0     ? 0
+                      : _secondaryFreeUnitLimit->CurrentValue() > 0 ? 1
+                                                                    : 2;
+    const int level = GameMode->Economy().FreeUnitLevel() - below;
+    return level > 0 ? level : -1;
+}
+
+int FreeUnitOfferManager::NumInstantFreeUnitsRemaining() const
+{
+    if (!_useInstantFreeUnitLimit)
+        return -1;
+    return IsFreeUnitAvailable() ? int(_instantFreeUnitLimit->CurrentValue()) : 0;
+}
+
+float FreeUnitOfferManager::CooldownRemaining() const
+{
+    if (!_isCooling)
+        return 0;
+    const double left = _cooldownEnd - Time::UnscaledNow();
+    return float(std::clamp(left / (_cooldownEnd - _cooldownStart), 0.0, 1.0));
+}
+
+void FreeUnitOfferManager::ForceRefresh()
+{
+    RefreshSignal.Dispatch();
+    if (!IsFreeUnitReady() && !_isCooling)
+        StartCooldown();
+}
+
+void FreeUnitOfferManager::StartCooldown(float seconds)
+{
+    _isCooling = true;
+    _cooldownStart = Time::UnscaledNow();
+    _cooldownEnd = _cooldownStart + std::max(seconds < 0 ? _cooldownDuration : seconds, 0.001f);
+}
+
+void FreeUnitOfferManager::OnFrame()
+{
+    if (!_isCooling || Time::UnscaledNow() < _cooldownEnd)
+        return;
+    _isCooling = false;
+    RefreshSignal.Dispatch();
+}
+
+// ---- Giving it ----------------------------------------------------------------------------------
+
+void FreeUnitOfferManager::Spend(RegeneratingCurrency& limit)
+{
+    limit.SetCurrentValue(std::max<int64_t>(limit.CurrentValue() - 1, 0));
+}
+
+void FreeUnitOfferManager::GrantFreeUnit(int level, int boxQuality, bool isInstant, glm::vec3 origin,
+                                         Ref<ABaseSlotController>& slot)
+{
+    StartCooldown();
+    const int bestLevel = GameMode->Economy().FreeUnitLevel(); // a new discovery may change it
+    if (!GameMode->UnitStore()->GrantFreeUnit(level, boxQuality, origin, slot))
+        GameMode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(level, ShopBox);
+    MergerGame::EventAggregator()->Trigger(EventFreeUnitForVideo(level));
+
+    if (level == bestLevel)
+        Spend(*_primaryFreeUnitLimit);
+    else if (level == bestLevel - 1)
+        Spend(*_secondaryFreeUnitLimit);
+    if (isInstant)
+        Spend(*_instantFreeUnitLimit);
+    RefreshSignal.Dispatch();
+}
+
+} // namespace game

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "framework/data/regeneration/RegeneratingCurrency.h"
+#include "game/shell/mode/AGameModeBehaviour.h"
+
+namespace game
+{
+
+class ABaseSlotController;
+
+// Which unit a rewarded video gives now. Each level has so many a day; a pause stands between two offers.
+class FreeUnitOfferManager : public AGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<FreeUnitOfferManager>& type);
+
+    static constexpr const char* FreeUnitPrimaryId = "free_unit_primary";
+    static constexpr const char* FreeUnitSecondaryId = "free_unit_secondary";
+    static constexpr const char* FreeUnitInstantId = "free_unit_instant";
+    static constexpr const char* UseInstantLimitId = "use_instant_free_unit_limit";
+
+    Signal<> RefreshSignal; // the offer may be another one, or gone
+
+    bool IsFreeUnitAvailable() const { return GetBestAvailableFreeUnitLevel() > 0; }
+    bool IsFreeUnitReady() const { return IsFreeUnitAvailable() && CooldownRemaining() <= 0; }
+    int GetBestAvailableFreeUnitLevel() const; // -1: none
+    float CooldownRemaining() const;           // from 1 down to 0
+    bool UseInstantFreeUnitLimit() const { return _useInstantFreeUnitLimit; }
+    int NumInstantFreeUnitsRemaining() const; // -1: no limit
+
+    // Onto the board, or into the next slot that becomes free: what was watched for is never lost.
+    void GrantFreeUnit(int level, int boxQuality, bool isInstant, glm::vec3 origin,
+                       Ref<ABaseSlotController>& slot);
+    void StartCooldown(float seconds = -1); // below 0: the usual one
+    void ForceRefresh();
+
+    void OnCreate() override;
+    void OnFrame() override;
+
+protected:
+    void Initialize() override;
+    void ResetState() override;
+
+private:
+    Ref<RegeneratingCurrency> MakeLimit(const char* id, int deposit, int max, int perDay);
+    static void Spend(RegeneratingCurrency& limit);
+
+    Ref<RegeneratingCurrency> _primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit;
+    float _cooldownDuration = 20; // seconds
+    bool _useInstantFreeUnitLimit = false;
+    bool _isCooling = false;
+    double _cooldownStart = 0, _cooldownEnd = 0; // on the clock of Time::UnscaledNow
+};
+
+} // namespace game

@@ -1,0 +1,243 @@
+#include "game/economy_ui/buying/FreeUnitVideoButtons.h"
+
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
+
+namespace game
+{
+
+void ABaseFreeUnitVideoButton::Describe(TypeBuilder<ABaseFreeUnitVideoButton>& type)
+{
+    type.Base<VideoButtonWithErrorMessage>()
+        .Field("boxType", &ABaseFreeUnitVideoButton::BoxType)
+        .Field("canvasGroup", &ABaseFreeUnitVideoButton::_canvasGroup);
+}
+
+FreeUnitOfferManager* ABaseFreeUnitVideoButton::Offers() const
+{
+    return GameMode ? GameMode->FreeUnitOfferManager().Get() : nullptr;
+}
+
+void ABaseFreeUnitVideoButton::Initialize(game::GameMode& mode, int level)
+{
+    Leave();
+    GameMode = &mode;
+    Level = level;
+    if (FreeUnitOfferManager* offers = Offers())
+        offers->RefreshSignal.Add({this, &ABaseFreeUnitVideoButton::RefreshOffer});
+    RefreshOffer();
+}
+
+void ABaseFreeUnitVideoButton::Leave()
+{
+    if (FreeUnitOfferManager* offers = Offers())
+        offers->RefreshSignal.Remove({this, &ABaseFreeUnitVideoButton::RefreshOffer});
+}
+
+void ABaseFreeUnitVideoButton::OnDestroy()
+{
+    Leave();
+    ReleaseBoxes();
+    VideoButtonWithErrorMessage::OnDestroy();
+}
+
+bool ABaseFreeUnitVideoButton::IsAvailable() const
+{
+    const FreeUnitOfferManager* offers = Offers();
+    return offers && offers->IsFreeUnitReady() && offers->GetBestAvailableFreeUnitLevel() == Level;
+}
+
+void ABaseFreeUnitVideoButton::RefreshOffer()
+{
+    if (_canvasGroup)
+        _canvasGroup->SetInteractable(IsAvailable());
+    else
+        Owner().SetActive(IsAvailable());
+}
+
+// ---- The video ----------------------------------------------------------------------------------
+
+void ABaseFreeUnitVideoButton::HoldBoxes()
+{
+    if (!std::exchange(_holdsBoxes, true))
+        GameMode->UnitBoxManager()->Suspend();
+}
+
+void ABaseFreeUnitVideoButton::ReleaseBoxes()
+{
+    if (std::exchange(_holdsBoxes, false) && GameMode && GameMode->UnitBoxManager())
+        GameMode->UnitBoxManager()->Resume();
+}
+
+// Nothing leaves the board for a video that may never be watched: here it is only asked for room.
+void ABaseFreeUnitVideoButton::OnClick()
+{
+    if (!IsAvailable() || IsVideoRunning())
+        return;
+    UnitStore& store = *GameMode->UnitStore();
+    if (store.AreSlotsFull() && !store.CanFreeUpSlot(Level, true, true, true, true))
+        return HintMessagesManager::Refuse(GetButton()->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
+    HoldBoxes();
+    _promisedLevel = Level;
+    VideoButtonWithErrorMessage::OnClick();
+    if (!IsVideoRunning())
+        ReleaseBoxes();
+}
+
+void ABaseFreeUnitVideoButton::OnFailedToStartVideo()
+{
+    VideoButtonWithErrorMessage::OnFailedToStartVideo();
+    ReleaseBoxes();
+    RefreshOffer();
+}
+
+void ABaseFreeUnitVideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bool visible)
+{
+    VideoButtonWithErrorMessage::OnRewardedVideoVisibleChange(locationId, visible);
+    if (visible || locationId != LocationID)
+        return;
+    ReleaseBoxes();
+    RefreshOffer();
+}
+
+void ABaseFreeUnitVideoButton::OnVideoWatched()
+{
+    VideoButtonWithErrorMessage::OnVideoWatched();
+    if (FreeUnitOfferManager* offers = Offers())
+    {
+        UnitStore& store = *GameMode->UnitStore();
+        if (store.AreSlotsFull())
+            store.TryFreeUpSlot(_promisedLevel, true, true, true, true);
+        Ref<ABaseSlotController> slot;
+        offers->GrantFreeUnit(_promisedLevel, BoxType, IsInstant(), GetButton()->Owner().Position(), slot);
+    }
+    ReleaseBoxes();
+    RefreshOffer();
+}
+
+// ---- On the main screen -------------------------------------------------------------------------
+
+void InstantFreeUnitVideoButton::Describe(TypeBuilder<InstantFreeUnitVideoButton>& type)
+{
+    type.Base<ABaseFreeUnitVideoButton>()
+        .Field("picture", &InstantFreeUnitVideoButton::FreeUnitImage)
+        .Field("level", &InstantFreeUnitVideoButton::FreeUnitLevelDisplay)
+        .Field("levelPrefix", &InstantFreeUnitVideoButton::_levelPrefix)
+        .Field("free", &InstantFreeUnitVideoButton::HintFree)
+        .Field("limit", &InstantFreeUnitVideoButton::HintLimitNumber)
+        .Field("limitText", &InstantFreeUnitVideoButton::HintLimitNumberTxt);
+}
+
+void InstantFreeUnitVideoButton::OnStart()
+{
+    game::GameMode::DoWhenLoaded({this, [this]
+                                  {
+                                      Initialize(*game::GameMode::Current(), 0);
+                                  }});
+}
+
+bool InstantFreeUnitVideoButton::IsAvailable() const
+{
+    return InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled() || ABaseFreeUnitVideoButton::IsAvailable();
+}
+
+void InstantFreeUnitVideoButton::RefreshOffer()
+{
+    const FreeUnitOfferManager* offers = Offers();
+    if (!GameMode)
+        return;
+    const bool isSwapping = InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled();
+    const bool hasLimit = offers && offers->UseInstantFreeUnitLimit() && !isSwapping;
+    const int remaining = offers ? offers->NumInstantFreeUnitsRemaining() : 0;
+    Level = isSwapping ? GameMode->Economy().GetInstantBuyUnitLevel(
+                             Currency::Instance()->GetCurrency(GameMode->PrimaryCurrency()))
+            : offers ? offers->GetBestAvailableFreeUnitLevel()
+                     : 0;
+    if (HintFree)
+        HintFree->SetActive(!hasLimit);
+    if (HintLimitNumber)
+        HintLimitNumber->SetActive(hasLimit);
+    if (HintLimitNumberTxt)
+        HintLimitNumberTxt->SetText(std::to_string(remaining));
+
+    if (Level <= 0 || (hasLimit && remaining <= 0))
+        return Owner().SetActive(false); // while they take turns there is always a level
+    if (FreeUnitImage)
+    {
+        FreeUnitImage->SetSprite(GameMode->GameModeSkin()->GetUnitSkinByLevel(Level)->SpriteFront());
+        GameMode->GameModeSkin()->ApplyUnitCenterPivotOffset(*FreeUnitImage);
+    }
+    if (FreeUnitLevelDisplay)
+        FreeUnitLevelDisplay->SetText(_levelPrefix + std::to_string(Level));
+    ABaseFreeUnitVideoButton::RefreshOffer();
+}
+
+// ---- Taking turns with the price ------------------------------------------------------------------
+
+void InstantFreeUnitVideoButtonSwapper::Describe(TypeBuilder<InstantFreeUnitVideoButtonSwapper>& type)
+{
+    type.Base<AAutoGameModeBehaviour>().Field("toggle",
+                                              &InstantFreeUnitVideoButtonSwapper::_toggleWhenAffordable);
+}
+
+bool InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled()
+{
+    return RemoteConfigFetcher::GetValueImmediately("instant_unit_button_swapping").Or(false);
+}
+
+void InstantFreeUnitVideoButtonSwapper::OnShow()
+{
+    AAutoGameModeBehaviour::OnShow();
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyChange.Add({this, &InstantFreeUnitVideoButtonSwapper::UpdateToggle});
+    UpdateToggle();
+}
+
+void InstantFreeUnitVideoButtonSwapper::OnHide()
+{
+    if (Ref<Currency> wallet = Currency::Instance())
+        wallet->SignalOnCurrencyChange.Remove({this, &InstantFreeUnitVideoButtonSwapper::UpdateToggle});
+    AAutoGameModeBehaviour::OnHide();
+}
+
+void InstantFreeUnitVideoButtonSwapper::UpdateToggle()
+{
+    Ref<Currency> wallet = Currency::Instance();
+    if (!IsSwappingEnabled() || !GameMode || !wallet || !_toggleWhenAffordable)
+        return;
+    const double coins = wallet->GetCurrency(GameMode->PrimaryCurrency());
+    const Economy& economy = GameMode->Economy();
+    _toggleWhenAffordable->SetState(coins >=
+                                    economy.GetUnitCoinPrice(economy.GetInstantBuyUnitLevel(coins)).Value);
+}
+
+// ---- The wait -----------------------------------------------------------------------------------
+
+void FreeOfferCooldownDisplay::Describe(TypeBuilder<FreeOfferCooldownDisplay>& type)
+{
+    type.Base<Component>()
+        .Field("fill", &FreeOfferCooldownDisplay::CooldownFill)
+        .Field("tag", &FreeOfferCooldownDisplay::FreeTag);
+}
+
+void FreeOfferCooldownDisplay::OnFrame()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    const FreeUnitOfferManager* offers = mode ? mode->FreeUnitOfferManager().Get() : nullptr;
+    if (!offers || !offers->IsInitialized() || InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled())
+        return;
+    if (CooldownFill)
+        CooldownFill->SetFillAmount(offers->CooldownRemaining());
+    if (FreeTag)
+        FreeTag->SetActive(offers->IsFreeUnitReady());
+}
+
+} // namespace game

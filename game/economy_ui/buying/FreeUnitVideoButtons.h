@@ -1,0 +1,107 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+namespace game
+{
+
+class FreeUnitOfferManager;
+class GameMode;
+
+// Gives a unit for a video. Only there while its level is on offer.
+class ABaseFreeUnitVideoButton : public VideoButtonWithErrorMessage
+{
+public:
+    static void Describe(TypeBuilder<ABaseFreeUnitVideoButton>& type);
+
+    void Initialize(game::GameMode& mode, int level);
+    virtual bool IsInstant() const = 0;
+    virtual bool IsAvailable() const;
+    virtual void RefreshOffer(); // shows or hides it
+
+    void OnDestroy() override;
+    void OnClick() override;
+    void OnFailedToStartVideo() override;
+    void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible) override;
+    void OnVideoWatched() override;
+
+protected:
+    FreeUnitOfferManager* Offers() const;
+    Ref<game::GameMode> GameMode;
+    int Level = 0;
+
+private:
+    void Leave();
+    // No free crate takes the slot while the player watches.
+    void HoldBoxes();
+    void ReleaseBoxes();
+
+    int BoxType = 1;
+    Ref<CanvasGroup> _canvasGroup; // then it stays and can't be pressed; may be none
+    int _promisedLevel = 0;        // when the video began
+    bool _holdsBoxes = false;
+};
+
+// In the shop, in place of the price.
+class FreeUnitVideoButton : public ABaseFreeUnitVideoButton
+{
+public:
+    static void Describe(TypeBuilder<FreeUnitVideoButton>& type) { type.Base<ABaseFreeUnitVideoButton>(); }
+    bool IsInstant() const override { return false; }
+};
+
+// On the main screen: always the best offer.
+class InstantFreeUnitVideoButton : public ABaseFreeUnitVideoButton
+{
+public:
+    static void Describe(TypeBuilder<InstantFreeUnitVideoButton>& type);
+
+    void OnStart() override;
+    bool IsInstant() const override { return true; }
+    bool IsAvailable() const override;
+    void RefreshOffer() override;
+
+private:
+    Ref<Image> FreeUnitImage; // these may be none
+    Ref<AText> FreeUnitLevelDisplay, HintLimitNumberTxt;
+    Ref<SceneObject> HintFree, HintLimitNumber;
+    std::string _levelPrefix; // "Lv. "
+};
+
+// Lets the buttons for coins and for a video take turns: the video is there while the money is short.
+class InstantFreeUnitVideoButtonSwapper : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<InstantFreeUnitVideoButtonSwapper>& type);
+
+    static bool IsSwappingEnabled();
+
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    void OnGameModeLinked() override { UpdateToggle(); }
+
+private:
+    void UpdateToggle();
+    Ref<AToggleableBehaviour> _toggleWhenAffordable;
+};
+
+// How long until the next offer, and a tag that there is one.
+class FreeOfferCooldownDisplay : public Component
+{
+public:
+    static void Describe(TypeBuilder<FreeOfferCooldownDisplay>& type);
+    void OnFrame() override;
+
+private:
+    Ref<Image> CooldownFill; // may be none
+    Ref<SceneObject> FreeTag;
+};
+
+} // namespace game

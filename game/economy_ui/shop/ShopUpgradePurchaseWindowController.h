@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/ui/CanvasGroup.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/effects/time/TimeAnimatorEngine.h"
+#include "game/economy_ui/shop/ShopUpgradeDisplays.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+struct ShopUpgradePurchaseWindowContext
+{
+    Ref<game::ShopUpgradeDefinition> ShopUpgradeDefinition;
+    int CurrentLevel = 0;
+    int NextLevel() const { return CurrentLevel + 1; }
+};
+
+// Sells the next level of one upgrade. It closes with a bool: was it bought?
+class ShopUpgradePurchaseWindowController
+    : public WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>
+{
+public:
+    static void Describe(TypeBuilder<ShopUpgradePurchaseWindowController>& type);
+
+    // Does buying ask for a video besides the price?
+    static bool IsShopUpgradesCostVideos();
+
+    using WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::PrepareToOpenWindow;
+    void PrepareToOpenWindow(const ShopUpgradePurchaseWindowContext& context) override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
+    void UpdateAffordability();
+    void OnVideoWatched();
+
+    Ref<ShopUpgradeDisplayRoot> UpgradeDisplayRoot;
+    Ref<velk::CurrencyDisplay> PriceDisplay;
+    Ref<game::VideoButton> VideoButton;
+    Ref<CanvasGroup> VideoButtonCanvasGroup;          // may be none
+    Ref<TimeAnimatorEngine> VideoButtonShineAnimator; // may be none
+    Color AffordablePriceColor, UnaffordablePriceColor;
+
+    CurrencyAmount _upgradeCost;
+    std::optional<bool> _isAffordable;
+};
+
+} // namespace game

@@ -1,0 +1,55 @@
+#include "game/meta/quests/QuestCompletedPopUp.h"
+
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/quests/AQuestDefinition.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/quests/QuestsManager.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+void QuestCompletedPopUp::Describe(TypeBuilder<QuestCompletedPopUp>& type)
+{
+    type.Base<Component>()
+        .Field("animator", &QuestCompletedPopUp::_animator)
+        .Field("button", &QuestCompletedPopUp::_button);
+}
+
+void QuestCompletedPopUp::OnStart()
+{
+    Component::OnStart();
+    MergerGame::EventAggregator()->Register<EventQuestCompleted>(
+        {this, &QuestCompletedPopUp::OnQuestCompleted});
+    _button->OnClick.Add({this, &QuestCompletedPopUp::OpenQuests});
+}
+
+void QuestCompletedPopUp::OnDestroy()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventQuestCompleted>({this, &QuestCompletedPopUp::OnQuestCompleted});
+    if (_button)
+        _button->OnClick.Remove({this, &QuestCompletedPopUp::OpenQuests});
+    Component::OnDestroy();
+}
+
+void QuestCompletedPopUp::OnQuestCompleted(EventQuestCompleted& event)
+{
+    if (event.Quest->Definition->SuppressQuestCompletedPopUp())
+        return;
+    _lastCompletedQuest = event.Quest;
+    _animator->SetTrigger("QuestCompleted");
+}
+
+void QuestCompletedPopUp::OpenQuests()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!QuestsManager::IsAllowedInCurrentGameMode() || !mode->QuestsManager() ||
+        !mode->QuestsManager()->IsReady())
+        return;
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::Quests);
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Quests, _lastCompletedQuest);
+}
+
+} // namespace game

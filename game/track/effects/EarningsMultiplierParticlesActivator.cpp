@@ -1,0 +1,61 @@
+#include "game/track/effects/EarningsMultiplierParticlesActivator.h"
+
+#include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/SpeedMultiplier.h"
+
+namespace game
+{
+
+void EarningsMultiplierParticlesActivator::Describe(TypeBuilder<EarningsMultiplierParticlesActivator>& type)
+{
+    type.Base<Component>().Field("particles", &EarningsMultiplierParticlesActivator::_particles, Field::Main);
+}
+
+void EarningsMultiplierParticlesActivator::OnCreate()
+{
+    Component::OnCreate();
+    GameMode::OnGameModeStartChanging().Add({this, &EarningsMultiplierParticlesActivator::Leave});
+    GameMode::OnGameModeChanged().Add({this, &EarningsMultiplierParticlesActivator::Follow});
+    _particles->Stop();
+    _particles->Clear();
+}
+
+void EarningsMultiplierParticlesActivator::OnDestroy()
+{
+    Leave();
+    GameMode::OnGameModeStartChanging().Remove({this, &EarningsMultiplierParticlesActivator::Leave});
+    GameMode::OnGameModeChanged().Remove({this, &EarningsMultiplierParticlesActivator::Follow});
+    Component::OnDestroy();
+}
+
+void EarningsMultiplierParticlesActivator::Follow()
+{
+    Leave();
+    const Ref<GameMode> mode = GameMode::Current();
+    _multiplier = mode && mode->EarningArea() ? mode->EarningArea()->EarningsMultiplier() : nullptr;
+    if (!_multiplier)
+        return;
+    _multiplier->SignalOnTimerStateChange().Add({this, &EarningsMultiplierParticlesActivator::ShowState});
+    ShowState(_multiplier->IsActive() ? TimerState::Running : TimerState::NotRunning);
+}
+
+void EarningsMultiplierParticlesActivator::Leave()
+{
+    if (_multiplier)
+        _multiplier->SignalOnTimerStateChange().Remove(
+            {this, &EarningsMultiplierParticlesActivator::ShowState});
+    _multiplier = nullptr;
+    if (_particles)
+        _particles->Stop();
+}
+
+void EarningsMultiplierParticlesActivator::ShowState(TimerState state)
+{
+    if (state == TimerState::Running)
+        _particles->Play();
+    else
+        _particles->Stop();
+}
+
+} // namespace game

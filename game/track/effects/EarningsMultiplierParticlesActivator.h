@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/motion/ParticleSystem.h"
+#include "framework/data/timers/TimerController.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class TemporaryMultiplier;
+
+// Sparkles while the current mode's earnings are multiplied.
+class EarningsMultiplierParticlesActivator : public Component
+{
+public:
+    static void Describe(TypeBuilder<EarningsMultiplierParticlesActivator>& type);
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void Follow();
+    void Leave();
+    void ShowState(TimerState state);
+
+    Ref<ParticleSystem> _particles;
+    Ref<TemporaryMultiplier> _multiplier; // that it follows
+};
+
+} // namespace game

@@ -1,0 +1,206 @@
+#include "engine/ui/Button.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace velk;
+
+// What helps while the coins are short: upgrades that take their time, cars for a video, sales, potions.
+class Boosts : public PlayedGame
+{
+protected:
+    std::string Text(const std::string& path) { return Do("text " + path)["text"].As<std::string>(); }
+    bool IsThere(const char* object) { return Scenes::FindObject(object); }
+    void LeaveCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
+    void LeaveDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
+    void Tap(const std::string& button, double seconds = 1)
+    {
+        Do("tap " + button);
+        Do("run " + std::to_string(seconds));
+    }
+    void TapTwiceInOneFrame(const std::string& button)
+    {
+        auto& click = _driver.FindObject(button).Get<velk::Button>()->OnClick;
+        click.Dispatch();
+        click.Dispatch();
+        Do("run 1");
+    }
+    void WatchVideo(const std::string& button)
+    {
+        Tap(button, 6);
+        Tap("LocalAd/Close");
+    }
+    void CancelVideo(const std::string& button)
+    {
+        Tap(button, 2);
+        Tap("LocalAd/Close");
+    }
+    void FillBoard(int level)
+    {
+        while (Board().find('-') != std::string::npos)
+            Do("unit " + std::to_string(level));
+    }
+};
+
+} // namespace
+
+// ---- Upgrades -------------------------------------------------------------------------------------
+
+TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
+{
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
+    EXPECT_DOUBLE_EQ(Coins(), 100);
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
+
+    Do("run 30");
+    TapTwiceInOneFrame("Content/1/Claim");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
+    EXPECT_TRUE(IsThere("Content/1/PurchaseButton"));
+}
+
+TEST_F(Boosts, AnUpgradeGoesOnWhileTheGameIsDead)
+{
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    StartAgain(true);
+    Do("run 30");
+    Tap("MainButtons/Tune");
+    EXPECT_LT(Coins(), 1600);
+    Tap("Content/1/Claim");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
+}
+
+TEST_F(Boosts, AVideoShortensAnUpgradeIfItIsWatched)
+{
+    LeaveCoins(1600 + 7500);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    Do("run 30");
+    Tap("Content/1/Claim");
+    Tap("Content/1/PurchaseButton"); // two minutes this time
+    CancelVideo("Content/1/Upgrading/Skip");
+    EXPECT_FALSE(IsThere("Content/1/Claim"));
+    WatchVideo("Content/1/Upgrading/Skip");
+    Tap("Content/1/Claim");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
+}
+
+TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
+{
+    Do("remote shopupgrades_enable_timers false");
+    StartAgain();
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    EXPECT_DOUBLE_EQ(Coins(), 100);
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
+    Tap("Content/1/PurchaseButton", 0.2);
+    EXPECT_EQ(Text("HintMessage"), "Not enough money!");
+}
+
+// ---- Cars for a video -------------------------------------------------------------------------------
+
+TEST_F(Boosts, TheShopGivesACarForAVideo)
+{
+    Do("run 5");
+    Tap("MainButtons/Shop");
+    EXPECT_FALSE(IsThere("Content/1/PurchaseButton"));
+    CancelVideo("Content/1/FreeButton");
+    EXPECT_EQ(Board(), "- - - - ");
+    WatchVideo("Content/1/FreeButton");
+    EXPECT_EQ(Board(), "1b - - - ");
+    EXPECT_DOUBLE_EQ(Coins(), 1000);
+    EXPECT_FALSE(IsThere("Content/1/FreeButton")) << "the next one takes a while";
+    Do("run 20");
+    EXPECT_TRUE(IsThere("Content/1/FreeButton"));
+}
+
+TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
+{
+    EXPECT_FALSE(IsThere("MainButtons/Free"));
+    LeaveCoins(99);
+    Do("run 0.1");
+    WatchVideo("MainButtons/Free");
+    EXPECT_EQ(Board(), "1 - - - ");
+    EXPECT_DOUBLE_EQ(Coins(), 99);
+    LeaveCoins(1000);
+    Do("run 0.1");
+    EXPECT_FALSE(IsThere("MainButtons/Free"));
+}
+
+TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
+{
+    Do("unit 8"); // free cars are better by now
+    FillBoard(1);
+    const std::string before = Board();
+    LeaveCoins(0);
+    Do("run 0.1");
+    const std::string level = Text("MainButtons/Free/Level");
+    if (level == "Lv. 1")
+    {
+        Tap("MainButtons/Free", 0.2);
+        EXPECT_EQ(Text("HintMessage"), "No free place!");
+    }
+    else
+        CancelVideo("MainButtons/Free");
+    EXPECT_EQ(Board(), before);
+}
+
+// ---- Time and sales ------------------------------------------------------------------------------------
+
+TEST_F(Boosts, APotionPaysWhatItShows)
+{
+    Do("unit 3");
+    Do("drag slot:0 track");
+    Do("run 1");
+    game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
+    Do("run 1");
+    LeaveDiamonds(9);
+    Tap("Small/Buy");
+    EXPECT_DOUBLE_EQ(Diamonds(), 9);
+    LeaveDiamonds(10);
+    const double before = Coins();
+    TapTwiceInOneFrame("Small/Buy");
+    EXPECT_DOUBLE_EQ(Diamonds(), 0);
+    EXPECT_NEAR(Coins() - before, 17.64 * 30 * 60, 2000);
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":3,"TriggerChance":1,"MinUnitLevel":1,"CooldownSeconds":60})");
+    StartAgain();
+    const double coins = Coins();
+    Tap("MainButtons/Buy");
+    EXPECT_EQ(Board(), "- - - - ");
+    LeaveDiamonds(3);
+    Tap("BigSale/DiamondRewardButton");
+    EXPECT_EQ(Board(), "1b 1b 1b - ");
+    EXPECT_DOUBLE_EQ(Diamonds(), 0);
+    EXPECT_DOUBLE_EQ(Coins(), coins - 100);
+    Tap("MainButtons/Buy");
+    EXPECT_EQ(Board(), "1b 1b 1b 1 ") << "one sale a minute";
+}
+
+TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");
+    StartAgain();
+    const double coins = Coins();
+    Tap("MainButtons/Buy");
+    Tap("BigSale/Frame/Close");
+    EXPECT_EQ(Board(), "1b - - - ");
+    EXPECT_DOUBLE_EQ(Coins(), coins - 100);
+}
+
+} // namespace played

@@ -1,0 +1,37 @@
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+class Rewards : public PlayedGame
+{
+protected:
+    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+    bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
+};
+
+} // namespace
+
+TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
+{
+    const double before = Diamonds();
+    const std::string claim = "Shop/Frame/FreeGems/ClaimButton";
+    Do("tap Shop");
+    Do("run 1");
+    Do("tap " + claim);
+    Do("run 0.2");
+    EXPECT_EQ(Diamonds(), before + 3);
+    EXPECT_FALSE(IsActive(claim));
+    StartAgain(true);
+    EXPECT_EQ(Diamonds(), before + 3);
+    Do("tap Shop");
+    Do("run 1");
+    EXPECT_FALSE(IsActive(claim));
+    Do("sleep 28800");
+    Do("run 1");
+    EXPECT_TRUE(IsActive(claim));
+}
+
+} // namespace played
