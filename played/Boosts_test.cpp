@@ -16,7 +16,18 @@ class Boosts : public PlayedGame
 {
 protected:
     std::string Text(const std::string& path) { return Do("text " + path)["text"].As<std::string>(); }
-    bool IsThere(const char* object) { return Scenes::FindObject(object); }
+    // Can it be seen?
+    bool IsThere(const std::string& object)
+    {
+        try
+        {
+            return _driver.FindObject(object).IsActive();
+        }
+        catch (const Error&)
+        {
+            return false;
+        }
+    }
     void LeaveCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
     void LeaveDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
     void Tap(const std::string& button, double seconds = 1)
@@ -130,7 +141,7 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     EXPECT_FALSE(IsThere("MainButtons/Free"));
     LeaveCoins(99);
     Do("run 0.1");
-    WatchVideo("MainButtons/Free");
+    WatchVideo("MainButtons/Free/Button");
     EXPECT_EQ(Board(), "1 - - - ");
     EXPECT_DOUBLE_EQ(Coins(), 99);
     LeaveCoins(1000);
@@ -145,14 +156,14 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     const std::string before = Board();
     LeaveCoins(0);
     Do("run 0.1");
-    const std::string level = Text("MainButtons/Free/Level");
+    const std::string level = Text("MainButtons/Free/Button/Level");
     if (level == "Lv. 1")
     {
-        Tap("MainButtons/Free", 0.2);
+        Tap("MainButtons/Free/Button", 0.2);
         EXPECT_EQ(Text("HintMessage"), "No free place!");
     }
     else
-        CancelVideo("MainButtons/Free");
+        CancelVideo("MainButtons/Free/Button");
     EXPECT_EQ(Board(), before);
 }
 
@@ -184,7 +195,7 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     Tap("MainButtons/Buy");
     EXPECT_EQ(Board(), "- - - - ");
     LeaveDiamonds(3);
-    Tap("BigSale/DiamondRewardButton");
+    Tap("BigSale/Frame/DiamondRewardButton");
     EXPECT_EQ(Board(), "1b 1b 1b - ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     EXPECT_DOUBLE_EQ(Coins(), coins - 100);

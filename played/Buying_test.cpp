@@ -34,9 +34,10 @@ TEST_F(Buying, EachCarCostsMoreThanTheOneBefore)
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "107");
 
     LeaveCoins(106);
-    Buy("MainButtons/Buy");
-    EXPECT_EQ(Board(), "1 - - - ") << "too poor by one coin";
+    Do("run 0.1");
+    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by one coin";
     LeaveCoins(107);
+    Do("run 0.1");
     Buy("MainButtons/Buy");
     EXPECT_EQ(Board(), "1 1 - - ");
     EXPECT_DOUBLE_EQ(Coins(), 0);
@@ -97,6 +98,9 @@ TEST_F(Buying, TheShopSaysWhyItDoesNotSell)
 
 TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 {
+    Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
+    Do(R"(remote free_unit_secondary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
+    StartAgain(); // no row of the shop gives its car for a video
     Do("unit 8"); // 5 and 6 are sold for diamonds
     LeaveDiamonds(1000);
     Buy("MainButtons/Shop");

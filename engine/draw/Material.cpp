@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/base/Log.h"
+#include "engine/draw/SpriteImage.h"
 
 namespace engine::draw
 {
@@ -70,7 +71,9 @@ glm::vec4 Material::Vector(PropertyId id) const
 TextureView Material::Texture(PropertyId id) const
 {
     const Value* value = Find(id);
-    return value ? value->Picture : TextureView{};
+    if (!value)
+        return {};
+    return value->Art ? value->Art->View() : value->Picture;
 }
 
 glm::vec2 Material::TextureOffset(PropertyId id) const
@@ -92,7 +95,14 @@ void Material::SetVector(PropertyId id, glm::vec4 value)
 
 void Material::SetTexture(PropertyId id, const TextureView& texture)
 {
-    FindOrAdd(id).Picture = texture;
+    Value& value = FindOrAdd(id);
+    value.Picture = texture;
+    value.Art = nullptr;
+}
+
+void Material::SetTexture(PropertyId id, const SpriteImage& art)
+{
+    FindOrAdd(id).Art = &art;
 }
 
 void Material::SetTextureOffset(PropertyId id, glm::vec2 offset)

@@ -14,6 +14,8 @@
 namespace engine::draw
 {
 
+struct SpriteImage;
+
 // A shader with values of its own. Copying one gives an independent instance.
 // Setting a property that the shader doesn't have is harmless: it is kept and drawn by nobody.
 class Material
@@ -38,6 +40,7 @@ public:
     void SetFloat(PropertyId id, float value) { SetVector(id, {value, 0.f, 0.f, 0.f}); }
     void SetVector(PropertyId id, glm::vec4 value);
     void SetTexture(PropertyId id, const TextureView& texture);
+    void SetTexture(PropertyId id, const SpriteImage& art); // found again after a change of the renderer
     void SetTextureOffset(PropertyId id, glm::vec2 offset);
     void SetTextureScale(PropertyId id, glm::vec2 scale);
 
@@ -61,6 +64,7 @@ private:
         PropertyId Id;
         glm::vec4 Number{0.f};
         TextureView Picture;
+        const SpriteImage* Art = nullptr; // then it tells where the picture lies
         glm::vec4 OffsetScale{0.f, 0.f, 1.f, 1.f};
     };
     const Value* Find(PropertyId id) const;

@@ -16,7 +16,10 @@ Material::Material() : draw::Material("Picture") {}
 
 void Material::SetTexture(draw::PropertyId id, const engine::Texture* texture)
 {
-    SetTexture(id, texture ? texture->View() : draw::TextureView{});
+    if (texture && texture->Art())
+        draw::Material::SetTexture(id, *texture->Art());
+    else
+        SetTexture(id, texture ? texture->View() : draw::TextureView{});
 }
 
 void Blit(const Texture* source, Texture* target, const Material* material, int shaderPass)

@@ -3,6 +3,7 @@
 #include "engine/draw/AtlasFiles.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
+#include "engine/draw/SpriteImage.h"
 
 namespace engine
 {
@@ -30,6 +31,8 @@ void Texture::Describe(TypeBuilder<Texture>& type)
 {
     type.Base<Asset>();
 }
+
+Texture::Texture(const draw::SpriteImage& art) : _art(&art), _size(art.Trimmed.Size) {}
 
 Texture::~Texture()
 {
@@ -79,6 +82,8 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
 // What another renderer made is lost.
 const draw::TextureView& Texture::View() const
 {
+    if (_art)
+        return _art->View();
     static const draw::TextureView lost;
     return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }

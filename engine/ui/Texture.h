@@ -9,6 +9,11 @@
 #include "engine/core/Object.h"
 #include "engine/draw/Texture.h"
 
+namespace engine::draw
+{
+struct SpriteImage;
+}
+
 namespace engine
 {
 
@@ -28,6 +33,7 @@ public:
     static void Describe(TypeBuilder<Texture>& type);
 
     Texture() = default;
+    explicit Texture(const draw::SpriteImage& art); // of the atlas
     explicit Texture(const draw::TextureView& view, glm::ivec2 size) : _view(view), _size(size) {}
     ~Texture() override;
 
@@ -43,6 +49,7 @@ public:
     int Width() const { return _size.x; }
     int Height() const { return _size.y; }
     const draw::TextureView& View() const;
+    const draw::SpriteImage* Art() const { return _art; } // null: made at run time
     // RGBA, rows from the bottom up. Headless: transparent.
     std::vector<uint8_t> ReadPixels() const;
 
@@ -53,6 +60,7 @@ private:
         Target,
         Pixels
     };
+    const draw::SpriteImage* _art = nullptr;
     draw::TextureView _view;
     glm::ivec2 _size{0};
     Owned _owned = Owned::Nothing;

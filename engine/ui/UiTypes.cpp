@@ -62,10 +62,7 @@ void RegisterUiTypes(TypeRegistry& types)
     // A piece of art where a texture is wanted: paint maps, masks, lights.
     Assets::Provide(Type::Of<Texture>(),
                     [](std::string_view name) -> Ref<Asset>
-                    {
-                        const draw::SpriteImage& image = draw::SpriteImages::Require(name);
-                        return Make<Texture>(image.View(), glm::ivec2(image.Trimmed.Size));
-                    });
+                    { return Make<Texture>(draw::SpriteImages::Require(name)); });
     Assets::Provide(Type::Of<Font>(),
                     [](std::string_view name) -> Ref<Asset> { return Make<Font>(draw::Fonts::Find(name)); });
     Assets::Provide(Type::Of<Material>(),

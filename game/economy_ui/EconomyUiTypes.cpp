@@ -42,6 +42,10 @@
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/LuckyWheelButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
+#include "game/economy_ui/widgets/HoldableButton.h"
+#include "game/economy_ui/widgets/ScrollerFog.h"
+#include "game/economy_ui/widgets/SlideIn.h"
+#include "game/economy_ui/widgets/SmallWidgets.h"
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
@@ -97,6 +101,12 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<AvatarDefinitions, PlayerAvatarDisplay, PlayerAvatarSelectButton, PlayerNameValidator,
              LanguageWindowController, SetLanguage, MusicAttributionsDisplay, RateAppWindowController>()
         .Add<WorldMapWindowController>();
+    // Widgets
+    types
+        .Add<HoldableButton, ValueDisplay, UICanvasScaleApplier, UITransformScaleApplier, LinkedFill,
+             ShowOnlyWhenRewardedAdAvailable, OpenURLButton>()
+        .Add<HorizontalScrollerFogController, VerticalScrollerFogController>()
+        .Add<SlideInHorizontal, SlideInScale, SlideInAnimator, AutoSlideInView, DelayedFadeIn>();
     // Rewards that pop up
     types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
               EarningMultiplierPopUp, SpeedUpPopUp>();

@@ -31,7 +31,8 @@ DateTime UDateTime::ConvertToDateTime(std::string_view text)
 
 void UTimeSpan::Describe(TypeBuilder<UTimeSpan>& type)
 {
-    type.JsonName("UTimeSpan").Property("timeSpan", &UTimeSpan::SavedText, &UTimeSpan::SetSavedText);
+    type.JsonName("UTimeSpan")
+        .Property("timeSpan", &UTimeSpan::SavedText, &UTimeSpan::SetSavedText, Field::Main);
 }
 
 } // namespace velk

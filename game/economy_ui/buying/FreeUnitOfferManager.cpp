@@ -31,11 +31,11 @@ void FreeUnitOfferManager::OnCreate()
     _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3, 3, 24);
     RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value)
                                                           {
-                                                              value.TryGetTypedValue(_cooldownDuration);
+                                                              _cooldownDuration = value.Or(_cooldownDuration);
                                                           }});
     RemoteConfigFetcher::GetValue(UseInstantLimitId, {this, [this](const RemoteConfigValue& value)
                                                       {
-                                                          value.TryGetTypedValue(_useInstantFreeUnitLimit);
+                                                          _useInstantFreeUnitLimit = value.Or(false);
                                                       }});
 }
 

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/ui/Button.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Also tells how long it has been held, each frame while the finger is on it.
+class HoldableButton : public Button
+{
+public:
+    static void Describe(TypeBuilder<HoldableButton>& type) { type.Base<Button>(); }
+
+    Signal<float> OnHoldDown; // seconds
+
+    void OnPointerDown(PointerRecord& pointer) override;
+    void OnPointerUp(PointerRecord& pointer) override;
+    void OnPointerEnter(PointerRecord& pointer) override;
+    void OnPointerExit(PointerRecord& pointer) override;
+
+private:
+    Routine ReportHold();
+
+    std::optional<double> _holdStartTime; // unscaled
+    bool _isPointerInside = false;
+};
+
+} // namespace game
