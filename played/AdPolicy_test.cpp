@@ -1,7 +1,11 @@
 #include "engine/core/Scene.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/AGame.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
+#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -54,6 +58,37 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     EXPECT_FALSE(IsAdShown());
     Do("run 15");
     EXPECT_TRUE(IsAdShown());
+}
+
+// The banner stands where a window leaves it room, from the second car on.
+TEST_F(AdPolicy, TheBannerCoversNothing)
+{
+    const auto banner = []
+    {
+        SceneObject* ad = Scenes::FindObject("BannerAd");
+        return ad && ad->IsActive() ? ad : nullptr;
+    };
+    const auto visit = [&](const char* button, const char* frame)
+    {
+        Do(std::string("tap ") + button);
+        Do("run 1");
+        if (SceneObject* ad = banner())
+        {
+            const SceneObject& window = _driver.FindObject(frame);
+            const Rect shown = ScreenRectOf(window, Canvas::Of(window)->WorldCamera());
+            EXPECT_GE(shown.Min.y, ScreenRectOf(ad->Child(0), nullptr).Max().y) << frame;
+        }
+        const bool isShown = banner();
+        Do("back");
+        Do("run 1");
+        EXPECT_FALSE(banner()) << "the main screen has no room for it";
+        return isShown;
+    };
+    EXPECT_FALSE(visit("MainButtons/Shop", "Shop/Frame"));
+    Do("unit 2");
+    game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(2);
+    EXPECT_TRUE(visit("MainButtons/Shop", "Shop/Frame"));
+    EXPECT_TRUE(visit("MainButtons/Tune", "Upgrades/Frame"));
 }
 
 } // namespace played

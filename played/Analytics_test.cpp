@@ -1,4 +1,5 @@
 #include "engine/base/Files.h"
+#include "engine/core/Assets.h"
 #include "framework/core/EventAggregator.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/model/events/CrossPromotionEvents.h"
@@ -7,6 +8,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/events/WheelEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
@@ -92,6 +94,22 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
         ElementsAre(R"(userAction {"actName":"crossPromo","actReward":"{\"gems\":\"10\"}","actCancel":0,)"
                     R"("currentUnitLevel":1,"actContext":"games.pond;Undefined"})",
                     "cross_promo_clicked {}"));
+    OrderedMap<RewardType, double> box;
+    box[RewardType::TimeSkip] = 30; // minutes
+    box[RewardType::Diamonds] = 5;
+    EXPECT_THAT(
+        Telling(EventFinalMysteryBoxOpened(box)),
+        ElementsAre(R"(userAction {"actName":"mysteryBox","adWatched":0,"actReward":"{\"gems\":\"5\",)"
+                    R"(\"coinsX5\":\"0\",\"goldBox\":\"0\",\"speedUp\":\"0\",\"timeSkip\":\"1800\"}",)"
+                    R"("boxAD":0,"currentUnitLevel":1})"));
+    const Ref<velk::RewardInstance> prize = Make<velk::RewardInstance>(
+        Assets::Load<velk::ABaseRewardTypeDefinition>("diamonds").Get(), 5, velk::RewardVisualSize());
+    EXPECT_THAT(
+        Telling(EventLuckyWheelSpin(true, 0, prize.Get())),
+        ElementsAre(
+            R"(userAction {"actName":"cars_luckyWheel","adWatched":1,"gemsGained":5.0,"gemsSpent":0.0,)"
+            R"("actReward":"{\"gems\":\"5\",\"coinsX5\":\"0\",\"goldBox\":\"0\",)"
+            R"(\"speedUp\":\"0\",\"timeSkip\":\"0\"}","currentUnitLevel":1})"));
     EXPECT_THAT(
         Telling(EventOfflineEarningsClaimed(true, 5, 3600)),
         ElementsAre(

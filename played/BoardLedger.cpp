@@ -295,7 +295,8 @@ void BoardLedger::BookGifts()
     for (int level : std::exchange(_gifts, {}))
     {
         ++_entries["gift"];
-        if (!Take(_came, LevelOf(level)))
+        // A crate may fall in the same frame.
+        if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
         Take(_gone, Below(level)); // it may take the place of what stood there
     }

@@ -1,9 +1,13 @@
 #include "engine/ui/Screen.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/popups/RewardsHold.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -106,6 +110,22 @@ TEST_F(Features, BetterCarsTravelToTheNextWorld)
     Do(R"(until {"windows": []} 4)");
     EXPECT_TRUE(IsActive("World/SeasideWorld"));
     EXPECT_FALSE(IsActive("World/MeadowWorld"));
+}
+
+TEST_F(Features, OnlyFiveStarsLeadToTheStore)
+{
+    for (const int stars : {4, 5})
+    {
+        std::optional<bool> liked;
+        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::RateApp, {},
+                                                  [&liked](const velk::WindowReturnData& answer)
+                                                  { liked = answer.Result.ValueOr(false); });
+        Do("run 1");
+        Do("tap RateApp/Frame/Stars/" + std::to_string(stars));
+        Tap("RateApp/Frame/SendRatingButton", 3); // the store stands before the game for a while
+        EXPECT_EQ(liked, stars == 5);
+        EXPECT_EQ(GameMode::Current()->Economy().RateAppFinished(), stars == 5);
+    }
 }
 
 TEST_F(Features, ALanguageChangesTheWholeScreenAtOnce)

@@ -21,6 +21,7 @@
 #include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
+#include "game/economy_ui/popups/BonusPopUps.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
 #include "game/economy_ui/popups/RewardPopUps.h"
 #include "game/economy_ui/potions/TimePotionsWindowController.h"
@@ -109,7 +110,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<SlideInHorizontal, SlideInScale, SlideInAnimator, AutoSlideInView, DelayedFadeIn>();
     // Rewards that pop up
     types.Add<NotificationQueueManager, CurrencyInfoPopUp, UnitReceivedPopUp, UpgradePopUp,
-              EarningMultiplierPopUp, SpeedUpPopUp>();
+              EarningMultiplierPopUp, SpeedUpPopUp, TimeSkipPopUp, GoldenBoxPopUp>();
     // Speed-up
     types.Add<SpeedUpWindowController, SpeedUpDisplay, NitroDisplayController, SpeedUpButton,
               SpeedUpTimerDisplay>();

@@ -27,6 +27,7 @@ namespace game
 void RegisterMetaTypes(TypeRegistry& types)
 {
     types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    RegisterReportTypes(types);
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,

@@ -4,16 +4,16 @@
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/OpenOfferWallButton.h"
 #include "game/shell/analytics/EngagementTimeTracker.h"
-#include "game/shell/analytics/MergerAnalyticsManager.h"
 
 namespace game
 {
 
 void RegisterOutsideTypes(TypeRegistry& types)
 {
-    types.Add<MergerAnalyticsManager, EngagementTimeTracker>()
+    types.Add<EngagementTimeTracker>()
         .Add<InterstitialDisplayManager, InterstitialCountdownDisplay, BannerDisplayManager,
-             BannerReservedSpace, OpenOfferWallButton, OfferWallActivator>();
+             BannerReservedSpace, SafeAreaWithSmartBanner>()
+        .Add<OpenOfferWallButton, OfferWallActivator>();
 }
 
 } // namespace game

@@ -2,6 +2,7 @@
 
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
+#include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/PlayerLevelEvents.h"
 #include "game/model/events/QuestEvents.h"

@@ -132,10 +132,10 @@ void ScrollToEntry::RegisterCallback(Action<> callback)
     const SceneObject* scroller = _scroller ? _scroller->GetValue() : nullptr;
     const SceneObject* entry = _entry ? _entry->GetValue() : nullptr;
     const auto* view = scroller ? scroller->Get<ScrollView>() : nullptr;
-    if (!entry || !view || !view->Content() || !view->Viewport())
+    if (!entry || !view || !view->Content())
         return callback();
 
-    const Rect seen = GetScreenRect(*view->Viewport());
+    const Rect seen = GetScreenRect(view->Viewport());
     const Rect wanted = GetScreenRect(*entry);
     float way = 0;
     if (seen.Max().y < wanted.Max().y + _extraPadding)

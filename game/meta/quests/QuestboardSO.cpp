@@ -1,6 +1,6 @@
 #include "game/meta/quests/QuestboardSO.h"
 
-#include "game/model/save/SaveData.h"
+#include "services/analytics/EngagementTime.h"
 
 namespace game
 {
@@ -23,8 +23,7 @@ QuestStateSO::QuestStateSO(AQuestDefinition& questType)
 
 int64_t QuestStateSO::TotalEngagementTime()
 {
-    const Ref<AppDataSO> player = SaveData::AppData();
-    return player ? player->EngagementTimeSO.RecordedTimeSeconds : 0;
+    return Engagement::Time().value_or(0);
 }
 
 void QuestboardSO::Describe(TypeBuilder<QuestboardSO>& type)

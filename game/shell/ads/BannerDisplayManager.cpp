@@ -200,4 +200,13 @@ void BannerReservedSpace::OnDestroy()
     Component::OnDestroy();
 }
 
+Rect SafeAreaWithSmartBanner::GetSafeArea() const
+{
+    Rect area = SafeAreaController::GetSafeArea();
+    const float height = BannerUtil::GetBannerHeight(BannerSize::Normal);
+    area.Min.y += height;
+    area.Size.y -= height;
+    return area;
+}
+
 } // namespace game

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Component.h"
+#include "framework/view/screen/SafeAreaController.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/events/GameModeEvents.h"
 #include "services/ads/BannerUtil.h"
@@ -64,6 +65,16 @@ private:
 
     Ref<SceneObject> _rectTransform;
     velk::BannerSize _bannerSize = velk::BannerSize::Normal;
+};
+
+// Also keeps clear of the banner at the foot of the screen, whether there is one or not: nothing jumps.
+class SafeAreaWithSmartBanner : public SafeAreaController
+{
+public:
+    static void Describe(TypeBuilder<SafeAreaWithSmartBanner>& type) { type.Base<SafeAreaController>(); }
+
+protected:
+    Rect GetSafeArea() const override;
 };
 
 } // namespace game

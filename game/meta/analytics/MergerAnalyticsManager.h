@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/Framework.h"
+#include "game/meta/quests/Quest.h"
 #include "game/model/events/NotificationEvents.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/model/events/UnitEvents.h"
@@ -42,6 +43,9 @@ private:
     void OnInterstitialShown();
     void OnNewUnitLevelDiscovered(const EventNewUnitLevelDiscovered& event);
     void OnPlayerLevelChanged(int level, const OrderedMap<std::string, double>& rewards);
+    void OnQuestClaimed(const EventQuestClaimed& event);
+    void OnQuestCanceled(const EventQuestCanceled& event);
+    void LogQuestResult(const Quest& quest, const std::string& resolvedFrom, AnalyticsParams parameters);
     void OnTutorialStepStarted(const EventTutorialStepStarted& event);
     void LogNotificationClicked(const EventNotificationClicked& event);
 

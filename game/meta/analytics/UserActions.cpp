@@ -1,15 +1,19 @@
+#include <algorithm>
+
 #include <fmt/format.h>
 
 #include "engine/base/EnumNames.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
+#include "game/meta/analytics/MergerAnalyticsManager.h"
+#include "game/meta/rewards/RewardTypes.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/OfflineEarningsEvents.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
+#include "game/model/events/WheelEvents.h"
 #include "game/model/save/SaveData.h"
-#include "game/shell/analytics/MergerAnalyticsManager.h"
 
 // What the player does with the game's features: each is an event "userAction" with a name and its
 // parameters, in the order in which they stand here.
@@ -45,6 +49,9 @@ constexpr const char* UserActionCrossPromoVidClicked = "crossPromoVidClick";
 constexpr const char* UserActionCrossPromoVidRewardClaimed = "crossPromoVidReward";
 constexpr const char* UserActionTimePotion = "timePotion";
 constexpr const char* UserActionUnitBought = "unitBought";
+
+// Lists of what was won name these always, in this order.
+constexpr const char* DefaultRewards[] = {"gems", "coinsX5", "goldBox", "speedUp", "timeSkip"};
 
 using Parameter = std::optional<AnalyticsParameter>;
 using Amounts = OrderedMap<std::string, double>;
@@ -189,6 +196,24 @@ void MergerAnalyticsManager::RegisterUserActions()
         return ParamCurrentUnitLevel();
     };
 
+    OnAction<EventLuckyWheelSpin>(
+        AnyMode,
+        [=](const auto& event)
+        {
+            Amounts won;
+            for (const char* name : DefaultRewards)
+                won[name] = 0;
+            std::string id;
+            if (auto* type = dynamic_cast<AMergerBaseRewardTypeDefinition*>(event.Reward->RewardType.Get()))
+                won[id = type->GetAnalyticsRewardID()] = event.Reward->Amount();
+            return List{prefixed(UserActionLuckyWheel),
+                        AdWatched(event.AdWatched),
+                        GemsGained(id == "gems" ? event.Reward->Amount() : 0),
+                        GemsSpent(event.GemsSpent),
+                        Reward(won),
+                        time(),
+                        unit()};
+        });
     OnAction<EventFreeUnitForVideo>(MainMode,
                                     [=](const auto& event)
                                     {
@@ -222,11 +247,10 @@ void MergerAnalyticsManager::RegisterUserActions()
                         time(),
                         unit()};
         });
-    // Always the same five rewards, in this order.
     const auto mysteryBox = [=](Parameter adWatched, Amounts won)
     {
         Amounts amounts;
-        for (const char* name : {"gems", "coinsX5", "goldBox", "speedUp", "timeSkip"})
+        for (const char* name : DefaultRewards)
             amounts[name] = won[name];
         return List{ActName(UserActionMysteryBox),
                     std::move(adWatched),
@@ -235,6 +259,22 @@ void MergerAnalyticsManager::RegisterUserActions()
                     time(),
                     unit()};
     };
+    OnAction<EventMysterySubBoxOpened>(
+        MainMode,
+        [=](const auto& event)
+        {
+            Amounts won;
+            won[NameOf(event.Reward.RewardType)] = event.Reward.Amount;
+            // Of a time skip counts the least that the box may hold.
+            if (event.Reward.RewardType == RewardType::TimeSkip)
+            {
+                const auto& prizes = event.Definition.RewardProbabilityPairs;
+                const auto skip = std::ranges::find(prizes, RewardType::TimeSkip,
+                                                    &MysteryBoxRewardProbabilityPair::RewardType);
+                won["timeSkip"] = skip == prizes.end() ? 0 : double(skip->MinRewardValue) * 60;
+            }
+            return mysteryBox(AdWatched(event.WatchedAd), won);
+        });
     OnAction<EventFinalMysteryBoxOpened>(MainMode,
                                          [=](const auto& event)
                                          {

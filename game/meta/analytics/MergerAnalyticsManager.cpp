@@ -1,4 +1,4 @@
-#include "game/shell/analytics/MergerAnalyticsManager.h"
+#include "game/meta/analytics/MergerAnalyticsManager.h"
 
 #include <cmath>
 
@@ -31,6 +31,7 @@ constexpr const char* EventVideoAdWatchName = "video_ad_watched";
 constexpr const char* EventNotificationClickedName = "notification_clicked";
 constexpr const char* EventTutorialProgress = "tutorial_progress";
 constexpr const char* EventNewUnitLevelDiscoveredName = "newMaxMerge";
+constexpr const char* EventQuestResultName = "questResult";
 constexpr const char* EventAdRewNumber = "ad_rew_{:04}";
 constexpr const char* EventAdInterNumber = "ad_inter_{:04}";
 constexpr const char* EventUnitLevelReached = "main_reached_unit_{}";
@@ -40,6 +41,13 @@ constexpr const char* UserPropInterAdsWatched = "ads_watched_inter";
 constexpr const char* UserPropInventoryGems = "inv_gems";
 constexpr const char* UserPropInventoryTownTools = "inv_towntools";
 constexpr const char* UserPropMaxMerge = "max_merge";
+
+// None where one of the two isn't known.
+std::optional<AnalyticsParameter> Duration(const char* name, std::optional<int64_t> from,
+                                           std::optional<int64_t> to)
+{
+    return from && to ? std::optional(BaseAnalyticsManager::Param(name, *to - *from)) : std::nullopt;
+}
 
 bool IsUnitLevelWorthReporting(int level)
 {
@@ -90,6 +98,8 @@ Routine MergerAnalyticsManager::ListenWhenReady()
     RegisterSignalListener(*wallet, wallet->SignalOnDiamondsChange, property(UserPropInventoryGems));
     RegisterSignalListener(*wallet, wallet->SignalOnTownToolsChange, property(UserPropInventoryTownTools));
     RegisterEventHandler<EventNewUnitLevelDiscovered>({this, &Self::OnNewUnitLevelDiscovered});
+    RegisterEventHandler<EventQuestClaimed>({this, &Self::OnQuestClaimed});
+    RegisterEventHandler<EventQuestCanceled>({this, &Self::OnQuestCanceled});
     RegisterEventHandler<EventTutorialStepStarted>({this, &Self::OnTutorialStepStarted});
     RegisterUserActions();
 }
@@ -212,6 +222,45 @@ void MergerAnalyticsManager::OnPlayerLevelChanged(int level, const OrderedMap<st
         LogEvent(velk::analytics::EventLevelUp,
                  {Param(velk::analytics::ParameterLevel, int32_t(level)), ParamCurrentUnitLevel(),
                   ParamTimeInGame(), Param("levelReward", JsonDataStorageUtils::Serialize(rewards))});
+}
+
+// ---- Quests -------------------------------------------------------------------------------------
+
+void MergerAnalyticsManager::OnQuestClaimed(const EventQuestClaimed& event)
+{
+    if (!IsMainGameMode() || !event.Quest)
+        return;
+    const QuestStateSO& state = *event.Quest->State;
+    LogQuestResult(*event.Quest, event.Source,
+                   {Duration("timeToResolve", state.TimeReceived(), state.TimeCompleted()),
+                    Duration("timeToClaim", state.TimeCompleted(), Engagement::Time()),
+                    Param("questDouble", int32_t(event.IsDoubled))});
+}
+
+void MergerAnalyticsManager::OnQuestCanceled(const EventQuestCanceled& event)
+{
+    if (IsMainGameMode() && event.Quest && event.QuestCancelSource == QuestCancelSourceType::User)
+        LogQuestResult(*event.Quest, "questCancel",
+                       AnalyticsParams{Duration("timeToResolve", event.Quest->State->TimeReceived(),
+                                                Engagement::Time())});
+}
+
+void MergerAnalyticsManager::LogQuestResult(const Quest& quest, const std::string& resolvedFrom,
+                                            AnalyticsParams parameters)
+{
+    const quests::CurrencyReward& reward = quest.Definition->CompletionReward;
+    const std::optional<CurrencyAmount>& paid = quest.State->Reward();
+    OrderedMap<std::string, double> rewards;
+    rewards["timeSkip"] = reward.IsTimeSkip ? double(reward.SkipMinutes) * 60 : 0;
+    rewards["gems"] = !reward.IsTimeSkip && paid && paid->ID == CurrencyID::Diamonds ? paid->Value : 0;
+
+    LogEvent(
+        EventQuestResultName,
+        AnalyticsParamsBuilder()
+            .AddMultiple(parameters)
+            .AddMultiple({Param("questName", quest.Definition->Name()), Param("resolvedFrom", resolvedFrom),
+                          ParamTimeInGame(), ParamCurrentUnitLevel(),
+                          Param("questReward", JsonDataStorageUtils::Serialize(rewards))}));
 }
 
 void MergerAnalyticsManager::OnTutorialStepStarted(const EventTutorialStepStarted& event)

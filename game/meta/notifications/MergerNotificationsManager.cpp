@@ -1,0 +1,60 @@
+#include "game/meta/notifications/MergerNotificationsManager.h"
+
+#include "game/model/events/NotificationEvents.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/boot/MergerGameLoader.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
+{
+    SaveData::DoWhenLoaded({this,
+                            [this, mode]
+                            {
+                                GameMode::DoWhenLoaded({this, [this, mode]
+                                                        {
+                                                            RunWhenLoaded(mode);
+                                                        }});
+                            }},
+                           CallOrderPriority::Late);
+}
+
+void MergerNotificationsManager::RunWhenLoaded(ScheduleModes mode)
+{
+    if (mode != ScheduleModes::OnSwitchToBackground || _isInBackground)
+        RunSchedulingPass(mode);
+}
+
+void MergerNotificationsManager::OnApplicationPause(bool paused)
+{
+    _isInBackground = paused;
+    NotificationsManager::OnApplicationPause(paused);
+}
+
+void NotificationClickedTracker::OnStart()
+{
+    Component::OnStart();
+    Start(ListenWhenPlayed());
+}
+
+Routine NotificationClickedTracker::ListenWhenPlayed()
+{
+    // The click is older than the game itself; analytics listen once there is a mode.
+    co_await Until([] { return MergerGameLoader::IsFinished(); });
+    NotificationsManager::RegisterOnClickedNotificationWhenReady(
+        {this, &NotificationClickedTracker::OnClicked});
+}
+
+void NotificationClickedTracker::OnClicked(const Ref<ALocalNotificationPreset>& preset)
+{
+    if (preset->TrackingID.empty())
+        return;
+    MergerGame::EventAggregator()->Trigger(EventNotificationClicked(preset));
+    NotificationsManager::UnRegisterOnClickedNotificationWhenReady();
+    Destroy(this);
+}
+
+} // namespace game

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/Framework.h"
+#include "services/notifications/NotificationsManager.h"
+
+namespace game
+{
+
+// The game's notifications. The presets ask the saves and the mode, so a pass waits for both; what should be
+// sent while the player is away is dropped when he has returned by then.
+class MergerNotificationsManager : public NotificationsManager
+{
+public:
+    static void Describe(TypeBuilder<MergerNotificationsManager>& type) { type.Base<NotificationsManager>(); }
+
+    void RescheduleNotifications(ScheduleModes mode) override;
+    void OnApplicationPause(bool paused) override;
+
+private:
+    void RunWhenLoaded(ScheduleModes mode);
+
+    bool _isInBackground = false;
+};
+
+// Tells analytics from which notification the game was opened. Its object goes once it has.
+class NotificationClickedTracker : public Component
+{
+public:
+    static void Describe(TypeBuilder<NotificationClickedTracker>& type) { type.Base<Component>(); }
+    void OnStart() override;
+
+private:
+    Routine ListenWhenPlayed();
+    void OnClicked(const Ref<ALocalNotificationPreset>& preset);
+};
+
+} // namespace game

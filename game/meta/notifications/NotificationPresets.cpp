@@ -1,0 +1,219 @@
+#include "game/meta/notifications/NotificationPresets.h"
+
+#include <cmath>
+
+#include "framework/data/currency/LargeCurrencyFormatter.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/wheel/LuckyWheel.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace game
+{
+namespace
+{
+
+using Setup = std::optional<ScheduleSetup>;
+
+constexpr const char* FreeGemsTimer = "shop_free_gems";
+constexpr const char* QuestsRefillTimer = "questsRefill";
+constexpr const char* LiveOpsEventTimer = "LiveOpsEventTimer";
+constexpr int ShortAmountsFrom = 1000000;
+
+// None while it is set up: nothing in it can be asked then.
+Ref<GameMode> CompleteMode()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() ? mode : nullptr;
+}
+
+bool EarnsAnything(const Ref<GameMode>& mode)
+{
+    return mode && mode->EarningArea() && mode->EarningArea()->GetEarningsPerSec(true) > 0;
+}
+
+Setup AfterRounded(double seconds)
+{
+    return ScheduleSetup(int(std::nearbyint(seconds))); // ties to even
+}
+
+// None while it doesn't run.
+std::optional<double> SecondsLeftOf(const std::string& timer)
+{
+    Ref<ITimerManager> timers = TimerManager::Service();
+    if (timer.empty() || !timers || !timers->IsTimerRunning(timer))
+        return {};
+    return timers->GetTimerExpirationDuration(*timers->GetTimerInfo(timer));
+}
+
+Setup WhenTimerEnds(const std::string& timer)
+{
+    const std::optional<double> left = SecondsLeftOf(timer);
+    return left ? AfterRounded(*left) : std::nullopt;
+}
+
+} // namespace
+
+// ---- Offline earnings ---------------------------------------------------------------------------
+
+void LegacyOfflineEarningsNotificationPreset::Describe(
+    TypeBuilder<LegacyOfflineEarningsNotificationPreset>& type)
+{
+    using Self = LegacyOfflineEarningsNotificationPreset;
+    type.Base<ALocalNotificationPreset>()
+        .Field("title", &Self::TitleTerm)
+        .Field("youEarned", &Self::YouEarnedTerm)
+        .Field("delay", &Self::NotificationDelayInSeconds);
+}
+
+Setup LegacyOfflineEarningsNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    // The income comes first: without one, evaluating an absence sends a car to the road.
+    Ref<GameMode> mode = CompleteMode();
+    if (OfflineEarnings::Settings().IsLimitActive() || !EarnsAnything(mode) ||
+        OfflineEarnings::Evaluate(*mode, NotificationDelayInSeconds) <= 0)
+        return {};
+    return ScheduleSetup(NotificationDelayInSeconds);
+}
+
+std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
+{
+    const double amount = OfflineEarnings::Evaluate(*GameMode::Current(), NotificationDelayInSeconds);
+    return YouEarnedTerm.GetTranslation() + " " + LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom);
+}
+
+void OfflineEarningsLimitNotificationPreset::Describe(
+    TypeBuilder<OfflineEarningsLimitNotificationPreset>& type)
+{
+    type.Base<MergerLocalNotificationPreset>();
+}
+
+Setup OfflineEarningsLimitNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
+    if (!settings.IsLimitActive() || !EarnsAnything(CompleteMode()))
+        return {};
+    return ScheduleSetup(int(settings.LimitSeconds));
+}
+
+// ---- Timers -------------------------------------------------------------------------------------
+
+void TimerExpireNotification::Describe(TypeBuilder<TimerExpireNotification>& type)
+{
+    type.Base<MergerLocalNotificationPreset>().Field("timer", &TimerExpireNotification::TimerID);
+}
+
+Setup TimerExpireNotification::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    return WhenTimerEnds(TimerID);
+}
+
+void FreeGemsNotificationPreset::Describe(TypeBuilder<FreeGemsNotificationPreset>& type)
+{
+    type.Base<MergerLocalNotificationPreset>();
+}
+
+Setup FreeGemsNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    return WhenTimerEnds(FreeGemsTimer);
+}
+
+void LuckyWheelNotificationPreset::Describe(TypeBuilder<LuckyWheelNotificationPreset>& type)
+{
+    type.Base<MergerLocalNotificationPreset>();
+}
+
+Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay();
+    const std::optional<TimeSpan> left =
+        TimerManager::Service() && spins ? spins->GetTimeToNextRecharge() : std::nullopt;
+    return left ? AfterRounded(left->TotalSeconds()) : std::nullopt;
+}
+
+void QuestReceivedNotificationPreset::Describe(TypeBuilder<QuestReceivedNotificationPreset>& type)
+{
+    type.Base<MergerLocalNotificationPreset>();
+}
+
+Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    Ref<GameMode> mode = CompleteMode();
+    const std::optional<double> left = SecondsLeftOf(QuestsRefillTimer);
+    if (!left || !mode || !mode->QuestsManager() ||
+        int(mode->QuestsManager()->ActiveQuests.size()) >= mode->QuestsManager()->MaxActiveQuestCount())
+        return {};
+    return ScheduleSetup(int(*left));
+}
+
+// ---- Live events --------------------------------------------------------------------------------
+
+void EventStartNotificationPreset::Describe(TypeBuilder<EventStartNotificationPreset>& type)
+{
+    using Self = EventStartNotificationPreset;
+    type.Base<ALocalNotificationPreset>()
+        .Field("title", &Self::TitleTerm)
+        .Field("text", &Self::EventHasStartedTerm);
+}
+
+Setup EventStartNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    Ref<AEventManager> events = AEventManager::Instance();
+    if (!events || events->CurrentEvent() || !SecondsLeftOf(LiveOpsEventTimer) || !events->NextEvent())
+        return {};
+    return AfterRounded(events->GetSecondsRemaining());
+}
+
+void EventEndNotificationPreset::Describe(TypeBuilder<EventEndNotificationPreset>& type)
+{
+    using Self = EventEndNotificationPreset;
+    type.Base<ALocalNotificationPreset>()
+        .Field("title", &Self::TitleTerm)
+        .Field("text", &Self::EventHasEndedTerm);
+}
+
+Setup EventEndNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    Ref<AEventManager> events = AEventManager::Instance();
+    if (!events || events->CurrentEventID().empty() || !SecondsLeftOf(LiveOpsEventTimer))
+        return {};
+    GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
+    if (!saves.IsLoaded() || saves.Economy().CurrentLastUnitLevelDiscovered <= 1)
+        return {};
+    return AfterRounded(events->GetSecondsRemaining());
+}
+
+// ---- The track ----------------------------------------------------------------------------------
+
+void TrackNotFullNotificationPreset::Describe(TypeBuilder<TrackNotFullNotificationPreset>& type)
+{
+    using Self = TrackNotFullNotificationPreset;
+    type.Base<MergerLocalNotificationPreset>()
+        .Field("delay", &Self::NotificationDelayInSeconds)
+        .Field("delayFromRemote", &Self::OverrideFirstTriggerFromRemoteConfig)
+        .Field("remoteKey", &Self::FirstTriggerRemoteConfigID);
+}
+
+Setup TrackNotFullNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    if (OverrideFirstTriggerFromRemoteConfig && !FirstTriggerRemoteConfigID.empty())
+        RemoteConfigFetcher::GetValue(FirstTriggerRemoteConfigID,
+                                      {this, [this](const RemoteConfigValue& value)
+                                       {
+                                           if (value.HasValue())
+                                               NotificationDelayInSeconds =
+                                                   value.Or(NotificationDelayInSeconds);
+                                       }});
+    Ref<GameMode> mode = CompleteMode();
+    if (!mode || !mode->EarningArea() || dynamic_cast<DummyEarningArea*>(mode->EarningArea().Get()) ||
+        mode->EarningArea()->IsFull())
+        return {};
+    return ScheduleSetup(NotificationDelayInSeconds);
+}
+
+} // namespace game

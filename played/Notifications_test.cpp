@@ -1,0 +1,59 @@
+#include "engine/base/Files.h"
+#include "engine/core/Time.h"
+#include "engine/services/Device.h"
+#include "engine/services/LocalNotifications.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using testing::Contains;
+using testing::HasSubstr;
+using testing::Not;
+
+// What the phone says while the game is closed.
+class Notifications : public PlayedGame
+{
+protected:
+    static const std::map<int, LocalNotification>& Scheduled()
+    {
+        return static_cast<LocalNotifications&>(Device<ILocalNotifications>()).Scheduled();
+    }
+    static constexpr int OfflineEarnings = 1;
+};
+
+} // namespace
+
+TEST_F(Notifications, TellWhatWasEarnedOvernightAndGoWhenThePlayerReturns)
+{
+    Do("background");
+    EXPECT_FALSE(Scheduled().contains(OfflineEarnings)) << "nothing drives";
+    Do("foreground");
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("background");
+    ASSERT_TRUE(Scheduled().contains(OfflineEarnings));
+    const LocalNotification& night = Scheduled().at(OfflineEarnings);
+    EXPECT_EQ((night.FireTime.Ticks() - Time::LocalNow().Ticks()) / TimeSpan::TicksPerSecond, 8 * 3600);
+    EXPECT_THAT(night.Text, HasSubstr("your team has earned "));
+    Do("foreground");
+    EXPECT_FALSE(Scheduled().contains(OfflineEarnings));
+}
+
+TEST_F(Notifications, AnalyticsHearWhichOneOpenedTheGame)
+{
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("background");
+    Do("notification 1");
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    EXPECT_THAT(engine::files::Read(_device.Path() + "/analytics.jsonl").value_or(""),
+                HasSubstr(R"({"event":"notification_clicked","parameters":{"id":"offline_earnings"}})"));
+}
+
+} // namespace played
