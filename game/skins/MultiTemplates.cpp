@@ -4,6 +4,7 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowID.h"
@@ -13,6 +14,8 @@ namespace game
 {
 namespace
 {
+
+constexpr double QuietWithNewWorld = 30; // seconds without interstitials
 
 struct GlobalConfig
 {
@@ -203,6 +206,8 @@ void WorldMapTrigger::OnNewUnitLevel()
     Ref<WindowDefinition> map;
     if (from == to)
         return;
+    if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
+        interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
     if (GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
         _journey = WorldMapWindowContext{from, to};
     else

@@ -4,6 +4,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "framework/core/helpers/DateTimeHelper.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
 
@@ -114,6 +115,14 @@ void OfflineEarningsWindowController::OnHide()
         _diamondRewardButton->SignalOnPurchaseSuccess.Remove(
             {this, &OfflineEarningsWindowController::OnBought});
     WindowControllerExtendedOf<OfflineEarningsContext>::OnHide();
+}
+
+void OfflineEarningsWindowController::OnTutorialClaimed()
+{
+    constexpr double QuietAfterTutorial = 30; // seconds without interstitials
+    if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
+        interstitials->Cooldown.SetUnlessAlreadyLonger(QuietAfterTutorial);
+    CloseWindow(OfflineEarningsResult::TutorialClaim);
 }
 
 void OfflineEarningsWindowController::OnClaimed()

@@ -30,7 +30,7 @@ public:
 private:
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
-    void OnTutorialClaimed() { CloseWindow(OfflineEarningsResult::TutorialClaim); }
+    void OnTutorialClaimed();
     void OnVideoWatched() { CloseWindow(OfflineEarningsResult::DoubledForVideo); }
     void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
 
