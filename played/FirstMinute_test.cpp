@@ -109,6 +109,8 @@ TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
     {
         WaitFor(step);
         StartAgain(true);
+        if (step == "Buy a car") // nothing was done yet: he is greeted again
+            Follow("Hello");
         Follow(step);
     }
     Do("run 2");
