@@ -5,6 +5,7 @@
 #include <fmt/format.h>
 
 #include "engine/base/Errors.h"
+#include "engine/base/Unicode.h"
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Scene.h"
 
@@ -18,13 +19,6 @@ using namespace engine;
 namespace
 {
 
-std::string_view Trimmed(std::string_view text)
-{
-    constexpr std::string_view Space = " \t\r\n";
-    const size_t first = text.find_first_not_of(Space);
-    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(Space) + 1 - first);
-}
-
 double ParseNumber(std::string_view text, const char* what)
 {
     double number = 0;
@@ -37,14 +31,14 @@ double ParseNumber(std::string_view text, const char* what)
 
 } // namespace
 
-CommandWords::CommandWords(std::string_view text) : _rest(Trimmed(text)) {}
+CommandWords::CommandWords(std::string_view text) : _rest(unicode::Trim(text)) {}
 
 std::string CommandWords::Word(const char* what)
 {
     if (_rest.empty())
         throw ArgumentError(fmt::format("{} is missing", what));
     const std::string word(_rest.substr(0, _rest.find_first_of(" \t")));
-    _rest = Trimmed(_rest.substr(word.size()));
+    _rest = unicode::Trim(_rest.substr(word.size()));
     return word;
 }
 
@@ -66,7 +60,7 @@ double CommandWords::LastNumber(const char* what)
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
     const double number = ParseNumber(word, what);
-    _rest = Trimmed(_rest.substr(0, _rest.size() - word.size()));
+    _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }
 

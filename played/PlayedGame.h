@@ -17,12 +17,15 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    PlayedGame() : _game(Driven(_device.Path())), _driver(_game)
+    // Who tests the first minute asks for it; all others have it behind them.
+    explicit PlayedGame(bool withIntro = false) : _game(Driven(_device.Path())), _driver(_game)
     {
         log::TakeLines();
         AddAllCommands(_driver);
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
+        if (!withIntro)
+            Do("tutorial skip");
         Do("run 1");
     }
     ~PlayedGame() override

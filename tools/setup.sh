@@ -7,16 +7,18 @@ export HOME="${HOME:-/tmp}"
 # On a terminal that is one line that moves on, elsewhere a line every quarter.
 progress()
 {
-    local log=$1 title=$2 line percent shown=-1
+    local log=$1 title=$2 line percent shown=-1 packages=0 steps=0
     while IFS= read -r line; do
         printf '%s\n' "$line" >>"$log"
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
-        elif [[ $line =~ ^dlstatus:[^:]*:([0-9]+) ]]; then # packages: fetched in the first half, then installed
-            percent=$((BASH_REMATCH[1] / 2))
-        elif [[ $line =~ ^pmstatus:[^:]*:([0-9]+) ]]; then
-            percent=$((50 + BASH_REMATCH[1] / 2))
+        elif [[ $line =~ ([0-9]+)\ newly\ installed ]]; then
+            packages=${BASH_REMATCH[1]}
+            continue
+        elif [[ $packages != 0 && $line =~ ^(Get:|Unpacking |Setting up ) ]]; then # each package once
+            steps=$((steps + 1))
+            percent=$((100 * steps / (3 * packages)))
         else
             continue
         fi
@@ -51,8 +53,8 @@ install_missing_packages()
         sudo true || exit 1 # asks for the password before the line of progress begins
     fi
     log=$(mktemp -t merger-packages.XXXXXX)
-    local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive
-        apt-get -q -y -o DPkg::Lock::Timeout=600 -o APT::Status-Fd=1)
+    local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive LC_ALL=C.UTF-8
+        apt-get -q -y -o DPkg::Lock::Timeout=600)
     "${apt[@]}" update </dev/null >>"$log" 2>&1 || echo "The package lists could not be refreshed; trying with the old ones" >&2
     "${apt[@]}" install --no-install-recommends $missing </dev/null 2>&1 | progress "$log" "Installing packages"
     if [ "${PIPESTATUS[0]}" != 0 ]; then

@@ -4,6 +4,7 @@
 
 #include "engine/base/JsonWriter.h"
 #include "engine/base/Log.h"
+#include "engine/base/Unicode.h"
 
 namespace engine
 {
@@ -21,15 +22,6 @@ constexpr std::pair<std::string_view, Test> Comparisons[] = {
     {">=", Test::GreaterOrEqual}, {"<", Test::Less},      {">", Test::Greater},
 };
 
-std::string_view Trimmed(std::string_view text)
-{
-    while (text.starts_with(' '))
-        text.remove_prefix(1);
-    while (text.ends_with(' '))
-        text.remove_suffix(1);
-    return text;
-}
-
 bool ReadNumber(std::string_view text, float& number)
 {
     auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
@@ -44,14 +36,15 @@ bool ReadCondition(std::string_view text, AnimatorCondition& condition)
         size_t at = text.find(sign);
         if (at == std::string_view::npos)
             continue;
-        condition.Name = Trimmed(text.substr(0, at));
+        condition.Name = unicode::Trim(text.substr(0, at));
         condition.Comparison = test;
-        return !condition.Name.empty() && ReadNumber(Trimmed(text.substr(at + sign.size())), condition.Value);
+        return !condition.Name.empty() &&
+               ReadNumber(unicode::Trim(text.substr(at + sign.size())), condition.Value);
     }
     if (text.starts_with('!'))
     {
         condition.Comparison = Test::NotSet;
-        text = Trimmed(text.substr(1));
+        text = unicode::Trim(text.substr(1));
     }
     condition.Name = text;
     return !text.empty();
@@ -63,7 +56,7 @@ bool ReadConditions(std::string_view text, AnimatorTransition& transition)
     while (true)
     {
         size_t end = text.find('&');
-        std::string_view part = Trimmed(text.substr(0, end));
+        std::string_view part = unicode::Trim(text.substr(0, end));
         AnimatorCondition condition;
         if (part == EndName)
             transition.Exit = 1;

@@ -4,25 +4,11 @@
 
 #include "engine/core/Component.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Layout.h"
 #include "engine/ui/Texture.h"
-#include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "game/Framework.h"
 
 namespace game
 {
-
-// A column that stacks upwards: the last child on top.
-class VerticalLayoutGroupInverted : public VerticalLayoutGroup
-{
-public:
-    static void Describe(TypeBuilder<VerticalLayoutGroupInverted>& type) { type.Base<VerticalLayoutGroup>(); }
-    VerticalLayoutGroupInverted();
-
-protected:
-    bool IsReversed() const override { return true; }
-};
 
 // Pulls a value towards another one, past it and back.
 class Vector2Spring
@@ -44,70 +30,6 @@ public:
 private:
     glm::vec2 _value;
     glm::vec2 _velocity{0.f};
-};
-
-// Keeps an object at its height while its parent jumps; it eases back to its place.
-class VerticalStabilizer : public Component
-{
-public:
-    static void Describe(TypeBuilder<VerticalStabilizer>& type);
-
-    float Weight = 0.3f; // of the way back, in each fixed step
-    float YLimit = 10;   // from its place
-
-    void OnStart() override;
-    void OnFixedStep() override;
-
-private:
-    float _lastYPos = 0; // in the world
-};
-
-// Lets the parts of a window appear one after the other.
-class WindowElementsPopInAnimator : public AViewBehaviour
-{
-public:
-    static void Describe(TypeBuilder<WindowElementsPopInAnimator>& type);
-    void OnShow() override;
-
-private:
-    struct PopInSettings
-    {
-        static void Describe(TypeBuilder<PopInSettings>& type);
-        Ref<SceneObject> ElementTransform;
-        bool OverrideDelay = false;
-        float DelayOverride = 0; // seconds after the one before
-        bool SkipIfInactive = false;
-    };
-
-    std::vector<PopInSettings> _elementsToAnimate;
-    float _initialDelay = 0.2f;
-    float _elementPopInDuration = 0.5f;
-    float _elementPopInInterval = 0.3f;
-};
-
-// An image in four colours that run into each other.
-class SmoothGradient : public Image
-{
-public:
-    static void Describe(TypeBuilder<SmoothGradient>& type);
-
-    Color TopLeftColor{0, 0, 0, 0}, TopRightColor{0, 0, 0, 0};
-    Color BottomLeftColor{0, 0, 0, 1}, BottomRightColor{0, 0, 0, 1};
-
-    void Fill(MeshBuffer& mesh) override;
-};
-
-// Shows another part of its picture, or repeats it.
-class ImageWithOverriddenUvs : public Image
-{
-public:
-    static void Describe(TypeBuilder<ImageWithOverriddenUvs>& type);
-
-    float MinU = 0, MaxU = 1, MinV = 0, MaxV = 1;
-
-    float TransformU(float u) const { return MinU + (MaxU - MinU) * u; }
-    float TransformV(float v) const { return MinV + (MaxV - MinV) * v; }
-    void Fill(MeshBuffer& mesh) override;
 };
 
 // Degrees from one direction round to another. It may pass through 0.

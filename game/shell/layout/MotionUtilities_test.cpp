@@ -2,6 +2,7 @@
 
 #include "engine/ui/UiWorld.h"
 #include "game/shell/layout/MotionUtilities.h"
+#include "game/shell/layout/VerticalLayoutGroupInverted.h"
 #include "game/shell/mesh/CanvasMeshRenderer.h"
 
 namespace game

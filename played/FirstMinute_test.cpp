@@ -1,0 +1,130 @@
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+struct FirstMinuteTest : PlayedGame
+{
+    FirstMinuteTest() : PlayedGame(true) {}
+
+    std::string Step()
+    {
+        const Json tutorial = Do("state")["tutorial"];
+        return tutorial.IsNull() ? "" : tutorial["step"].AsText();
+    }
+    void WaitFor(const std::string& step)
+    {
+        Do(R"(until {"tutorial": {"step": ")" + step + R"("}} 20)");
+        Do("run 1");
+    }
+    // Whatever a player touches that isn't meant.
+    void TouchEverywhereElse()
+    {
+        for (const char* point : {"540,960", "880,700", "120,500"})
+            Do(std::string("tap ") + point);
+    }
+    void SeeTheNewCar()
+    {
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 10)");
+        Do("run 4");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do("run 2");
+        HearReport();
+    }
+    std::string MiddleOf(const std::string& object)
+    {
+        const Json rect = Do("tree " + object)["rect"];
+        const auto middle = [&](size_t axis)
+        {
+            return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
+        };
+        return middle(0) + "," + middle(1);
+    }
+    void DragWhereTheHandPoints()
+    {
+        const std::string target = MiddleOf("Tutorial/HandTarget");
+        Do("press " + MiddleOf("Tutorial/DragHelper"));
+        Do("run 0.1");
+        Do("move " + target);
+        Do("run 0.1");
+        Do("lift");
+    }
+    // One step as it is meant.
+    void Follow(const std::string& step)
+    {
+        WaitFor(step);
+        if (step == "Hello" || step == "Goodbye")
+            Do("tap 540,300");
+        else if (step == "Buy a car" || step == "Buy its twin")
+            Do("tap Tutorial/ButtonHelper");
+        else if (step == "Merge")
+        {
+            DragWhereTheHandPoints();
+            SeeTheNewCar();
+        }
+        else
+            DragWhereTheHandPoints();
+        Do("run 0.5");
+    }
+};
+
+const std::vector<std::string> Steps = {"Hello", "Buy a car",     "Buy its twin",
+                                        "Merge", "Onto the road", "Goodbye"};
+
+} // namespace
+
+TEST_F(FirstMinuteTest, NibsLeadsANewPlayerToTheFirstCarOnTheRoad)
+{
+    for (const std::string& step : Steps)
+        Follow(step);
+    Do("run 2");
+    EXPECT_EQ(Step(), "");
+    EXPECT_THAT(Board(), testing::HasSubstr("2* "));
+
+    StartAgain();
+    Do("run 2");
+    EXPECT_EQ(Step(), "") << "once is enough";
+}
+
+TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
+{
+    for (const std::string step : {"Buy a car", "Buy its twin", "Merge"})
+    {
+        if (step == "Buy a car")
+            Follow("Hello");
+        WaitFor(step);
+        const std::string board = Board();
+        TouchEverywhereElse();
+        EXPECT_EQ(Step(), step);
+        EXPECT_EQ(Board(), board);
+        Follow(step);
+    }
+}
+
+TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
+{
+    for (const std::string& step : Steps)
+    {
+        WaitFor(step);
+        StartAgain(true);
+        if (step == "Buy a car") // nothing was done yet: he is greeted again
+            Follow("Hello");
+        Follow(step);
+    }
+    Do("run 2");
+    EXPECT_EQ(Step(), "");
+}
+
+TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
+{
+    Do("tap Tutorial/Skip");
+    Do("run 0.5");
+    EXPECT_EQ(Step(), "");
+    Do("tap Buy");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
+} // namespace played
