@@ -175,6 +175,7 @@ void BoardLedger::Fault(const std::string& what)
 void BoardLedger::GoAway(double seconds)
 {
     _away = seconds;
+    _areCratesDue = true;
     _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
     _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
 }
@@ -310,15 +311,23 @@ void BoardLedger::BookRaisedUnits()
                   { return old.Level < lowest && Take(_came, LevelOf(lowest)) && ++_entries["raised"]; });
 }
 
-// One at a time, after an absence all that were due.
+// One free crate at a time, besides those that had waited for room. After an absence all that were due come
+// together, but not before a video lets go of them.
 void BoardLedger::BookNewCrates()
 {
-    do
+    const SlotsSO& slots = _mode->SaveData().Slots();
+    const int waiting = slots.NumQueuedUnitBoxes() + slots.NumEnqueuedGoldCrates();
+    const int delivered = std::max(std::exchange(_waitingCrates, waiting) - waiting, 0);
+    const auto isBox = [](const Item& item)
     {
-        if (!Take(_came, [](const Item& item) { return item.IsBox; }))
-            break;
-        ++_entries["crate"];
-    } while (_away > 0);
+        return item.IsBox;
+    };
+    int crates = 0;
+    while ((crates < 1 + delivered || _areCratesDue) && Take(_came, isBox))
+        ++crates;
+    if (crates > 0)
+        _areCratesDue = false;
+    _entries["crate"] += crates;
 }
 
 void BoardLedger::CheckMoney()

@@ -19,7 +19,7 @@ namespace game
 {
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
-}
+} // namespace game
 
 namespace played
 {
@@ -112,7 +112,9 @@ private:
     std::vector<Item> _came, _gone;               // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
-    double _away = 0; // seconds
+    int _waitingCrates = 0;     // for room on the board
+    bool _areCratesDue = false; // of an absence
+    double _away = 0;           // seconds
     double _perSecondBeforeAway = 0;
     double _lastingPerSecondBeforeAway = 0; // without boosts that end
     std::vector<Offer> _offers;
