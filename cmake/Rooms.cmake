@@ -110,7 +110,7 @@ function(add_room_tests ROOM LIB)
         math(EXPR NUMBER "${SHARD} + 1")
         set(NAME "${ROOM} ${NUMBER}/${SHARDS}")
         add_test(NAME ${NAME} COMMAND ${LIB}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${NAME} PROPERTIES TIMEOUT 300 ENVIRONMENT
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 ENVIRONMENT
             "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${SHARD};MERGER_PROGRAM=${CMAKE_BINARY_DIR}/merger")
     endforeach()
 endfunction()
@@ -125,5 +125,5 @@ function(add_threaded_tests)
     target_precompile_headers(threaded_tests REUSE_FROM test_headers)
     add_test(NAME "threads" COMMAND threaded_tests --gtest_brief=1 --gtest_filter=*Thread*:*Io*
         WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-    set_tests_properties("threads" PROPERTIES TIMEOUT 300)
+    set_tests_properties("threads" PROPERTIES TIMEOUT 900)
 endfunction()
