@@ -25,7 +25,7 @@ protected:
         if (withPixels)
             _window = platform::Window::Open({.Mode = platform::Display::Offscreen, .Size = ScreenSize});
         draw::Graphics::Start(_window ? draw::CreateGlRenderer(ScreenSize) : nullptr,
-                              {.ArtFolder = "out/assets/pictures", .FontFolder = "out/assets/fonts"});
+                              {.ArtFolder = "out/assets/pictures", .FontFolder = "content/fonts"});
         if (withPixels && !draw::Graphics::Draws())
             TakeErrors();
     }
