@@ -51,7 +51,10 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
     }
-    static bool IsSeen(const char* path) { return Scenes::FindObject(std::string("MainCanvas/Safe/") + path); }
+    static bool IsSeen(const char* path)
+    {
+        return Scenes::FindObject(std::string("MainCanvas/Safe/") + path);
+    }
     std::string Windows() { return Do("state")["windows"].Write(); }
 };
 

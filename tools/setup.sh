@@ -13,8 +13,8 @@ progress()
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
-        elif [[ $line =~ ([0-9]+)\ newly\ installed ]]; then
-            packages=${BASH_REMATCH[1]}
+        elif [[ $line =~ ([0-9]+)\ upgraded,\ ([0-9]+)\ newly\ installed ]]; then
+            packages=$((BASH_REMATCH[1] + BASH_REMATCH[2]))
             continue
         elif [[ $packages != 0 && $line =~ ^(Get:|Unpacking |Setting up ) ]]; then # each package once
             steps=$((steps + 1))

@@ -31,7 +31,10 @@ public:
 class ArgumentNull : public ArgumentError
 {
 public:
-    explicit ArgumentNull(const std::string& name) : ArgumentError("Value cannot be null. Parameter name: " + name) {}
+    explicit ArgumentNull(const std::string& name)
+        : ArgumentError("Value cannot be null. Parameter name: " + name)
+    {
+    }
 };
 
 class ArgumentOutOfRange : public ArgumentError

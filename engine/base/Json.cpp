@@ -50,7 +50,8 @@ Json Json::Object(std::vector<JsonMember> members)
     return json;
 }
 
-Json::Json(const Json& other) : _isSingle(other._isSingle), _isCutOff(other._isCutOff), _line(other._line), _integer(other._integer)
+Json::Json(const Json& other)
+    : _isSingle(other._isSingle), _isCutOff(other._isCutOff), _line(other._line), _integer(other._integer)
 {
     switch (other._kind)
     {

@@ -29,7 +29,8 @@ struct Rect
     }
     bool Overlaps(const Rect& other) const
     {
-        return other.Min.x < Max().x && Min.x < other.Max().x && other.Min.y < Max().y && Min.y < other.Max().y;
+        return other.Min.x < Max().x && Min.x < other.Max().x && other.Min.y < Max().y &&
+               Min.y < other.Max().y;
     }
     Rect Intersection(const Rect& other) const
     {

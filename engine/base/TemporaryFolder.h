@@ -17,7 +17,8 @@ public:
     {
         // In memory where that can be had: every save waits for the disk.
         const std::filesystem::path memory = "/dev/shm";
-        const auto parent = access(memory.c_str(), W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
+        const auto parent =
+            access(memory.c_str(), W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
         _path = (parent / "merger-XXXXXX").string();
         if (!mkdtemp(_path.data()))
             throw std::filesystem::filesystem_error("mkdtemp", _path,

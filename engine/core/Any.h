@@ -32,8 +32,7 @@ public:
     Any(const char* text) : _value(std::string(text)) {}
 
     template <class T>
-        requires(!std::is_same_v<std::remove_cvref_t<T>, Any>)
-    Any(T value)
+    requires(!std::is_same_v<std::remove_cvref_t<T>, Any>) Any(T value)
     {
         using V = std::remove_cvref_t<T>;
         // Pointers to constants, such as `const Type*`, are plain values.

@@ -34,9 +34,11 @@ TEST(Delegate, EqualsItsCopiesAndKnowsWhenItsTargetDied)
     Action<int> a{listener.Get(), &Listener::Hear};
     Action<int> b{listener.Get(), &Listener::Hear};
     Action<int> other{listener.Get(), &Listener::Nod};
-    Action<int> lambda = [](int) {};
+    Action<int> lambda = [](int) {
+    };
     Action<int> copy = lambda;
-    Action<int> twin = [](int) {};
+    Action<int> twin = [](int) {
+    };
 
     EXPECT_EQ(a, b);
     EXPECT_FALSE(a == other);
@@ -56,13 +58,21 @@ TEST(Signal, CallsWhoWasThereWhenTheDispatchBegan)
 {
     Signal<int> signal;
     std::vector<std::string> calls;
-    Action<int> late = [&](int) { calls.push_back("late"); };
-    Action<int> removed = [&](int) { calls.push_back("removed"); };
-    signal.Add([&](int) {
-        calls.push_back("first");
-        signal.Add(late);
-        signal.Remove(removed);
-    });
+    Action<int> late = [&](int)
+    {
+        calls.push_back("late");
+    };
+    Action<int> removed = [&](int)
+    {
+        calls.push_back("removed");
+    };
+    signal.Add(
+        [&](int)
+        {
+            calls.push_back("first");
+            signal.Add(late);
+            signal.Remove(removed);
+        });
     signal.Add(removed);
     signal.Add(removed); // refused: it is held already
     signal.AddOnce([&] { calls.push_back("once"); });
@@ -94,8 +104,14 @@ TEST(Event, HoldsDoublesAndRemovesTheLastEqualOne)
 {
     Event<> event;
     std::vector<int> calls;
-    Action<> one = [&] { calls.push_back(1); };
-    Action<> two = [&] { calls.push_back(2); };
+    Action<> one = [&]
+    {
+        calls.push_back(1);
+    };
+    Action<> two = [&]
+    {
+        calls.push_back(2);
+    };
     event += one;
     event += two;
     event += one;

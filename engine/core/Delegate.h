@@ -31,30 +31,30 @@ public:
 
     // A member function of a tracked object.
     template <class C, class Base, class Result, class... Params>
-        requires std::is_base_of_v<Base, C>
-    Delegate(C* target, Result (Base::*method)(Params...)) : _target(detail::LifeOf(target))
+    requires std::is_base_of_v<Base, C> Delegate(C* target, Result (Base::*method)(Params...))
+        : _target(detail::LifeOf(target))
     {
         BindMethod<Base>(target, method);
     }
     template <class C, class Base, class Result, class... Params>
-        requires std::is_base_of_v<Base, C>
-    Delegate(C* target, Result (Base::*method)(Params...) const) : _target(detail::LifeOf(target))
+    requires std::is_base_of_v<Base, C> Delegate(C* target, Result (Base::*method)(Params...) const)
+        : _target(detail::LifeOf(target))
     {
         BindMethod<const Base>(target, method);
     }
 
     // A function object that lives no longer than `target`.
     template <class C, class F>
-        requires(!std::is_member_function_pointer_v<F> && (std::is_invocable_v<F&, Args...> || std::is_invocable_v<F&>))
-    Delegate(C* target, F function) : _target(detail::LifeOf(target))
+    requires(!std::is_member_function_pointer_v<F> &&
+             (std::is_invocable_v<F&, Args...> || std::is_invocable_v<F&>)) Delegate(C* target, F function)
+        : _target(detail::LifeOf(target))
     {
         BindFunction(std::move(function));
     }
 
     template <class F>
-        requires(!std::is_same_v<std::remove_cvref_t<F>, Delegate> &&
-                 (std::is_invocable_v<F&, Args...> || std::is_invocable_v<F&>))
-    Delegate(F function)
+    requires(!std::is_same_v<std::remove_cvref_t<F>, Delegate> &&
+             (std::is_invocable_v<F&, Args...> || std::is_invocable_v<F&>)) Delegate(F function)
     {
         BindFunction(std::move(function));
     }
@@ -119,7 +119,8 @@ private:
             throw ArgumentNull("target");
         _object = const_cast<void*>(static_cast<const void*>(target));
         std::memcpy(_method, &method, sizeof method);
-        _invoke = [](const Delegate& self, Args... args) -> R {
+        _invoke = [](const Delegate& self, Args... args) -> R
+        {
             Method call;
             std::memcpy(&call, self._method, sizeof call);
             auto& object = *static_cast<C*>(self._object);

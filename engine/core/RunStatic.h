@@ -24,11 +24,7 @@ class RunStatic
 {
 public:
     constexpr RunStatic() = default;
-    constexpr explicit RunStatic(T start)
-        requires std::is_trivially_copyable_v<T>
-        : _start(start)
-    {
-    }
+    constexpr explicit RunStatic(T start) requires std::is_trivially_copyable_v<T> : _start(start) {}
 
     T& operator*() { return Value(); }
     T* operator->() { return &Value(); }
@@ -52,10 +48,12 @@ private:
                 _value = new T(_start);
             else
                 _value = new T();
-            detail::OnReset(this, [](void* self) {
-                auto* value = std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
-                delete value;
-            });
+            detail::OnReset(this,
+                            [](void* self)
+                            {
+                                auto* value = std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
+                                delete value;
+                            });
         }
         return *_value;
     }

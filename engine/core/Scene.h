@@ -91,8 +91,8 @@ public:
 
 // A deep copy of a template or of a live object: objects, components and stored fields. References
 // inside it point to the copy, those to the outside and to assets stay. Listeners, routines and tweens
-// are not copied. The copy keeps name and active flag, and stands in its parent's layer unless it has one of its
-// own; its hooks have run when this returns.
+// are not copied. The copy keeps name and active flag, and stands in its parent's layer unless it has one of
+// its own; its hooks have run when this returns.
 SceneObject& Instantiate(const SceneObject& original, SceneObject* parent = nullptr, bool keepWorld = false);
 SceneObject& Instantiate(const SceneObject& original, glm::vec3 position, glm::quat rotation,
                          SceneObject* parent = nullptr);

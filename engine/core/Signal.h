@@ -121,7 +121,8 @@ private:
         for (const Entry& entry : *entries)
             sweep |= entry.Once || entry.Call.IsExpired();
         if (sweep)
-            std::erase_if(Writable(), [](const Entry& entry) { return entry.Once || entry.Call.IsExpired(); });
+            std::erase_if(Writable(),
+                          [](const Entry& entry) { return entry.Once || entry.Call.IsExpired(); });
 
         for (const Entry& entry : *entries)
         {

@@ -518,8 +518,10 @@ namespace detail
 // Lists and maps stay where they are: nobody animates them, and the code for it would cost building time in
 // every class.
 template <class T>
-constexpr bool TravelsInAny = std::is_copy_constructible_v<T> && std::is_copy_assignable_v<T> &&
-                              !requires { typename T::allocator_type; };
+constexpr bool TravelsInAny = std::is_copy_constructible_v<T>&& std::is_copy_assignable_v<T> && !requires
+{
+    typename T::allocator_type;
+};
 template <>
 constexpr bool TravelsInAny<std::string> = true;
 

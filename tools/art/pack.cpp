@@ -182,7 +182,10 @@ std::vector<Point> TraceOutline(const Image& image)
         return {};
 
     // From the left end to the right end and back: both are corners for certain.
-    const auto byX = [](Point a, Point b) { return a.X < b.X; };
+    const auto byX = [](Point a, Point b)
+    {
+        return a.X < b.X;
+    };
     std::rotate(longest.begin(), std::min_element(longest.begin(), longest.end(), byX), longest.end());
     const size_t far = size_t(std::max_element(longest.begin(), longest.end(), byX) - longest.begin());
     longest.push_back(longest.front());
@@ -268,9 +271,10 @@ Image Half(const Image& image)
     for (int y = 0; y < half.Height; ++y)
         for (int x = 0; x < half.Width; ++x)
             for (int c = 0; c < 4; ++c)
-                half.At(x, y)[c] = uint8_t((image.At(2 * x, 2 * y)[c] + image.At(2 * x + 1, 2 * y)[c] +
-                                            image.At(2 * x, 2 * y + 1)[c] + image.At(2 * x + 1, 2 * y + 1)[c] + 2) /
-                                           4);
+                half.At(x, y)[c] =
+                    uint8_t((image.At(2 * x, 2 * y)[c] + image.At(2 * x + 1, 2 * y)[c] +
+                             image.At(2 * x, 2 * y + 1)[c] + image.At(2 * x + 1, 2 * y + 1)[c] + 2) /
+                            4);
     return half;
 }
 
@@ -292,8 +296,8 @@ std::vector<int> WritePixels(const std::string& file, Image image, int levels)
             image = Half(image);
         const int size = int(image.Pixels.size() * sizeof(Pixel));
         std::vector<char> packed(size_t(LZ4_compressBound(size)));
-        lengths.push_back(LZ4_compress_HC(reinterpret_cast<const char*>(image.Pixels.data()), packed.data(), size,
-                                          int(packed.size()), LZ4HC_CLEVEL_DEFAULT));
+        lengths.push_back(LZ4_compress_HC(reinterpret_cast<const char*>(image.Pixels.data()), packed.data(),
+                                          size, int(packed.size()), LZ4HC_CLEVEL_DEFAULT));
         out.write(packed.data(), lengths.back());
     }
     out.close();
@@ -319,13 +323,14 @@ std::string Describe(const Sprite& sprite, int pageHeight)
     out << '"' << sprite.Name << "\": {\"page\": " << sprite.Page << ", \"area\": [" << sprite.Place.X << ", "
         << pageHeight - sprite.Place.Y - kept.Height << ", " << kept.Width << ", " << kept.Height << ']';
     if (kept.Width != sprite.Width || kept.Height != sprite.Height)
-        out << ", \"size\": [" << sprite.Width << ", " << sprite.Height << "], \"trim\": [" << sprite.Trim.X << ", "
-            << sprite.Height - sprite.Trim.Y - kept.Height << ']';
+        out << ", \"size\": [" << sprite.Width << ", " << sprite.Height << "], \"trim\": [" << sprite.Trim.X
+            << ", " << sprite.Height - sprite.Trim.Y - kept.Height << ']';
     if (const auto border = Numbers(sprite.Border); border.size() == 4)
-        out << ", \"border\": [" << border[0] << ", " << border[3] << ", " << border[2] << ", " << border[1] << ']';
-    if (const auto pivot = Numbers(sprite.Pivot); pivot.size() == 2)
-        out << ", \"pivot\": [" << pivot[0] / float(sprite.Width) << ", " << 1.f - pivot[1] / float(sprite.Height)
+        out << ", \"border\": [" << border[0] << ", " << border[3] << ", " << border[2] << ", " << border[1]
             << ']';
+    if (const auto pivot = Numbers(sprite.Pivot); pivot.size() == 2)
+        out << ", \"pivot\": [" << pivot[0] / float(sprite.Width) << ", "
+            << 1.f - pivot[1] / float(sprite.Height) << ']';
     for (size_t i = 0; i < sprite.Outline.size(); ++i)
         out << (i == 0 ? ", \"outline\": [" : ", ") << sprite.Outline[i].X << ", "
             << sprite.Height - sprite.Outline[i].Y;
@@ -372,8 +377,10 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
     const int shared = PlaceAll(sprites);
 
     std::ostringstream pages;
-    const auto finish = [&](const std::string& name, const Image& image, int levels) {
-        pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height << ']';
+    const auto finish = [&](const std::string& name, const Image& image, int levels)
+    {
+        pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height
+              << ']';
         const char* before = ", \"levels\": [";
         for (const int length : WritePixels(folder + '/' + name + ".pixels", image, levels))
         {

@@ -22,8 +22,8 @@ enum class FetchState
 class RemoteConfigFetcher
 {
 public:
-    // Values older than the given age are asked for anew; without one the back-end decides. One that takes too
-    // long has failed: nobody waits for a server to play.
+    // Values older than the given age are asked for anew; without one the back-end decides. One that takes
+    // too long has failed: nobody waits for a server to play.
     static void Fetch(std::optional<TimeSpan> cacheExpiration = {});
     static constexpr double MaxFetchDuration = 10; // seconds of real time
     static FetchState CurrentState();

@@ -81,7 +81,8 @@ TEST_F(MaterialAnimators, ALightRunsOverThePictureAndLeavesNothingBehind)
     EXPECT_EQ(Picture->GetMaterial(), nullptr) << "while it waits, the picture is drawn with all others";
     Run(std::chrono::seconds(1));
     ASSERT_TRUE(Picture->GetMaterial());
-    EXPECT_EQ(Picture->GetMaterial()->Texture(draw::PropertyIdOf("_MainTex2")), texture->View()) << "each time";
+    EXPECT_EQ(Picture->GetMaterial()->Texture(draw::PropertyIdOf("_MainTex2")), texture->View())
+        << "each time";
 }
 
 TEST_F(MaterialAnimators, ATextureOfTheDesignersOwnMakesTheShineACustomOne)

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "framework/view/window/confirmation/ConfirmationWindowSetup.h"

@@ -8,7 +8,8 @@ namespace game
 
 // Asks a question and closes with the answer: true for yes.
 //
-//     windows.OpenWindowOnRoot(WindowID::Confirmation, Ref<Asset>(setup), [](const WindowReturnData& answer) {...});
+//     windows.OpenWindowOnRoot(WindowID::Confirmation, Ref<Asset>(setup), [](const WindowReturnData& answer)
+//     {...});
 class ConfirmationWindowController : public WindowControllerExtended, public ConfirmationDialog
 {
 public:
