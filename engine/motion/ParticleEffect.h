@@ -62,7 +62,7 @@ public:
     Spread Rotation;
     Spread Spin; // degrees in a second
     glm::vec2 Gravity{0.f};
-    float Drag = 0;                   // part of the speed lost in a second
+    float Drag = 0;                   // how fast it slows down: with 1, a third of its speed is left after a second
     bool InWorld = false;             // particles stay behind when the object moves
     Curve WidthOverLife;              // factor over 0..1; empty: constant
     Gradient ColorOverLife;           // multiplied with the start colour
