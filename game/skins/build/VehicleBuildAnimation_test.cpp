@@ -18,8 +18,10 @@ struct VehicleBuild : TestWorld
     {
         RegisterMotionTypes(TypeRegistry::Instance());
         AddContent("palette.json", "{}");
-        AddContent("data/AnimatorController/wheels.json", R"({"parameters": {"Wheels": false}, "states": {"Only": {}}})");
-        AddContent("data/AnimatorController/bumper.json", R"({"parameters": {"Bumper": false}, "states": {"Only": {}}})");
+        AddContent("data/AnimatorController/wheels.json",
+                   R"({"parameters": {"Wheels": false}, "states": {"Only": {}}})");
+        AddContent("data/AnimatorController/bumper.json",
+                   R"({"parameters": {"Bumper": false}, "states": {"Only": {}}})");
 
         Car = &SceneObject::New("Car", nullptr, true).Add<CarViewInSlot>();
         for (const char* part : {"wheels", "bumper"})

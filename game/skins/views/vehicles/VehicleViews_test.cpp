@@ -80,7 +80,8 @@ TEST_F(VehicleViews, ACarShowsAsManyDetailsAsItHasAndWhatIsBelowTheirPaint)
 
     skin.BodyDetailLayers.resize(1);
     inSlot.ApplySkin(skin, nullptr);
-    EXPECT_THAT(ShownDetails(inSlot), ElementsAre(detail(0).Sprites.InSlot.Get())) << "the view is used again";
+    EXPECT_THAT(ShownDetails(inSlot), ElementsAre(detail(0).Sprites.InSlot.Get()))
+        << "the view is used again";
     skin.BodyDetailLayers.clear();
     inSlot.ApplySkin(skin, nullptr);
     EXPECT_THAT(ShownDetails(inSlot), ElementsAre());
