@@ -43,12 +43,11 @@ void UnitBoxManager::Initialize()
     _contentManager = GameMode->SlotContentManager();
     RestartFreeBoxCountdown();
     _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
-    UnitBoxController::OpenSignal().Add({this, &UnitBoxManager::OnBoxOpened});
+    Listen(UnitBoxController::OpenSignal(), &UnitBoxManager::OnBoxOpened);
 }
 
 void UnitBoxManager::ResetState()
 {
-    UnitBoxController::OpenSignal().Remove({this, &UnitBoxManager::OnBoxOpened});
     SetDefaultState();
     _slotManager = nullptr;
     _contentManager = nullptr;

@@ -45,16 +45,13 @@ void DragCursor::OnDestroy()
 
 void DragCursor::OnShow()
 {
-    SlotDragEvents::OnActualDragStart().Add({this, &DragCursor::OnDragStart});
-    SlotDragEvents::OnDragContinue().Add({this, &DragCursor::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Add({this, &DragCursor::OnDragEnd});
+    Listen(SlotDragEvents::OnActualDragStart(), &DragCursor::OnDragStart);
+    Listen(SlotDragEvents::OnDragContinue(), &DragCursor::OnDragContinue);
+    Listen(SlotDragEvents::OnActualDragEnd(), &DragCursor::OnDragEnd);
 }
 
 void DragCursor::OnHide()
 {
-    SlotDragEvents::OnActualDragStart().Remove({this, &DragCursor::OnDragStart});
-    SlotDragEvents::OnDragContinue().Remove({this, &DragCursor::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &DragCursor::OnDragEnd});
     Clear();
 }
 

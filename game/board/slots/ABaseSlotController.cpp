@@ -102,18 +102,10 @@ glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const
 
 void ABaseSlotController::OnShow()
 {
-    SlotDragEvents::OnPreDragStart().Add({this, &ABaseSlotController::OnAnySlotPreDragStart});
-    SlotDragEvents::OnActualDragStart().Add({this, &ABaseSlotController::OnAnySlotDragStart});
-    SlotDragEvents::OnDragContinue().Add({this, &ABaseSlotController::OnAnySlotDragContinue});
-    SlotDragEvents::OnActualDragEnd().Add({this, &ABaseSlotController::OnAnySlotDragEnd});
-}
-
-void ABaseSlotController::OnHide()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &ABaseSlotController::OnAnySlotPreDragStart});
-    SlotDragEvents::OnActualDragStart().Remove({this, &ABaseSlotController::OnAnySlotDragStart});
-    SlotDragEvents::OnDragContinue().Remove({this, &ABaseSlotController::OnAnySlotDragContinue});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &ABaseSlotController::OnAnySlotDragEnd});
+    Listen(SlotDragEvents::OnPreDragStart(), &ABaseSlotController::OnAnySlotPreDragStart);
+    Listen(SlotDragEvents::OnActualDragStart(), &ABaseSlotController::OnAnySlotDragStart);
+    Listen(SlotDragEvents::OnDragContinue(), &ABaseSlotController::OnAnySlotDragContinue);
+    Listen(SlotDragEvents::OnActualDragEnd(), &ABaseSlotController::OnAnySlotDragEnd);
 }
 
 void ABaseSlotController::OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord&)

@@ -66,7 +66,6 @@ public:
     Ref<SceneObject> EmptyMark; // painted on the floor while nothing stands there; may be none
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     virtual void SetCompatibilityHighlightActive(bool active) = 0;

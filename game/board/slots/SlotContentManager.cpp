@@ -31,7 +31,7 @@ void SlotContentManager::Initialize()
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
         if (Ref<ASlotItemSO> record = slot->Data().Content())
             ShowSaved(record, *slot);
-    BaseSlotItemController::SignalRequestRemove().Add({this, &SlotContentManager::RemoveItem});
+    Listen(BaseSlotItemController::SignalRequestRemove(), &SlotContentManager::RemoveItem);
     AutoReplaceLowLevelUnits();
 }
 
@@ -56,7 +56,6 @@ void SlotContentManager::ResetState()
         ParkContentOf(*slot);
         slot->ResetContent();
     }
-    BaseSlotItemController::SignalRequestRemove().Remove({this, &SlotContentManager::RemoveItem});
     _slotManager = nullptr;
 }
 

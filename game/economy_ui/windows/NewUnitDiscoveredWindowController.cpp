@@ -98,13 +98,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
 void NewUnitDiscoveredWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _closeButton->OnClick.Add({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-}
-
-void NewUnitDiscoveredWindowController::OnHide()
-{
-    _closeButton->OnClick.Remove({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-    WindowControllerExtended::OnHide();
+    Listen(_closeButton->OnClick, &NewUnitDiscoveredWindowController::OnCloseClicked);
 }
 
 void NewUnitDiscoveredWindowController::OnBuilt()
