@@ -76,7 +76,8 @@ void EventManager::SetNextEvent(EventDefinition* event)
 
 double EventManager::GetSecondsRemaining() const
 {
-    // Other questions would end a timer that is due, and the event with it, while somebody only shows the time.
+    // Other questions would end a timer that is due, and the event with it, while somebody only shows the
+    // time.
     const Ref<ITimerManager> timers = TimerManager::Service();
     for (const Ref<TimerInfoSO>& timer :
          timers ? timers->GetRunningTimersWithPrefix(TimerID) : ITimerManager::Timers())
