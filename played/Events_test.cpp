@@ -3,7 +3,9 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
 
@@ -11,6 +13,9 @@ namespace played
 {
 namespace
 {
+
+using testing::HasSubstr;
+using testing::Not;
 
 // Events come with the sixth car.
 class Events : public PlayedGame
@@ -234,6 +239,47 @@ TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
     Enter();
     Discover(2);
     EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
+}
+
+// An event that is over leaves no waiting times behind for its next turn.
+TEST_F(Events, HaveWaitingTimesOfTheirOwn)
+{
+    const auto timers = [this]
+    {
+        return Do("state")["timers"].Write();
+    };
+    WaitForEvent();
+    Enter();
+    Discover(5); // brings boost boxes
+    EXPECT_THAT(timers(), HasSubstr("\"foodboost_box_cooldown\""));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+    SleepUntil(0.1);
+    Claim();
+    EXPECT_THAT(timers(), Not(HasSubstr("\"foodboost_box_cooldown\"")));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+}
+
+TEST_F(Events, OtherButtonsLeadThereAndBackToo)
+{
+    WaitForEvent();
+    for (const char* name : {"EventSign", "ModeButton"})
+    {
+        SCOPED_TRACE(name);
+        SceneObject& button =
+            Instantiate(*FindTemplate(name), &game::GameMode::Current()->MainCanvas()->Owner());
+        Do("run 0.1");
+        const auto tap = [&](const char* mode)
+        {
+            Do(fmt::format("tap {}", name));
+            Do(fmt::format(R"(until {{"mode": "{}"}} 10)", mode));
+            Do("run 2");
+        };
+        Do("ads none");
+        tap("event");
+        tap("cars");
+        Destroy(&button);
+        Do("run 0.1");
+    }
 }
 
 } // namespace played
