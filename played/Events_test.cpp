@@ -282,4 +282,20 @@ TEST_F(Events, OtherButtonsLeadThereAndBackToo)
     }
 }
 
+TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
+{
+    Do("remote event_duration_days 0.5");
+    Do("remote event_interval_min_days -3"); // makes no sense
+    Do(R"(remote event_priority_order ["zoo", "gems"])");
+    StartAgain();
+    EXPECT_EQ(Next(), "food") << "this one was chosen before";
+    WaitForEvent();
+    EXPECT_NEAR(SecondsLeft(), 12 * 3600, 3600);
+    SleepUntil(0.1);
+    Do("run 5");
+    EXPECT_EQ(Next(), "zoo");
+    EXPECT_EQ(Windows(), "[]") << "who never played has nothing to read";
+    EXPECT_GT(SecondsLeft(), 11 * 3600);
+}
+
 } // namespace played
