@@ -82,7 +82,7 @@ TEST(Kernel2D, MustHaveAMiddle)
     using Weights = std::vector<std::vector<float>>;
     EXPECT_THROW(Kernel2D(Weights(4, std::vector<float>(4))), ArgumentError);
     EXPECT_THROW(Kernel2D(Weights(3, std::vector<float>(5))), ArgumentError);
-    EXPECT_THROW(Kernel2D(Weights()), ArgumentError);
+    EXPECT_THROW(Kernel2D(Weights(0)), ArgumentError);
 }
 
 } // namespace game

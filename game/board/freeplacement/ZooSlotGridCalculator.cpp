@@ -37,10 +37,29 @@ float ZooSlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& ce
     Ref<GameMode> mode = GameMode::Current();
     auto* board = mode ? dynamic_cast<ZooSlotManager*>(mode->SlotManager().Get()) : nullptr;
     _numSlotsAlreadyGenerated = std::min(_numSlotsAlreadyGenerated, count); // one may have been taken away
-    for (; board && _numSlotsAlreadyGenerated < count; ++_numSlotsAlreadyGenerated)
-        cells[size_t(_numSlotsAlreadyGenerated)]->SetLocalPosition(
-            {board->GetRandomizedSlotPositionInLocalSpace(), 0});
+    if (board)
+        PlaceNewSlots(cells, *board);
     return 0;
+}
+
+// Many may come at once: each counts until all are placed, so that they spread over the board.
+void ZooSlotGridCalculator::PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board)
+{
+    std::vector<KDTreeCell*> taken;
+    const auto count = [&board](KDTreeCell& cell, int change)
+    {
+        cell.SetPopulation(cell.Population() + change);
+        board.KDTree().SetPopulationDirty();
+    };
+    for (; _numSlotsAlreadyGenerated < int(cells.size()); ++_numSlotsAlreadyGenerated)
+    {
+        const glm::vec2 place = board.GetRandomizedSlotPositionInLocalSpace();
+        cells[size_t(_numSlotsAlreadyGenerated)]->SetLocalPosition({place, 0});
+        taken.push_back(&board.GetCellByPoint(place));
+        count(*taken.back(), 1);
+    }
+    for (KDTreeCell* cell : taken)
+        count(*cell, -1);
 }
 
 } // namespace game

@@ -5,6 +5,8 @@
 namespace game
 {
 
+class ZooSlotManager;
+
 // For boards without a grid: new slots get a free place and keep it; the more there are, the smaller they all
 // become.
 class ZooSlotGridCalculator : public ASlotLayoutCalculator
@@ -18,6 +20,8 @@ public:
     float Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize, bool animate) override;
 
 private:
+    void PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board);
+
     float _slotSize = 208; // of a few
     glm::vec2 _cellSize{0.f};
     int _numSlotsAlreadyGenerated = 0; // that have their place

@@ -19,9 +19,10 @@ struct TownTest : TestWorld
 
 TEST_F(TownTest, AWorldAnswersFromItsTowns)
 {
-    TownWorldDefinition world;
+    auto definition = Make<TownWorldDefinition>();
+    const TownWorldDefinition& world = *definition;
     EXPECT_EQ(JsonSerializer()
-                  .Fill(world, R"({
+                  .Fill(definition, R"({
         "ToolsPrice": 7, "KeysForDia": { "base": 2, "mult": 5 }, "OnStartAllowedUpgradeBtns": [true, false],
         "Towns": [
             { "ID": 3, "UpgradeType": 5, "ProgressRewards": [{ "ID": 1, "Value": 20 }, { "Value": 5 }],
