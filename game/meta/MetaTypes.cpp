@@ -2,6 +2,7 @@
 
 #include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -26,7 +27,8 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    types.Module("game.meta")
+        .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()

@@ -1,0 +1,17 @@
+"""The pictures of the live events: a title each, and the poster that one sees while the game changes into it."""
+from concurrent.futures import ProcessPoolExecutor
+
+from splashes import POSTERS, draw
+from titles import TITLES, document
+
+import album
+
+
+def pictures():
+    yield from ((f'title_{name}', document(art), dict(alone=True)) for name, art in TITLES.items())
+    with ProcessPoolExecutor(max_tasks_per_child=1) as pool:
+        yield from ((f'splash_{name}', svg, dict(alone=True)) for name, svg in zip(POSTERS, pool.map(draw, POSTERS)))
+
+
+if __name__ == '__main__':
+    album.main(pictures)
