@@ -1,5 +1,8 @@
 #include <set>
 
+#include "engine/core/Time.h"
+#include "engine/services/Device.h"
+#include "engine/services/LocalNotifications.h"
 #include "engine/ui/Text.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
@@ -208,6 +211,29 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     SleepUntil(15 * 60 + 1);
     Do("run 1.5");
     EXPECT_EQ(_driver.FindObject("Toast/Panel/Text").Get<AText>()->GetText(), "Street food ends in 15 min");
+}
+
+TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
+{
+    constexpr int Start = 7, End = 8; // notifications
+    const auto secondsUntil = [this](int notification)
+    {
+        Do("background");
+        const auto& scheduled = static_cast<LocalNotifications&>(Device<ILocalNotifications>()).Scheduled();
+        const auto found = scheduled.find(notification);
+        const double seconds =
+            found == scheduled.end() ? 0 : (found->second.FireTime - Time::LocalNow()).TotalSeconds();
+        Do("foreground");
+        return seconds;
+    };
+    EXPECT_NEAR(secondsUntil(Start), SecondsLeft(), 1);
+    EXPECT_EQ(secondsUntil(End), 0);
+    WaitForEvent();
+    EXPECT_EQ(secondsUntil(Start), 0);
+    EXPECT_EQ(secondsUntil(End), 0) << "there is nothing to win yet";
+    Enter();
+    Discover(2);
+    EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
 }
 
 } // namespace played

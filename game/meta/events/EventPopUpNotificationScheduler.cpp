@@ -71,7 +71,7 @@ int EventPopUpNotificationScheduler::NumMarksPassed(double secondsRemaining) con
 // The first call only looks: it counts as if all marks had been passed.
 void EventPopUpNotificationScheduler::OnTimeChanged(double secondsRemaining)
 {
-    if (NumMarksPassed(_lastSecondsRemaining) < NumMarksPassed(secondsRemaining))
+    if (secondsRemaining > 0 && NumMarksPassed(_lastSecondsRemaining) < NumMarksPassed(secondsRemaining))
         ShowTimeRemainingNotification();
     _lastSecondsRemaining = secondsRemaining;
 }
