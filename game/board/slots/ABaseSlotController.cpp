@@ -54,6 +54,7 @@ void ABaseSlotController::SetContent(BaseSlotItemController* item)
     }
     if (EmptyMark)
         EmptyMark->SetActive(!item);
+    OnContentChanged();
     SignalOnSlotContentChanged.Dispatch();
     SignalOnContentChanged().Dispatch(*this);
 }
@@ -73,6 +74,12 @@ bool ABaseSlotController::IsCurrentlyClickable() const
 bool ABaseSlotController::CanCurrentlyReceiveDragEvents() const
 {
     return !IsOccupied() || (_content && _content->CanCurrentlyReceiveDragEvents() && RaycastTarget());
+}
+
+void ABaseSlotController::SetRaycastTarget(bool target)
+{
+    if (_canvasGroup)
+        _canvasGroup->SetBlocksRaycasts(target);
 }
 
 void ABaseSlotController::OnClicked(PointerRecord& pointer)

@@ -73,11 +73,14 @@ protected:
     static void Glow(CanvasGroup* highlight, bool active);
     void Hover(SceneObject* highlight, bool active);
 
+    virtual void OnContentChanged() {} // before anybody else hears of it
+    virtual void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
+    virtual void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
+    virtual void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
+    void SetRaycastTarget(bool target);
+
 private:
     void OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
 
     Ref<SlotDataSO> _data;
     Ref<BaseSlotItemController> _content; // belongs to the item pool

@@ -83,7 +83,7 @@ BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> rec
 
 ABaseSlotController* SlotContentManager::AddUnit(int level, std::optional<glm::vec3> origin)
 {
-    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     if (!slot)
         return nullptr;
     AddUnitToSlot(level, *slot, origin);
