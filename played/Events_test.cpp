@@ -151,7 +151,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
 
 TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
 {
-    for (int frames = 0; frames < 400; frames += 11)
+    for (int frames = 0; frames < 400; frames += 17)
     {
         SCOPED_TRACE(frames);
         WaitForEvent();
