@@ -583,6 +583,9 @@ def title(name):
     return move(540, 560, quicker(art))
 
 
+def titled(picture, name):
+    return picture.replace('</svg>', title(name) + '\n</svg>')  # a title brings its own gradients along
+
+
 def draw(name):
-    picture = poster(POSTERS[name]())
-    return picture.replace('</svg>\n', title(name) + '\n</svg>\n')  # a title brings its own gradients along
+    return titled(poster(POSTERS[name]()), name)

@@ -76,9 +76,13 @@ void EventManager::SetNextEvent(EventDefinition* event)
 
 double EventManager::GetSecondsRemaining() const
 {
+    // Other questions would end a timer that is due, and the event with it, while somebody only shows the
+    // time.
     const Ref<ITimerManager> timers = TimerManager::Service();
-    const Ref<TimerInfoSO> timer = timers ? timers->GetRunningTimerInfo(TimerID) : nullptr;
-    return timer ? timers->GetTimerExpirationDuration(*timer) : 0;
+    for (const Ref<TimerInfoSO>& timer :
+         timers ? timers->GetRunningTimersWithPrefix(TimerID) : ITimerManager::Timers())
+        return std::max(0., timers->GetTimerExpirationDuration(*timer));
+    return 0;
 }
 
 // ---- Beginning ----------------------------------------------------------------------------------
