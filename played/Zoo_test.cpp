@@ -1,6 +1,7 @@
 #include <glm/geometric.hpp>
 
 #include "engine/ui/Screen.h"
+#include "game/board/drag/SlotDragEvents.h"
 #include "game/board/freeplacement/ZooAnimalWalk.h"
 #include "game/board/freeplacement/ZooSlotManager.h"
 #include "game/board/freeplacement/ZooSlotUnitController.h"
@@ -68,7 +69,30 @@ TEST_F(Zoo, AnAnimalStaysWhereItIsLetGo)
 
     Do("drag slot:0 " + At({-530, 0}));
     Do("run 0.5");
-    EXPECT_EQ(Place(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
+    EXPECT_FLOAT_EQ(Place(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
+}
+
+TEST_F(Zoo, AFingerMeansTheAnimalInFrontOrTheNearest)
+{
+    Do("unit 1");
+    Do("unit 3");
+    Do("run 2");
+    struct Case
+    {
+        glm::vec2 Hedgehog, Penguin;
+        int Taken;
+    };
+    for (const auto& [hedgehog, penguin, taken] : {Case{{0, 0}, {0, -60}, 1},
+                                                   {{0, 0}, {0, 60}, 0},
+                                                   {{-140, 0}, {155, 0}, 0},
+                                                   {{-155, 0}, {120, 0}, 1}})
+    {
+        Put(0, hedgehog);
+        Put(1, penguin);
+        Do("press " + At({0, 0}));
+        EXPECT_EQ(SlotDragEvents::CurrentlyDraggedSlot(), &Slot(taken)) << hedgehog.x << ", " << penguin.y;
+        Do("lift");
+    }
 }
 
 TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
