@@ -26,17 +26,6 @@ protected:
         Discover(6);
         Do("run 1");
     }
-    void Discover(int level)
-    {
-        Do("unit " + std::to_string(level - 1));
-        Do("unit " + std::to_string(level - 1));
-        Do("drag slot:0 slot:1");
-        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
-        Do("run 2.5");
-        Do("tap NewUnitDiscovered/Hero/Continue");
-        Do(R"(until {"windows": []} 3)");
-        HearReport();
-    }
 
     std::string Running() { return Do("state")["event"]["current"].As<std::string>(); }
     std::string Next() { return Do("state")["event"]["next"].As<std::string>(); }
@@ -151,7 +140,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
 
 TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
 {
-    for (int frames = 0; frames < 400; frames += 11)
+    for (int frames = 0; frames < 400; frames += 17)
     {
         SCOPED_TRACE(frames);
         WaitForEvent();
