@@ -5,6 +5,7 @@
 #include "engine/services/LocalNotifications.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
@@ -242,9 +243,10 @@ TEST_F(Events, HaveWaitingTimesOfTheirOwn)
     Discover(5); // brings boost boxes
     EXPECT_THAT(timers(), HasSubstr("\"foodboost_box_cooldown\""));
     EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+    velk::TimerManager::Service()->CreateTimer("foodTrack", 600); // an upgrade that is being built
     SleepUntil(0.1);
     Claim();
-    EXPECT_THAT(timers(), Not(HasSubstr("\"foodboost_box_cooldown\"")));
+    EXPECT_THAT(timers(), Not(HasSubstr("\"food")));
     EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
 }
 

@@ -316,6 +316,10 @@ Routine EventManager::ReturnToMainMode()
 void EventManager::ResetProgress(const EventDefinition& event)
 {
     GameModeSaveData::GetSaveData(event.EventID()).ResetProgress();
+    // An upgrade that was still being built would be ready at the next turn.
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    for (const Ref<TimerInfoSO>& timer : timers->GetTimersWithPrefix(event.EventID()))
+        timers->RemoveTimer(timer->ID);
 
     const auto currenciesOf = [](const GameModeDefinition& mode)
     {
