@@ -5,6 +5,7 @@
 #include "game/board/freeplacement/ZooAnimalWalk.h"
 #include "game/board/freeplacement/ZooSlotManager.h"
 #include "game/board/freeplacement/ZooSlotUnitController.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
@@ -107,6 +108,17 @@ TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
     EXPECT_EQ(Board(), "1* 3* 1* - ") << "strangers don't change places";
     Do("drag slot:0 slot:2");
     EXPECT_EQ(Board(), "- 3* 2* - ");
+}
+
+TEST_F(Zoo, TheHandThatPlaysByItselfFindsThem)
+{
+    for (int level : {1, 2, 1})
+        Do("unit " + std::to_string(level));
+    Do("run 0.5");
+    Do("remote use_hand_drag_preview true");
+    GameMode::Current()->AutoHandManager()->AddSeconds(30);
+    Do("run 20");
+    EXPECT_THAT(Board(), testing::HasSubstr("3*")) << "two of level 1, then two of level 2";
 }
 
 TEST_F(Zoo, WhoStandsTooCloseIsPushedAway)
