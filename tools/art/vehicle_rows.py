@@ -77,7 +77,7 @@ def car(world, facts, level, template):
         'extends': 'Long' * is_long + template + 'FromAbove',
         '/Bed': picture(f'{name}_top_body_back'),
         '/Neon': picture(f'{name}_top_neon'),
-        **unit.wheels('top', TOP, TYRE, lambda wheel: wheel),
+        **unit.wheels('top', TOP, TYRE, lambda wheel: f'Middle/{wheel}' if wheel[0] == 'M' else wheel),
     }
     body = lambda look: unit.part('body' + look)['sprites']
     details = [unit.part('detail'), unit.part('detail_1', appearsWithPaint=True), unit.part('detail_2')]
