@@ -9,6 +9,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
+#include "game/meta/rewards/RewardTypes.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -86,9 +87,12 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventTimePotionBought>({this, &BoardLedger::OnPotion});
     events->Register<EventTimePotionClaimed>({this, &BoardLedger::OnTimeSkipped});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
+    events->Register<EventAutoMergeActivated>({this, &BoardLedger::OnAutoMerge});
+    events->Register<EventGoldenBoxGained>({this, &BoardLedger::OnGoldenCrates});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
     NotePrices();
@@ -157,6 +161,17 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
 {
     if (!claim.IsCancel)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
+}
+
+// Skipped time and golden crates tell of themselves.
+void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
+{
+    ++_entries["wheel"];
+    ExpectDiamondsSpent(spin.GemsSpent);
+    if (const auto* money = dynamic_cast<const RewardTypeCurrency*>(spin.Reward->RewardType.Get()))
+        Expect(money->CurrencyID(), spin.Reward->Amount(), "wheel");
+    if (dynamic_cast<const RewardTypeLegendaryBoxes*>(spin.Reward->RewardType.Get()))
+        _waitingCrates += int(spin.Reward->Amount());
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
