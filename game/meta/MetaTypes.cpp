@@ -1,7 +1,11 @@
 #include "game/meta/MetaTypes.h"
 
 #include "game/meta/bonus/BoxWindowController.h"
+#include "game/meta/events/EventIndicator.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/events/EventOverWindowController.h"
+#include "game/meta/events/EventPopUpNotificationScheduler.h"
+#include "game/meta/events/LiveOpsAwareTimerController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -27,8 +31,11 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    types.Module("game.meta")
+        .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
+              LiveOpsAwareTimerController>();
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
