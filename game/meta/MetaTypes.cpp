@@ -1,7 +1,11 @@
 #include "game/meta/MetaTypes.h"
 
 #include "game/meta/bonus/BoxWindowController.h"
+#include "game/meta/events/EventIndicator.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/events/EventOverWindowController.h"
+#include "game/meta/events/EventPopUpNotificationScheduler.h"
+#include "game/meta/events/LiveOpsAwareTimerController.h"
 #include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
 #include "game/meta/leaderboards/LeaderboardsWindowController.h"
 #include "game/meta/leaderboards/OpenLeaderboardButton.h"
@@ -23,14 +27,18 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
+#include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
 {
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    types.Module("game.meta")
+        .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
+              LiveOpsAwareTimerController>();
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
@@ -38,6 +46,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
+    types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
