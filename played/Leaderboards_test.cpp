@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "engine/base/Random.h"
 #include "framework/core/AGame.h"
 #include "game/meta/leaderboards/LeaderboardsManager.h"
@@ -118,6 +120,32 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("run 1");
     Do("tap Menu/Ranks");
     EXPECT_EQ(firstRow(), mine);
+}
+
+// They count in its own money, and open on it while the player is in the event.
+TEST_F(Leaderboards, HaveATabForTheEvent)
+{
+    const auto value = [this](const char* row)
+    {
+        return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
+    };
+    Do("unit 12");
+    Do("run 3");
+    Do("background");
+    Do("sleep 30000"); // the first one begins
+    Do("foreground");
+    Do("run 5");
+    Do("tap EventButton");
+    Do("run 3");
+    Do("give EventCoins 7");
+    Do("tap FeatureButtons/More");
+    Do("run 1");
+    Do("tap Menu/Ranks");
+    Do("run 1.5");
+    EXPECT_EQ(value("Mine"), "7");
+    Do("tap MainLeaderboardButton");
+    Do("run 1.5");
+    EXPECT_EQ(value("Mine"), "0");
 }
 
 TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)
