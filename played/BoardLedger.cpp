@@ -5,12 +5,14 @@
 
 #include <fmt/format.h>
 
+#include "engine/core/Runtime.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
@@ -90,6 +92,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
+    Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
     NotePrices();
 }
@@ -172,10 +175,15 @@ void BoardLedger::Fault(const std::string& what)
     _faults.push_back(what);
 }
 
-void BoardLedger::GoAway(double seconds)
+void BoardLedger::OnPause(bool isPaused)
 {
-    _away = seconds;
-    _areCratesDue = true;
+    if (!isPaused)
+    {
+        _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _areCratesDue = true;
+        return;
+    }
+    _leftAt = Time::UtcNow();
     _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
     _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
 }
@@ -312,9 +320,11 @@ void BoardLedger::BookRaisedUnits()
 }
 
 // One free crate at a time, besides those that had waited for room. After an absence all that were due come
-// together, but not before a video lets go of them.
+// together, but not before a video lets go of them. The first auto-merge fills the board.
 void BoardLedger::BookNewCrates()
 {
+    const bool hasAutoMerged = SaveData::AppData()->HasEverActivatedAutoMerge;
+    _areCratesDue |= hasAutoMerged && !std::exchange(_hasAutoMerged, hasAutoMerged);
     const SlotsSO& slots = _mode->SaveData().Slots();
     const int waiting = slots.NumQueuedUnitBoxes() + slots.NumEnqueuedGoldCrates();
     const int delivered = std::max(std::exchange(_waitingCrates, waiting) - waiting, 0);

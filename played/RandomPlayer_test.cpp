@@ -23,7 +23,7 @@ struct Game
 class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
 protected:
-    void Act(BoardLedger& ledger)
+    void Act()
     {
         if (_random.Next(5) == 0)
         {
@@ -76,7 +76,7 @@ protected:
         case 8:
             return Try("drag " + slot() + " track");
         case 9:
-            return SleepFor(ledger, std::pow(10, 5 * _random.NextDouble()));
+            return void(Do("sleep " + std::to_string(std::pow(10, 5 * _random.NextDouble()))));
         case 10:
         case 11:
         case 12:
@@ -89,15 +89,11 @@ protected:
     {
         return std::to_string(_random.Next(1080)) + "," + std::to_string(_random.Next(1920));
     }
-    void SleepFor(BoardLedger& ledger, double seconds)
-    {
-        ledger.GoAway(seconds);
-        Do("sleep " + std::to_string(seconds));
-    }
     void Leave(const std::string& window)
     {
         Try("tap LocalAd/Close");
-        for (const char* way : {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton"})
+        for (const char* way :
+             {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton", "/Exit/Close"})
             Try("tap " + window + way);
         Wait(1);
     }
@@ -130,7 +126,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     };
     while (seconds < GetParam().Seconds && ledger.Faults().empty() && !HasFatalFailure())
     {
-        Act(ledger);
+        Act();
         Wait(0.1 + 2 * _random.NextDouble());
     }
     _game.AfterFrame = {};

@@ -147,7 +147,7 @@ void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
                                           {
                                               if (Ref<ICrossPromotion> offers =
                                                       AGame::Service<ICrossPromotion>())
-                                                  offers->TryShowInsufficientFundsPopup();
+                                                  offers->TryShowInsufficientFundsPopupCrossPromotion();
                                           });
 }
 
