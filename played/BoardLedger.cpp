@@ -291,7 +291,8 @@ void BoardLedger::BookPurchases()
     for (int level : std::exchange(_purchases, {}))
     {
         ++_entries["purchase"];
-        if (!Take(_came, LevelOf(level)))
+        // A crate may fall in the same frame.
+        if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid and didn't come", level));
         // On a full board the least useful one gives way to a unit for diamonds.
         if (Take(_gone, Below(level)))
@@ -304,7 +305,6 @@ void BoardLedger::BookGifts()
     for (int level : std::exchange(_gifts, {}))
     {
         ++_entries["gift"];
-        // A crate may fall in the same frame.
         if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
         Take(_gone, Below(level)); // it may take the place of what stood there

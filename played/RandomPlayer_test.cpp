@@ -85,9 +85,12 @@ protected:
             return Try("drag " + slot() + " " + slot());
         }
     }
+    // But for the button that leads to another mode: the books are those of one.
     std::string Anywhere()
     {
-        return std::to_string(_random.Next(1080)) + "," + std::to_string(_random.Next(1920));
+        const int x = _random.Next(1080), y = _random.Next(1920);
+        const bool isEventButton = x > 140 && x < 310 && y > 1590 && y < 1780;
+        return std::to_string(isEventButton ? 0 : x) + "," + std::to_string(y);
     }
     void Leave(const std::string& window)
     {
@@ -139,6 +142,6 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                          testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
                                          Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
-                                         Game{"event reef", 2 * Hours, 5}));
+                                         Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6}));
 
 } // namespace played

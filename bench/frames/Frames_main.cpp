@@ -45,6 +45,8 @@ void FillBoard(ManualClock& time)
     economy.State().PlayerLevel = economy.GetMaxPlayerLevel();
     economy.SetLastPlayerLevelRewardedFor(economy.GetMaxPlayerLevel());
     economy.SignalOnPlayerLevelChanged.Dispatch(economy.GetMaxPlayerLevel(), {});
+    while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
+        mode.SlotManager()->AddSlotController(true); // players would build them one by one
     SecondsOf(GameStartFrames, time);
     for (int level = 1; mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;

@@ -1,17 +1,11 @@
 #include "game/meta/MetaTypes.h"
 
 #include "game/meta/bonus/BoxWindowController.h"
-#include "game/meta/crosspromo/ClaimCrossPromoWindowController.h"
-#include "game/meta/crosspromo/CrossPromoAds.h"
-#include "game/meta/crosspromo/CrossPromoButton.h"
-#include "game/meta/crosspromo/CrossPromoButtonController.h"
-#include "game/meta/crosspromo/CrossPromoQueriesGlobalData.h"
-#include "game/meta/crosspromo/CrossPromoVidController.h"
-#include "game/meta/crosspromo/CrossPromotionManager.h"
-#include "game/meta/crosspromo/DownloadEventFullGameVersionWindowController.h"
-#include "game/meta/crosspromo/EventFullGameCrossPromoController.h"
-#include "game/meta/crosspromo/InjectedCrossPromoWindowController.h"
+#include "game/meta/events/EventIndicator.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/events/EventOverWindowController.h"
+#include "game/meta/events/EventPopUpNotificationScheduler.h"
+#include "game/meta/events/LiveOpsAwareTimerController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -36,8 +30,12 @@ namespace game
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    types.Module("game.meta")
+        .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterCrossPromoTypes(types);
+    types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
+              LiveOpsAwareTimerController>();
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
@@ -57,14 +55,6 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
-    // Our other games
-    types
-        .Add<CrossPromotionManager, CrossPromoQueriesGlobalData, CrossPromoAds, CrossPromoPopupAds,
-             CrossPromoInterstitialAds>()
-        .Add<CrossPromoButton, CrossPromoButtonController, CrossPromoVidView, CrossPromoVidController,
-             ShopCrossPromoVidController, EventFullGameCrossPromoController>()
-        .Add<SimulatedAdCountdownCloseButton, InjectedCrossPromoWindowController,
-             ClaimCrossPromoWindowController, DownloadEventFullGameVersionWindowController>();
 }
 
 } // namespace game

@@ -25,7 +25,7 @@ KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
 SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py',
-           'sisters': 'sisters.py'} | {name: f'worlds/{name}.py' for name in (
+           'events': 'events/events.py', 'sisters': 'sisters.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
 
@@ -46,9 +46,13 @@ def digest_files(folder, pattern='*.py'):
     return digest(*(part for file in files for part in (file.relative_to(folder), file.read_bytes())))
 
 
+# With the last two, rsvg-convert keeps its memory from one filter to the next: a poster takes 2 seconds instead of 13
+ENVIRONMENT = os.environ | dict(PYTHONDONTWRITEBYTECODE='1', MALLOC_MMAP_THRESHOLD_='1000000000',
+                                MALLOC_TRIM_THRESHOLD_='1000000000')
+
+
 def run(*command, **options):
-    done = subprocess.run([str(part) for part in command], capture_output=True, text=True,
-                          env={**os.environ, 'PYTHONDONTWRITEBYTECODE': '1'}, **options)
+    done = subprocess.run([str(part) for part in command], capture_output=True, text=True, env=ENVIRONMENT, **options)
     if done.returncode:
         sys.exit(f'{" ".join(map(str, command))}\n{done.stdout}{done.stderr}')
     return done

@@ -38,13 +38,8 @@ void NextBoxDisplay::OnCreate()
 
 void NextBoxDisplay::OnShow()
 {
-    _slot->SignalOnSlotContentChanged.Add({this, &NextBoxDisplay::Refresh});
+    Listen(_slot->SignalOnSlotContentChanged, &NextBoxDisplay::Refresh);
     Refresh();
-}
-
-void NextBoxDisplay::OnHide()
-{
-    _slot->SignalOnSlotContentChanged.Remove({this, &NextBoxDisplay::Refresh});
 }
 
 void NextBoxDisplay::Refresh()

@@ -18,7 +18,6 @@ public:
 
     void OnCreate() override;
     void OnShow() override;
-    void OnHide() override;
     void OnFrame() override { Refresh(); }
     void OnPointerDown(PointerRecord& pointer) override;
 

@@ -1,5 +1,6 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
+#include "framework/core/scene/ImageExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
@@ -85,10 +86,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     if (_buildAnim->UnitName)
         _buildAnim->UnitName->SetText(Localisation::Translate(unit.DisplayName));
     if (_buildAnim->UnitNameImage)
-    {
-        _buildAnim->UnitNameImage->SetSprite(unit.NameSprite());
-        _buildAnim->UnitNameImage->SetEnabled(unit.NameSprite() != nullptr);
-    }
+        SetSprite(*_buildAnim->UnitNameImage, unit.NameSprite());
     if (_buildAnim->EarningsPerSecond)
         _buildAnim->EarningsPerSecond->SetCurrency(
             _context.Economy->PrimaryCurrency,
@@ -98,13 +96,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
 void NewUnitDiscoveredWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _closeButton->OnClick.Add({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-}
-
-void NewUnitDiscoveredWindowController::OnHide()
-{
-    _closeButton->OnClick.Remove({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-    WindowControllerExtended::OnHide();
+    Listen(_closeButton->OnClick, &NewUnitDiscoveredWindowController::OnCloseClicked);
 }
 
 void NewUnitDiscoveredWindowController::OnBuilt()

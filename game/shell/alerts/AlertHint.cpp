@@ -97,14 +97,7 @@ void LuckyWheelAlertHint::OnShow()
 {
     AAlertHint::OnShow();
     if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Add({this, &LuckyWheelAlertHint::Refresh});
-}
-
-void LuckyWheelAlertHint::OnHide()
-{
-    if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Remove({this, &LuckyWheelAlertHint::Refresh});
-    AAlertHint::OnHide();
+        Listen(spins->SignalOnValueChanged, &LuckyWheelAlertHint::Refresh);
 }
 
 } // namespace game

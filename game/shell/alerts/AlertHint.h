@@ -66,7 +66,6 @@ class LuckyWheelAlertHint : public AAlertHint
 public:
     int GetNumAlerts() const override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void Refresh() { RefreshSignal.Dispatch(); }
