@@ -59,6 +59,21 @@ protected:
         Do("run 0.1");
         Do("tap Buy");
     }
+    void Discover(int level)
+    {
+        Do("unit " + std::to_string(level - 1));
+        Do("unit " + std::to_string(level - 1));
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
+        Do("run 2.5");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do("run 1");
+    }
+    void SleepUntilNextStepOfEvents()
+    {
+        Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
+        Do("run 2");
+    }
     void Claim()
     {
         ASSERT_EQ(Window(), WindowID::ClaimCrossPromo);
@@ -222,6 +237,42 @@ TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
     BuyTheLastCar();
     Do("run 5");
     EXPECT_EQ(Window(), "") << "and not again at once";
+}
+
+TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
+{
+    constexpr const char* Invitation = "DownloadEventFullGameVersion";
+    Do(R"(remote event_priority_order ["reef"])");
+    StartAgain();
+    Do("ads none");
+    Discover(6);
+    HearReport();
+    SleepUntilNextStepOfEvents();
+    Do("tap EventButton");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+
+    Discover(5);
+    HearReport();
+    ASSERT_EQ(Window(), Invitation);
+    EXPECT_EQ(Do("text DownloadEventFullGameVersion/Frame/Name")["text"].As<std::string>(), "Periglub");
+    Do("tap DownloadEventFullGameVersion/Frame/Close");
+    Do("run 1");
+    Do("tap FullGame");
+    Do("run 1");
+    ASSERT_EQ(Window(), Invitation) << "the button stays for those who think again";
+    Do("tap DownloadEventFullGameVersion/Frame/Download");
+    Do("run 2");
+    EXPECT_THAT(LinksOpened(), ElementsAre(HasSubstr("cars_EventInProgress_CP")));
+
+    SleepUntilNextStepOfEvents();
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    Do("run 1");
+    const double before = Diamonds();
+    Do("tap EventOver/Frame/CrossPromoButton");
+    Do("run 3");
+    EXPECT_EQ(LinksOpened().size(), 2u);
+    EXPECT_EQ(Diamonds(), before + 30) << "the event's own reward doesn't depend on it";
 }
 
 } // namespace played

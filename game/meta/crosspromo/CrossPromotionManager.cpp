@@ -223,6 +223,17 @@ CrossPromotionManager::GetStoreListingResourcePackage(const std::string& modePre
     return found == _eventListings.end() ? nullptr : &found->second;
 }
 
+const EventCrossPromotionResourcePackage*
+CrossPromotionManager::GetFullGameToOffer(const std::string& modePrefix) const
+{
+    const EventCrossPromotionResourcePackage* game = GetStoreListingResourcePackage(modePrefix);
+    return game && game->HasFullVersionForCurrentPlatform() &&
+                   !IsGameAlreadyDownloaded(game->AppPackage).value_or(false) &&
+                   !IsGameAlreadyRewarded(game->AppPackage)
+               ? game
+               : nullptr;
+}
+
 bool CrossPromotionManager::IsGameAlreadyRewarded(const std::string& appPackage) const
 {
     return SaveData::AppData()->GetCrossPromoCooldownRecordEntry(appPackage).AppIsAlreadyRewarded;

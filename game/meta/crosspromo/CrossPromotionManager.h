@@ -30,6 +30,9 @@ public:
     const EventCrossPromotionResourcePackage*
     GetStoreListingResourcePackage(const std::string& modePrefix) const;
 
+    // The same, unless the player has it already.
+    const EventCrossPromotionResourcePackage* GetFullGameToOffer(const std::string& modePrefix) const;
+
     bool IsGameAlreadyRewarded(const std::string& appPackage) const;
     std::optional<bool> IsGameAlreadyDownloaded(const std::string& appPackage) const; // none: unknown
     bool IsRewardAlreadyPending(const std::string& appPackage) const;

@@ -17,10 +17,10 @@ namespace game
 namespace
 {
 
-const EventCrossPromotionResourcePackage* FullGameOf(const std::string& modePrefix)
+bool HasFullGameToOffer(const std::string& modePrefix)
 {
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
-    return manager ? manager->GetStoreListingResourcePackage(modePrefix) : nullptr;
+    return manager && manager->GetFullGameToOffer(modePrefix);
 }
 
 void OpenInvitation()
@@ -67,21 +67,12 @@ void EventFullGameCrossPromoController::OnDisable()
     Component::OnDisable();
 }
 
-bool EventFullGameCrossPromoController::IsWorthOffering(const EventCrossPromotionResourcePackage* game)
-{
-    if (!game || !game->HasFullVersionForCurrentPlatform())
-        return false;
-    const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
-    return !manager->IsGameAlreadyDownloaded(game->AppPackage).value_or(false) &&
-           !manager->IsGameAlreadyRewarded(game->AppPackage);
-}
-
 void EventFullGameCrossPromoController::OnGameModeChanged()
 {
     const Ref<GameMode> mode = GameMode::Current();
     Show(mode && mode->IsInitializationComplete() && !mode->IsMainGameMode() &&
          mode->Economy().CurrentLastUnitLevelDiscovered() >= _promptToDownloadAfterDiscoveringUnitLvl &&
-         IsWorthOffering(FullGameOf(mode->GameModeSkin()->EventGameModePrefix)));
+         HasFullGameToOffer(mode->GameModeSkin()->EventGameModePrefix));
 }
 
 void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event)
@@ -89,8 +80,7 @@ void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnit
     const Ref<AEventManager> events = AEventManager::Instance();
     const std::string running = events ? events->CurrentEventID() : std::string();
     if (event.UnitLevel == _promptToDownloadAfterDiscoveringUnitLvl && !running.empty() &&
-        running == event.GameMode->GameModeSkin()->EventGameModePrefix &&
-        IsWorthOffering(FullGameOf(running)))
+        running == event.GameMode->GameModeSkin()->EventGameModePrefix && HasFullGameToOffer(running))
         OpenInvitation();
 }
 

@@ -8,7 +8,6 @@
 namespace game
 {
 
-struct EventCrossPromotionResourcePackage;
 struct EventNewUnitLevelWindowClosed;
 
 // In an event that stands for a full game of its own: a button that leads there once the player has seen
@@ -28,8 +27,6 @@ private:
     void OnClick();
 
     void Show(bool show);
-    // The player may still get it, and a reward for it.
-    static bool IsWorthOffering(const EventCrossPromotionResourcePackage* game);
 
     Ref<CanvasGroup> _canvasGroup;
     Ref<Button> _fullGameButton; // may be none
