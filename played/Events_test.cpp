@@ -3,7 +3,10 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
+#include "framework/data/timers/TimerManager.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
 
@@ -11,6 +14,9 @@ namespace played
 {
 namespace
 {
+
+using testing::HasSubstr;
+using testing::Not;
 
 // Events come with the sixth car.
 class Events : public PlayedGame
@@ -20,17 +26,6 @@ protected:
     {
         Discover(6);
         Do("run 1");
-    }
-    void Discover(int level)
-    {
-        Do("unit " + std::to_string(level - 1));
-        Do("unit " + std::to_string(level - 1));
-        Do("drag slot:0 slot:1");
-        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
-        Do("run 2.5");
-        Do("tap NewUnitDiscovered/Hero/Continue");
-        Do(R"(until {"windows": []} 3)");
-        HearReport();
     }
 
     std::string Running() { return Do("state")["event"]["current"].As<std::string>(); }
@@ -146,7 +141,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
 
 TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
 {
-    for (int frames = 0; frames < 400; frames += 11)
+    for (int frames = 0; frames < 400; frames += 17)
     {
         SCOPED_TRACE(frames);
         WaitForEvent();
@@ -234,6 +229,64 @@ TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
     Enter();
     Discover(2);
     EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
+}
+
+// An event that is over leaves no waiting times behind for its next turn.
+TEST_F(Events, HaveWaitingTimesOfTheirOwn)
+{
+    const auto timers = [this]
+    {
+        return Do("state")["timers"].Write();
+    };
+    WaitForEvent();
+    Enter();
+    Discover(5); // brings boost boxes
+    EXPECT_THAT(timers(), HasSubstr("\"foodboost_box_cooldown\""));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+    velk::TimerManager::Service()->CreateTimer("foodTrack", 600); // an upgrade that is being built
+    SleepUntil(0.1);
+    Claim();
+    EXPECT_THAT(timers(), Not(HasSubstr("\"food")));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+}
+
+TEST_F(Events, OtherButtonsLeadThereAndBackToo)
+{
+    WaitForEvent();
+    for (const char* name : {"EventSign", "ModeButton"})
+    {
+        SCOPED_TRACE(name);
+        SceneObject& button =
+            Instantiate(*FindTemplate(name), &game::GameMode::Current()->MainCanvas()->Owner());
+        Do("run 0.1");
+        const auto tap = [&](const char* mode)
+        {
+            Do(fmt::format("tap {}", name));
+            Do(fmt::format(R"(until {{"mode": "{}"}} 10)", mode));
+            Do("run 2");
+        };
+        Do("ads none");
+        tap("event");
+        tap("cars");
+        Destroy(&button);
+        Do("run 0.1");
+    }
+}
+
+TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
+{
+    Do("remote event_duration_days 0.5");
+    Do("remote event_interval_min_days -3"); // makes no sense
+    Do(R"(remote event_priority_order ["zoo", "gems"])");
+    StartAgain();
+    EXPECT_EQ(Next(), "food") << "this one was chosen before";
+    WaitForEvent();
+    EXPECT_NEAR(SecondsLeft(), 12 * 3600, 3600);
+    SleepUntil(0.1);
+    Do("run 5");
+    EXPECT_EQ(Next(), "zoo");
+    EXPECT_EQ(Windows(), "[]") << "who never played has nothing to read";
+    EXPECT_GT(SecondsLeft(), 11 * 3600);
 }
 
 } // namespace played

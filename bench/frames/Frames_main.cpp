@@ -16,6 +16,8 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/skins/AGameModeSkin.h"
 #include "services/ads/local/LocalAdNetwork.h"
 
 using namespace engine;
@@ -35,6 +37,14 @@ double SecondsOf(int frames, ManualClock& time)
         Runtime::Frame();
     }
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+void PlayTheme(const char* theme, ManualClock& time)
+{
+    auto event = Assets::Require<game::GameModeDefinition>("event");
+    event->SetGameModeSkin(Assets::Require<game::AGameModeSkin>(theme));
+    game::MainScreenController::ChangeMode(*event);
+    SecondsOf(GameStartFrames, time);
 }
 
 // The largest board, full, with as many cars on the road as it takes.
@@ -90,6 +100,8 @@ int main(int count, char** words)
     if (scene == "Boot")
     {
         SecondsOf(GameStartFrames, time);
+        if (const char* theme = std::getenv("BENCH_THEME"))
+            PlayTheme(theme, time);
         FillBoard(time);
     }
     SecondsOf(WarmUpFrames, time);

@@ -9,8 +9,10 @@
 namespace game
 {
 
+class SlotManager;
+
 // On the first free slot of the board: how soon the next free crate falls there. Each tap makes it a little
-// sooner.
+// sooner. Where crates may fall anywhere, one stands beside the board.
 class NextBoxDisplay : public AViewBehaviour, public IPointerDownHandler
 {
 public:
@@ -23,8 +25,9 @@ public:
 
 private:
     void Refresh();
+    bool IsWhereItFalls(const SlotManager& board) const;
 
-    Ref<ABaseSlotController> _slot; // above it
+    Ref<ABaseSlotController> _slot; // above it; none beside the board
     Ref<Image> _fill;
     Ref<CanvasGroup> _canvasGroup;
     Ref<ParticleSystem> _chips; // may be none

@@ -1,7 +1,5 @@
 #include "game/meta/events/EventManager.h"
 
-#include <cmath>
-
 #include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -76,13 +74,13 @@ void EventManager::SetNextEvent(EventDefinition* event)
 
 double EventManager::GetSecondsRemaining() const
 {
-    // Other questions would end a timer that is due, and the event with it, while somebody only shows the
-    // time.
     const Ref<ITimerManager> timers = TimerManager::Service();
-    for (const Ref<TimerInfoSO>& timer :
-         timers ? timers->GetRunningTimersWithPrefix(TimerID) : ITimerManager::Timers())
-        return std::max(0., timers->GetTimerExpirationDuration(*timer));
-    return 0;
+    if (!timers)
+        return 0;
+    // Any other question would end a timer that is due, and the event with it, for somebody who only shows
+    // it.
+    const ITimerManager::Timers running = timers->GetRunningTimersWithPrefix(TimerID);
+    return running.empty() ? 0 : std::max(0., timers->GetTimerExpirationDuration(*running.front()));
 }
 
 // ---- Beginning ----------------------------------------------------------------------------------
@@ -159,19 +157,11 @@ void EventManager::Init()
 {
     TimerManager::Service()->OnRefreshSignal().Add({this, &EventManager::OnTimerRefresh});
 
-    // Where an earlier run of the game was cut short.
-    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::ResettingEventID)))
-        ResetProgress(*event);
-    if (Data().UnpaidSummary.Get())
-        ShowSummary();
-    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID)))
-        Start(FinishEvent(event));
-
-    const Ref<EventDefinition> event = CurrentEvent();
-    if (event)
+    GoOnFinishing();
+    if (const Ref<EventDefinition> event = CurrentEvent())
         RefreshEventSkin(*event);
     UpdateState();
-    SignalCurrentEventChanged.Dispatch(event);
+    SignalCurrentEventChanged.Dispatch(CurrentEvent());
 }
 
 // ---- One after the other ------------------------------------------------------------------------
@@ -184,20 +174,17 @@ void EventManager::OnTimerRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>& tim
 
 void EventManager::UpdateState()
 {
-    // The timers tell their listeners of an end before they answer whether one is running.
-    if (_isUpdating || Data().FinishingEventID.Get())
+    // This question ends a timer that is due, and its end leads here again. Only the second answer counts.
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    timers->IsTimerRunning(TimerID);
+    if (timers->IsTimerRunning(TimerID) || FinishingEvent())
         return;
-    _isUpdating = true;
-    const bool isRunning = TimerManager::Service()->IsTimerRunning(TimerID);
-    if (isRunning)
-        ;
-    else if (Data().CurrentEventID.Get())
+    if (Data().CurrentEventID.Get())
         TerminateCurrentEvent();
     else if (NextEvent())
         StartNewEvent();
     else
         ScheduleNextEvent(_unlockDelayDays);
-    _isUpdating = false;
 }
 
 void EventManager::ScheduleNextEvent(double days)
@@ -253,15 +240,16 @@ void EventManager::StartTimer(double days)
 
 // ---- The end of an event ------------------------------------------------------------------------
 
+Ref<EventDefinition> EventManager::FinishingEvent() const
+{
+    const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID));
+    return event ? event : GetEventByID(ID(&EventDataSO::ResettingEventID));
+}
+
 bool EventManager::IsFinishing(const GameModeDefinition& mode) const
 {
-    if (!_eventDS)
-        return false;
-    for (const auto id : {&EventDataSO::FinishingEventID, &EventDataSO::ResettingEventID})
-        if (const Ref<EventDefinition> event = GetEventByID(ID(id));
-            event && event->GameModeDefinition == &mode)
-            return true;
-    return false;
+    const Ref<EventDefinition> event = FinishingEvent();
+    return event && event->GameModeDefinition == &mode;
 }
 
 void EventManager::TerminateCurrentEvent()
@@ -273,7 +261,19 @@ void EventManager::TerminateCurrentEvent()
         Start(FinishEvent(event));
 }
 
-// Whatever ends the game meanwhile, `Init` goes on where it was.
+// Where an earlier run of the game was cut short.
+void EventManager::GoOnFinishing()
+{
+    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::ResettingEventID)))
+        ResetProgress(*event);
+    if (const auto& summary = Data().UnpaidSummary.Get(); summary && summary->EventDefinition)
+        ShowSummary();
+    else
+        Data().UnpaidSummary = std::nullopt; // of an event that this version doesn't know
+    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID)))
+        Start(FinishEvent(event));
+}
+
 Routine EventManager::FinishEvent(Ref<EventDefinition> event)
 {
     co_await ReturnToMainMode();
@@ -316,6 +316,10 @@ Routine EventManager::ReturnToMainMode()
 void EventManager::ResetProgress(const EventDefinition& event)
 {
     GameModeSaveData::GetSaveData(event.EventID()).ResetProgress();
+    // An upgrade that was still being built would be ready at the next turn.
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    for (const Ref<TimerInfoSO>& timer : timers->GetTimersWithPrefix(event.EventID()))
+        timers->RemoveTimer(timer->ID);
 
     const auto currenciesOf = [](const GameModeDefinition& mode)
     {
@@ -343,7 +347,7 @@ void EventManager::PayReward()
         return;
     const std::optional<EventSummaryModel> summary = Data().UnpaidSummary;
     Data().UnpaidSummary = std::nullopt;
-    if (summary && summary->EventDefinition)
+    if (summary)
         Currency::Instance()->AddCurrency(CurrencyID::Diamonds, summary->EventDefinition->RewardDiamonds,
                                           true);
 }

@@ -55,7 +55,9 @@ private:
     EventDefinition* SelectEvent();
     void StartTimer(double days);
 
+    Ref<EventDefinition> FinishingEvent() const; // it is over, and its progress still there
     void TerminateCurrentEvent();
+    void GoOnFinishing();
     Routine FinishEvent(Ref<EventDefinition> event);
     Routine ReturnToMainMode();
     void ResetProgress(const EventDefinition& event);
@@ -67,7 +69,6 @@ private:
     float _unlockDelayDays = 0.3f;                // until the very first one
     std::vector<std::string> _eventPriorityOrder; // among those that had as many turns
     Ref<JsonDataStorageDirty<EventDataSO>> _eventDS;
-    bool _isUpdating = false;
 };
 
 } // namespace game

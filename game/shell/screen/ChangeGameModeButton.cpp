@@ -14,9 +14,9 @@ void ChangeGameModeButton::Describe(TypeBuilder<ChangeGameModeButton>& type)
 
 void ChangeGameModeButton::OnCreate()
 {
-    AViewBehaviour::OnCreate();
     if (!_button)
         _button = Get<Button>();
+    AViewBehaviour::OnCreate(); // may show it
 }
 
 void ChangeGameModeButton::OnShow()

@@ -78,6 +78,8 @@ Routine MainScreenController::InitializeScreen()
     GameMode->GameModeSkin()->PreloadPoolTemplates();
     co_await MergerBaseScreenController::InitializeScreen();
     co_await InitializeGameMode();
+    if (HasFocus())
+        ShowCurrencies();
 }
 
 Routine MainScreenController::InitializeGameMode()
@@ -90,8 +92,6 @@ Routine MainScreenController::InitializeGameMode()
     // What managers add to a wallet that isn't there yet would be lost.
     co_await Until([] { return Currency::Instance() && Currency::Instance()->IsLoaded(); });
     co_await GameMode->Initialize();
-    if (HasFocus())
-        ShowCurrencies();
 }
 
 void MainScreenController::OnScreenOpened()
@@ -175,6 +175,8 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     co_await InitializeGameMode();
     co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
     InitializeRemainingGameModeBehaviours();
+    if (HasFocus())
+        ShowCurrencies(); // not before: they hang above the splash
     FadeSplashOut();
     co_await Until([this] { return _ready; });
 }
