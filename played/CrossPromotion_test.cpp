@@ -59,16 +59,6 @@ protected:
         Do("run 0.1");
         Do("tap Buy");
     }
-    void Discover(int level)
-    {
-        Do("unit " + std::to_string(level - 1));
-        Do("unit " + std::to_string(level - 1));
-        Do("drag slot:0 slot:1");
-        Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
-        Do("run 2.5");
-        Do("tap NewUnitDiscovered/Hero/Continue");
-        Do("run 1");
-    }
     void SleepUntilNextStepOfEvents()
     {
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
@@ -246,13 +236,13 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     StartAgain();
     Do("ads none");
     Discover(6);
-    HearReport();
     SleepUntilNextStepOfEvents();
     Do("tap EventButton");
     Do(R"(until {"mode": "event"} 10)");
     Do("run 2");
 
-    Discover(5);
+    SeeNewUnit(5);
+    Do("run 1");
     HearReport();
     ASSERT_EQ(Window(), Invitation);
     EXPECT_EQ(Do("text DownloadEventFullGameVersion/Frame/Name")["text"].As<std::string>(), "Periglub");
