@@ -10,6 +10,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
+#include "game/meta/rewards/RewardTypes.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/model/save/SaveData.h"
@@ -91,6 +92,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
@@ -160,6 +162,19 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
 {
     if (!claim.IsCancel)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
+}
+
+// Skipped time tells of itself.
+void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
+{
+    ++_entries["wheel"];
+    ExpectDiamondsSpent(spin.GemsSpent);
+    const ABaseRewardTypeDefinition& prize = *spin.Reward->RewardType;
+    if (const auto* money = dynamic_cast<const RewardTypeCurrency*>(&prize))
+        Expect(money->CurrencyID(), spin.Reward->Amount(), "wheel");
+    else if (dynamic_cast<const RewardTypeGoldenBoxes*>(&prize) ||
+             dynamic_cast<const RewardTypeLegendaryBoxes*>(&prize))
+        _waitingCrates += int(spin.Reward->Amount());
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

@@ -12,6 +12,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/events/WheelEvents.h"
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
@@ -85,6 +86,7 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

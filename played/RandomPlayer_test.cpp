@@ -45,6 +45,8 @@ protected:
                     Try(row + button);
                 return;
             }
+            if (windows[windows.Size() - 1].As<std::string>() == "LuckyWheel" && _random.Next(2) == 0)
+                return Try(_random.Next(2) == 0 ? "tap FreeSpinButton" : "tap BuySpin");
             if (_random.Next(3) > 0)
                 Leave(windows[windows.Size() - 1].As<std::string>());
             else
@@ -56,7 +58,7 @@ protected:
         {
             return "slot:" + std::to_string(_random.Next(slots));
         };
-        switch (_random.Next(20))
+        switch (_random.Next(21))
         {
         case 0:
             return Try("tap MainButtons/Shop");
@@ -81,6 +83,10 @@ protected:
         case 11:
         case 12:
             return Try("tap MainButtons/Buy");
+        case 13:
+            Try("tap More");
+            Wait(0.2);
+            return Try("tap Menu/Wheel");
         default:
             return Try("drag " + slot() + " " + slot());
         }
@@ -95,8 +101,8 @@ protected:
     void Leave(const std::string& window)
     {
         Try("tap LocalAd/Close");
-        for (const char* way :
-             {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton", "/Exit/Close"})
+        for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
+                                "/Frame/RightButton", "/Exit/Close"})
             Try("tap " + window + way);
         Wait(1);
     }
