@@ -27,7 +27,6 @@
 #include "game/board/freeplacement/ZooSlotsLayoutGraphicRaycaster.h"
 #include "game/board/hands/AutoHandController.h"
 #include "game/board/hands/HelpHandController.h"
-#include "game/board/items/AnimalSlotPillowController.h"
 #include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
@@ -51,7 +50,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
              RaycastExtension>()
         .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
              NextBoxDisplay>()
-        .Add<SlotUnitControllerAlwaysEarning, AnimalSlotPillowController, TrashBinSlot>()
+        .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
         .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
         .Add<DragCursor, DragHint, RoadInvitation, SwitchDuringDrag, TrashBin, RoadSlotManager,
              RoadSlotController>()
