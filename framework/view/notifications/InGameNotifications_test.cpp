@@ -21,15 +21,17 @@ struct Notifications : TestWorld
     {
         RegisterUiTypes(TypeRegistry::Instance());
         RegisterCoreTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance());
+        RegisterViewTypes(TypeRegistry::Instance().Add<SpawnPool>());
         AddContent("templates/Card.json", R"({
             "size": [300, 100], "CanvasGroup": {},
             "InGameNotificationView": { "icon": "Icon", "title": "Title", "description": "Description", "info": "Info",
                 "canvasGroup": ".", "fadeDuration": 0.5, "stayDuration": 1 },
             "/Icon": { "Image": {} }, "/Title": { "Text": "" }, "/Description": { "Text": "" }, "/Info": { "Text": "" } })");
-        AddContent("templates/Cards.json", R"({
-            "size": [0, 0], "SpawnPool": {}, "InGameNotificationManager": { "template": "Card", "pool": ".", "maxActive": 2 } })");
-        _manager = Instantiate(*Assets::Require<SceneObject>("Cards")).Get<InGameNotificationManager>();
+        AddContent("scenes/Cards.json", R"({ "/Cards": {
+            "size": [0, 0], "SpawnPool": {}, "InGameNotificationManager": { "template": "Card", "pool": ".", "maxActive": 2 } } })");
+        Scenes::Load("Cards");
+        Frame();
+        _manager = Scenes::FindComponent<InGameNotificationManager>();
     }
     void Say(const std::string& title, const std::string& text)
     {
