@@ -162,8 +162,7 @@ TEST_F(Leaderboards, TellWhereAnAbsenceHasLed)
     Do("run 2");
     Do("tap OfflineEarnings/Frame/ClaimButton");
     Do("run 3");
-    EXPECT_THAT(Shown("NotificationCard/Panel/Text"),
-                testing::MatchesRegex("You rank #[0-9,]+ now!"));
+    EXPECT_THAT(Shown("NotificationCard/Panel/Text"), testing::MatchesRegex("You rank #[0-9,]+ now!"));
 }
 
 TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)

@@ -35,8 +35,9 @@ void RankAfterAbsence::OnOfflineEarningsClaimed(double)
     manager.GenerateLeaderboardEntities(version);
     const std::string rank = FormatHelper::FormatLargeNumber(manager.NewestGeneratedPlayerEntity().Position);
     MergerGame::EventAggregator()->Trigger(CustomNotificationEvent(
-        {.Description = LocalizationUniversalTranslation{
-             .Term = "ranks_after_absence", .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
+        {.Description =
+             LocalizationUniversalTranslation{.Term = "ranks_after_absence",
+                                              .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
          .Icon = _icon}));
 }
 
