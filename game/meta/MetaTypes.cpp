@@ -6,6 +6,9 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/meta/leaderboards/OpenLeaderboardButton.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -57,6 +60,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
+    // Leaderboards
+    types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
+              OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
+              LeaderboardsWindowController>();
 }
 
 } // namespace game
