@@ -13,6 +13,7 @@
 #include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/scenery/ClickableBonus.h"
 
 namespace played
 {
@@ -76,6 +77,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
     _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
     EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
+    ClickableBonus::OnTaken().Add({this, &BoardLedger::OnGuest});
     economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
     economy.SignalOnShopUpgradePurchased.Add({this, &BoardLedger::OnUpgrade});
     _mode->UnitStore()->OnFreeUnitGranted.Add({this, &BoardLedger::OnGift});
@@ -118,6 +120,11 @@ void BoardLedger::OnLap(EarningUnit& unit)
     Expect(_mode->PrimaryCurrency(),
            economy.GetUnitEarnings(unit.Level()) * double(economy.GetUnitSecPerLoop(unit.Level())) * factor,
            "lap");
+}
+
+void BoardLedger::OnGuest(CurrencyAmount gift)
+{
+    Expect(gift.ID, gift.Value, "guest");
 }
 
 void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
