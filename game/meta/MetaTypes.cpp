@@ -6,6 +6,9 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/meta/leaderboards/OpenLeaderboardButton.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -24,6 +27,7 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
+#include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
 {
@@ -42,6 +46,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
+    types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
@@ -54,6 +59,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
+    // Leaderboards
+    types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
+              OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
+              LeaderboardsWindowController>();
 }
 
 } // namespace game
