@@ -38,6 +38,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta")
         .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterCrossPromoTypes(types);
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();
     // Rewards
