@@ -1,7 +1,7 @@
 """Draws the animals of the zoo, each with the ground it stands on, and the meadow they share."""
 import math
 
-from plasticine import (BOX, INK, add_paints, blush, clay, crease, disc, eye, ink, leaning, limb, line, lump, move,
+from plasticine import (BOX, INK, add_paints, at, blush, clay, crease, disc, eye, ink, leaning, limb, line, lump, move,
                         oval, path, rect, run, shine, star, tube)
 import props
 import scenery
