@@ -48,6 +48,12 @@ protected:
             InjectedCrossPromoContext{Manager()->GetCrossPromotionResourcePackage(), source, true, true});
         Do("run 0.2");
     }
+    void TapTwice(const std::string& path)
+    {
+        auto& button = *_driver.FindObject(path).Get<Button>();
+        button.OnClick.Dispatch();
+        button.OnClick.Dispatch();
+    }
     // The player is away while it is installed.
     void InstallElsewhere(const char* package)
     {
@@ -146,12 +152,25 @@ TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceTo
 TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
 {
     OpenAd();
-    auto& button = *_driver.FindObject("InjectedCrossPromo/Store/Download").Get<Button>();
-    button.OnClick.Dispatch();
-    button.OnClick.Dispatch();
+    TapTwice("InjectedCrossPromo/Store/Download");
     Do("run 4");
     EXPECT_EQ(LinksOpened().size(), 1u);
     EXPECT_EQ(Window(), WindowID::InfoMessage) << "the reward waits for the installation";
+    InstallElsewhere("com.example.periglub");
+    Do("back");
+    Do("run 1");
+    Claim();
+    Do("run 3"); // after the minute's absence the clip is due
+    TapTwice(Clip);
+    Do("run 4");
+    EXPECT_EQ(LinksOpened().size(), 2u);
+
+    Do(R"(remote cross_promo_vid_config {"enabled": false})");
+    StartAgain();
+    Do("run 3");
+    TapTwice("OtherGame/Game");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["InjectedCrossPromo"])");
 }
 
 TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
