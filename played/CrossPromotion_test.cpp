@@ -217,6 +217,32 @@ TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
+TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
+{
+    const std::vector<std::pair<std::string, std::vector<std::string>>> lists{
+        {R"(cross_promo_order {"a": 1})", {}},
+        {R"(cross_promo_order [{"ID": "cars"}, {"ID": "nowhere"}, {"ID": "zoo"}])", {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 99, "RewardCurrencyAmount": 5}])",
+         {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 2, "RewardCurrencyAmount": -5}])",
+         {"Pluckadish 0"}},
+        {"cross_promotion_store_urls_dict 7", {}},
+    };
+    for (const auto& [remote, expected] : lists)
+    {
+        SCOPED_TRACE(remote);
+        Do("remote " + remote);
+        StartAgain();
+        Do("run 65");
+        std::vector<std::string> games;
+        for (const auto& package : Manager()->CrossPromotionResourcePackages())
+            games.push_back(package->Name + " " + std::to_string(package->HasReward()));
+        EXPECT_EQ(games, expected);
+        EXPECT_EQ(IsActive(Clip), !expected.empty());
+        Do("log"); // what was wrong with them stands there
+    }
+}
+
 TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
 {
     const auto icon = [this]() -> const Sprite*
