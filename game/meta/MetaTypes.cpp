@@ -9,6 +9,7 @@
 #include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
 #include "game/meta/leaderboards/LeaderboardsWindowController.h"
 #include "game/meta/leaderboards/OpenLeaderboardButton.h"
+#include "game/meta/leaderboards/RankAfterAbsence.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -63,7 +64,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     // Leaderboards
     types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
               OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
-              LeaderboardsWindowController>();
+              LeaderboardsWindowController, RankAfterAbsence>();
 }
 
 } // namespace game
