@@ -149,6 +149,8 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                          testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
                                          Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
                                          Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6},
-                                         Game{"event trucks", 2 * Hours, 7}));
+                                         Game{"event trucks", 2 * Hours, 7},
+                                         Game{"event tanks", 2 * Hours, 8},
+                                         Game{"event animals", 2 * Hours, 9}));
 
 } // namespace played
