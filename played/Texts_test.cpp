@@ -1,17 +1,25 @@
 #include <fmt/format.h>
 
 #include "devtools/WindowGallery.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Localise.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/RecyclingList.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
 #include "played/PlayedGame.h"
 
 namespace played
 {
 namespace
 {
+
+using namespace game;
 
 constexpr float Tolerance = 3; // canvas units
 
@@ -43,6 +51,22 @@ Rect LettersInWorld(const AText& label)
                          label.Owner().TransformPoint({corner + size - air, 0}));
 }
 
+Rect InWorld(const SceneObject& object)
+{
+    const Rect rect = object.GetRect();
+    return Rect::Between(object.TransformPoint({rect.Min, 0}), object.TransformPoint({rect.Max(), 0}));
+}
+
+// On a button that hides what lies below, as a chosen tab does.
+bool Covers(const AText& label, const Rect& letters)
+{
+    const auto* button = label.GetInParents<Button>();
+    if (!button)
+        return false;
+    const Rect rect = InWorld(button->Owner());
+    return rect.Contains(letters.Min) && rect.Contains(letters.Max());
+}
+
 bool IsSeen(const AText& label)
 {
     return label.IsEnabled() && !label.GetText().empty() &&
@@ -60,6 +84,9 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
             continue;
         FillParameters(*label);
         const SetText text{label, LettersInWorld(*label)};
+        if (const auto* mask = label->GetInParents<RectMask>();
+            mask && !mask->MaskRect().Contains(text.Letters.Center()))
+            continue; // scrolled away
         const std::string name = fmt::format("{}: {} \"{}\"", where, label->Owner().Path(), label->GetText());
         const glm::vec2 box = label->Owner().GetRect().Size, size = label->Letters().Size();
         const bool isTooHigh = label->Letters().LineCount() > 1 && size.y > box.y * 1.1f + Tolerance;
@@ -67,7 +94,7 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
             ADD_FAILURE() << fmt::format("{} takes {:.0f} x {:.0f} of {:.0f} x {:.0f}", name, size.x, size.y,
                                          box.x, box.y);
         for (const SetText& other : texts)
-            if (other.Label->GetText() != label->GetText() &&
+            if (!Covers(*label, other.Letters) &&
                 other.Letters.Overlaps(text.Letters)) // a chosen tab covers itself
                 ADD_FAILURE() << fmt::format("{} lies over \"{}\" of {}", name, other.Label->GetText(),
                                              other.Label->Owner().Path());
@@ -108,37 +135,64 @@ TEST(Texts, FitInEveryWindowAndLanguage)
 class RealTexts : public PlayedGame
 {
 protected:
-    void ExpectThatAllFitIn(const std::string& language)
+    RealTexts() { Do("ads none"); }
+
+    void ExpectThatAllFitIn(const char* button, const char* window, const std::string& where)
     {
-        Localisation::SetCurrentLanguage(language);
+        Do(std::string("tap ") + button);
         Do("run 1");
-        ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
-        const std::pair<const char*, const char*> windows[] = {{"MainButtons/Shop", "Shop"},
-                                                               {"MainButtons/Tune", "Upgrades"},
-                                                               {"QuestsButton", "Quests"},
-                                                               {"EarningsBoard", "SpeedUp"},
-                                                               {"PlayerHud/Settings", "PlayerProfile"}};
-        for (const auto& [button, window] : windows)
+        SceneObject& root = *MergerGame::WindowMgr()->GetOpenedWindow(window)->RootSceneObject();
+        const auto* list = root.GetInChildren<RecyclingList>();
+        for (const float position : {0.f, 0.35f, 0.7f, 1.f})
         {
-            Do(std::string("tap ") + button);
-            Do("run 1.5");
-            ExpectThatTextsFit(*game::MergerGame::WindowMgr()->GetOpenedWindow(window)->RootSceneObject(),
-                               language);
-            Do(fmt::format("tap {}/Frame/Close", window));
-            Do("run 1");
+            if (list)
+                list->Scroller().SetNormalizedPosition({0, 1 - position});
+            Do("run 0.1");
+            ExpectThatTextsFit(root, where);
         }
+        Do(fmt::format("tap {}/Frame/Close", window));
+        Do("run 1");
     }
 };
 
 // With the rows that only a running game has.
 TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 {
-    Do("ads none");
     Do("unit 4");
     Do("run 3");
     Do("give Coins 98765432");
     for (const std::string& language : Localisation::Languages())
-        ExpectThatAllFitIn(language);
+    {
+        Localisation::SetCurrentLanguage(language);
+        Do("run 1");
+        ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
+        ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
+        ExpectThatAllFitIn("MainButtons/Tune", "Upgrades", language);
+        ExpectThatAllFitIn("QuestsButton", "Quests", language);
+        ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
+        ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+    }
+}
+
+// Units, upgrades and coins have names of their own there.
+TEST_F(RealTexts, FitInEveryEvent)
+{
+    for (const Ref<EventDefinition>& event : AEventManager::Instance()->EventDefinitions())
+    {
+        const std::string theme = event->GameModeSkin->Name();
+        Do("mode cars");
+        Do("run 2");
+        Do("mode event " + theme);
+        Do("run 2");
+        Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
+        Do("run 3");
+        for (const std::string& language : Localisation::Languages())
+        {
+            Localisation::SetCurrentLanguage(language);
+            Do("run 0.5");
+            ExpectThatAllFitIn("MainButtons/Shop", "Shop", theme + " " + language);
+        }
+    }
 }
 
 } // namespace played
