@@ -47,6 +47,11 @@ protected:
             }
             if (windows[windows.Size() - 1].As<std::string>() == "LuckyWheel" && _random.Next(2) == 0)
                 return Try(_random.Next(2) == 0 ? "tap FreeSpinButton" : "tap BuySpin");
+            if (windows[windows.Size() - 1].As<std::string>() == "MysteryBox" && _random.Next(3) > 0)
+            {
+                Try("tap ClaimOverlay/ClaimButton");
+                return Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
+            }
             if (_random.Next(3) > 0)
                 Leave(windows[windows.Size() - 1].As<std::string>());
             else
@@ -86,7 +91,7 @@ protected:
         case 13:
             Try("tap More");
             Wait(0.2);
-            return Try("tap Menu/Wheel");
+            return Try(_random.Next(2) == 0 ? "tap Menu/Wheel" : "tap Menu/Mystery");
         default:
             return Try("drag " + slot() + " " + slot());
         }

@@ -6,6 +6,8 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/mystery/MysteryBoxManager.h"
+#include "game/meta/mystery/MysteryBoxWindowController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -44,6 +46,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
     types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
+    types.Add<MysteryBoxManager, MysteryBoxWindowController, MysteryBoxKeyButtonController>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
