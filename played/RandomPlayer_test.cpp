@@ -15,6 +15,7 @@ struct Game
     std::string Mode; // and its theme
     double Seconds;
     int Seed;
+    int Unit = 1; // the best one at the beginning: it opens features
 
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
@@ -130,6 +131,8 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
     if (GetParam().Mode != "cars")
         Do("mode " + GetParam().Mode);
+    if (GetParam().Unit > 1)
+        Do("unit " + std::to_string(GetParam().Unit));
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
@@ -153,6 +156,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                          testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
                                          Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
-                                         Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6}));
+                                         Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6},
+                                         Game{"cars", 5 * Hours, 7, 8}));
 
 } // namespace played
