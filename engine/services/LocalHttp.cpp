@@ -9,12 +9,16 @@ namespace engine
 namespace
 {
 
+constexpr const char* DrawnPictures = "out/assets/pictures/web"; // made by the build, like all art
+
 HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
 {
     const std::string name = LocalSettings::Of("http")["answers"][address].Or(std::string());
     if (name.empty())
         return {0, "", "can't reach " + address};
     auto text = files::Read(files::Inside(Runtime::ContentFolder() + "/http", name));
+    if (!text)
+        text = files::Read(files::Inside(DrawnPictures, name));
     if (!text)
         return {404, "", ""};
     if (text->size() > maxBytes)

@@ -6,6 +6,9 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/meta/leaderboards/OpenLeaderboardButton.h"
 #include "game/meta/mystery/MysteryBoxManager.h"
 #include "game/meta/mystery/MysteryBoxWindowController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
@@ -36,6 +39,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta")
         .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterCrossPromoTypes(types);
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();
     // Rewards
@@ -59,6 +63,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
+    // Leaderboards
+    types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
+              OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
+              LeaderboardsWindowController>();
 }
 
 } // namespace game
