@@ -29,6 +29,7 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
+#include "game/meta/wheel/LuckyGameReward.h"
 #include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
@@ -49,7 +50,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
-    types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
+    types.Add<LuckyWheelSegment, LuckyWheelWindowController, LuckyRewardDisplayController>()
+        .Add<ALuckyGameRewardDefinition, LuckyRewardDefinitionDiamonds,
+             LuckyRewardDefinitionEarningsMultiplier, LuckyRewardDefinitionGoldenBox,
+             LuckyRewardDefinitionSpeedUp, LuckyRewardDefinitionTimePotion, LuckyRewardDefinitionTownTools>();
     types.Add<MysteryBoxManager, MysteryBoxWindowController, MysteryBoxKeyButtonController>();
     // Quests
     types.Add<AQuestDefinition>()
