@@ -16,6 +16,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/scenery/ClickableBonus.h"
 
 namespace played
 {
@@ -79,6 +80,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
     _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
     EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
+    ClickableBonus::OnTaken().Add({this, &BoardLedger::OnGuest});
     economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
     economy.SignalOnShopUpgradePurchased.Add({this, &BoardLedger::OnUpgrade});
     _mode->UnitStore()->OnFreeUnitGranted.Add({this, &BoardLedger::OnGift});
@@ -124,6 +126,11 @@ void BoardLedger::OnLap(EarningUnit& unit)
     const double perSecond = _mode->Economy().GetUnitEarnings(unit.Level());
     // Animals take longer for a lap than the economy says.
     Expect(_mode->PrimaryCurrency(), perSecond * double(unit.SecPerLoop()) * factor, "lap");
+}
+
+void BoardLedger::OnGuest(CurrencyAmount gift)
+{
+    Expect(gift.ID, gift.Value, "guest");
 }
 
 void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)

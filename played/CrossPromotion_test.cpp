@@ -1,9 +1,11 @@
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/meta/crosspromo/CrossPromoAds.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/meta/crosspromo/InjectedCrossPromoContext.h"
 #include "game/model/economy/Economy.h"
@@ -11,6 +13,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
+#include "services/ads/managers/PriorityAdsManager.h"
 #include "services/store/LocalStore.h"
 
 namespace played
@@ -177,6 +180,24 @@ TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
     EXPECT_EQ(Window(), "");
 }
 
+TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
+{
+    const auto isShown = [this]
+    {
+        return _driver.FindObject("CornerVideo/Screen").Get<CanvasGroup>()->Alpha() > 0 && IsActive(Clip);
+    };
+    LocalSettings::Set("video", "failNext", 1);
+    Do("run 65");
+    EXPECT_FALSE(isShown());
+    LocalSettings::Set("video", "delay", 100000.0);
+    Do("run 180");
+    EXPECT_FALSE(isShown());
+    LocalSettings::Set("video", "delay", 0.5);
+    Do("run 180");
+    EXPECT_TRUE(isShown());
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
 TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
 {
     const auto icon = [this]() -> const Sprite*
@@ -263,6 +284,53 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     Do("run 3");
     EXPECT_EQ(LinksOpened().size(), 2u);
     EXPECT_EQ(Diamonds(), before + 30) << "the event's own reward doesn't depend on it";
+}
+
+TEST_F(CrossPromotion, TheWayOutMayHaveToBeWaitedFor)
+{
+    Do("remote should_injected_ad_use_countdown true");
+    StartAgain();
+    Do("run 2");
+    OpenAd();
+    Do("run 4");
+    Do("back");
+    Do("run 0.5");
+    EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
+    Do("run 1");
+    Do("back");
+    Do("run 0.5");
+    EXPECT_EQ(Window(), "");
+}
+
+// Beside other networks, in a manager of several.
+TEST_F(CrossPromotion, StandsInForInterstitialsAfterSomeOfOthers)
+{
+    Do("remote cross_promo_cooldown_num_ads 2");
+    StartAgain();
+    SceneObject& network = SceneObject::New("OurGames");
+    auto& interstitials = network.Add<CrossPromoInterstitialAds>();
+    auto& bundle = network.Add<CrossPromoAds>();
+    auto& ads = SceneObject::New("SeveralNetworks").Add<velk::PriorityAdsManager>();
+    ads.FirstPriority = {&bundle};
+    std::string seen;
+    interstitials.OnVisibleChangeSignal.Add([&](bool isVisible) { seen += isVisible ? "shown " : "gone "; });
+    Do("run 2");
+
+    EXPECT_FALSE(ads.IsInterstitialReady());
+    interstitials.OnAdShown("Shop");
+    interstitials.OnAdShown("Shop");
+    EXPECT_TRUE(ads.IsInterstitialReady());
+    EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
+    EXPECT_FALSE(ads.IsInterstitialReady());
+    Do("run 1");
+    EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
+    Do("back");
+    Do("run 3");
+    EXPECT_EQ(seen, "shown gone ");
+    EXPECT_FALSE(ads.IsInterstitialReady()) << "others come first";
+    interstitials.OnAdShown("Shop");
+    interstitials.OnAdShown("Shop");
+    EXPECT_TRUE(ads.IsInterstitialReady()) << "the next game is prepared";
 }
 
 } // namespace played

@@ -157,6 +157,11 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                          testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
                                          Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
                                          Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6},
-                                         Game{"event trucks", 2 * Hours, 7}, Game{"cars", 2 * Hours, 8, 8}));
+                                         Game{"event trucks", 2 * Hours, 7},
+                                         Game{"event tanks", 2 * Hours, 8},
+                                         Game{"event animals", 2 * Hours, 9}));
+
+// With the lucky wheel and the mystery box.
+INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, 8}));
 
 } // namespace played

@@ -9,8 +9,7 @@
 #include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
 #include "game/meta/leaderboards/LeaderboardsWindowController.h"
 #include "game/meta/leaderboards/OpenLeaderboardButton.h"
-#include "game/meta/mystery/MysteryBoxManager.h"
-#include "game/meta/mystery/MysteryBoxWindowController.h"
+#include "game/meta/leaderboards/RankAfterAbsence.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -29,8 +28,6 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
-#include "game/meta/wheel/LuckyGameReward.h"
-#include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
 {
@@ -50,11 +47,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
-    types.Add<LuckyWheelSegment, LuckyWheelWindowController, LuckyRewardDisplayController>()
-        .Add<ALuckyGameRewardDefinition, LuckyRewardDefinitionDiamonds,
-             LuckyRewardDefinitionEarningsMultiplier, LuckyRewardDefinitionGoldenBox,
-             LuckyRewardDefinitionSpeedUp, LuckyRewardDefinitionTimePotion, LuckyRewardDefinitionTownTools>();
-    types.Add<MysteryBoxManager, MysteryBoxWindowController, MysteryBoxKeyButtonController>();
+    RegisterWheelAndBoxTypes(types);
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
@@ -70,7 +63,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     // Leaderboards
     types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
               OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
-              LeaderboardsWindowController>();
+              LeaderboardsWindowController, RankAfterAbsence>();
 }
 
 } // namespace game

@@ -65,26 +65,31 @@ bool ACrossPromoRotation::TryShowNextPackage()
 {
     if (!AGame::Service<CrossPromotionManager>()->HasPackageList())
         return false; // the place in it stays known
-    const int index = FindNextViablePackage(PackageIndex());
+    int index;
+    Ref<Package> package;
+    const bool isFound = TryGetNextViablePackage(PackageIndex(), index, package);
     PackageIndex() = index;
-    if (index < 0)
-        return false;
-    ExposureStart() = Now();
-    ShowPackage(Packages()[size_t(index)], true);
-    return true;
+    if (isFound)
+    {
+        ExposureStart() = Now();
+        ShowPackage(package, true);
+    }
+    return isFound;
 }
 
-int ACrossPromoRotation::FindNextViablePackage(int lastIndex) const
+bool ACrossPromoRotation::TryGetNextViablePackage(int lastIndex, int& index, Ref<Package>& package) const
 {
     const int count = int(Packages().size());
     for (int step = 1; step <= count; ++step)
     {
-        const int index = (std::clamp(lastIndex, -1, count - 1) + step) % count;
-        const Package& package = *Packages()[size_t(index)];
-        if (CanShow(package) && AGame::Service<CrossPromotionManager>()->IsPackageViable(package))
-            return index;
+        index = (std::clamp(lastIndex, -1, count - 1) + step) % count;
+        package = Packages()[size_t(index)];
+        if (CanShow(*package) && AGame::Service<CrossPromotionManager>()->IsPackageViable(*package))
+            return true;
     }
-    return -1;
+    index = -1;
+    package = nullptr;
+    return false;
 }
 
 } // namespace game

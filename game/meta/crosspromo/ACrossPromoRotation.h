@@ -38,7 +38,8 @@ protected:
 private:
     Routine Rotate();
     double SecondsSinceStart() const { return (Now() - ExposureStart().Get()).TotalSeconds(); }
-    int FindNextViablePackage(int lastIndex) const; // -1: none
+    // The first one after that place, round the list. Without any: -1 and none.
+    bool TryGetNextViablePackage(int lastIndex, int& index, Ref<Package>& package) const;
 
     RoutineHandle _rotation;
 };

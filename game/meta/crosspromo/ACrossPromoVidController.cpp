@@ -37,8 +37,7 @@ float ACrossPromoVidController::CooldownSeconds() const
     return CrossPromoVid::Config().CooldownSeconds;
 }
 
-// ---- In a window
-// --------------------------------------------------------------------------------------------
+// ---- In a window --------------------------------------------------------------------------------
 
 void ShopCrossPromoVidController::Describe(TypeBuilder<ShopCrossPromoVidController>& type)
 {

@@ -68,8 +68,7 @@ void CrossPromoVidController::OnFrame()
         StartShowingCrossPromo();
 }
 
-// ---- When?
-// --------------------------------------------------------------------------------------------------
+// ---- When? --------------------------------------------------------------------------------------
 
 bool CrossPromoVidController::IsReadyToShow() const
 {
@@ -93,8 +92,7 @@ const char* CrossPromoVidController::GetTriggerType() const
     return IsIdleTriggerReady() ? "idle" : IsTimedTriggerReady() ? "timed" : "unknown";
 }
 
-// ---- Interruptions
-// ------------------------------------------------------------------------------------------
+// ---- Interruptions ------------------------------------------------------------------------------
 
 void CrossPromoVidController::OnTap()
 {

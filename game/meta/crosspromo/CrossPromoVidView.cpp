@@ -53,8 +53,7 @@ void CrossPromoVidView::OnHide()
         _player->Pause();
 }
 
-// ---- Showing
-// ------------------------------------------------------------------------------------------------
+// ---- Showing ------------------------------------------------------------------------------------
 
 void CrossPromoVidView::ShowPackage(const Ref<Package>& package, const std::string& triggerType,
                                     bool playShowUpAnim)
@@ -130,8 +129,7 @@ void CrossPromoVidView::OnPlayerError(const std::string& error)
     SignalOnErrorOccurred.Dispatch();
 }
 
-// ---- The way to the store
-// -----------------------------------------------------------------------------------
+// ---- The way to the store -----------------------------------------------------------------------
 
 void CrossPromoVidView::OnClicked()
 {

@@ -96,8 +96,7 @@ void CrossPromotionManager::OnDisable()
     AServiceManager::OnDisable();
 }
 
-// ---- Remote values
-// ------------------------------------------------------------------------------------------
+// ---- Remote values ------------------------------------------------------------------------------
 
 void CrossPromotionManager::OnStart()
 {
@@ -205,8 +204,7 @@ void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
                             }});
 }
 
-// ---- Which game?
-// --------------------------------------------------------------------------------------------
+// ---- Which game? --------------------------------------------------------------------------------
 
 Ref<InjectedAdCrossPromotionResourcePackage>
 CrossPromotionManager::GetCrossPromotionPackage(const std::string& appPackage) const
@@ -277,8 +275,7 @@ Ref<InjectedAdCrossPromotionResourcePackage> CrossPromotionManager::GetCrossProm
     return GetFirstAvailableCrossPromotionPackage();
 }
 
-// ---- Pictures
-// -----------------------------------------------------------------------------------------------
+// ---- Pictures -----------------------------------------------------------------------------------
 
 void CrossPromotionManager::StartScreenshotsPreload(Action<> completed)
 {
@@ -315,8 +312,7 @@ void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action
         });
 }
 
-// ---- Rewards
-// ------------------------------------------------------------------------------------------------
+// ---- Rewards ------------------------------------------------------------------------------------
 
 void CrossPromotionManager::VisitStore(const Ref<Package>& package, const std::string& medium,
                                        const std::string& source, const std::string& pendingTerm)
@@ -408,8 +404,7 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
                                                  reward.ID == CurrencyID::Diamonds ? int(reward.Value) : 0));
 }
 
-// ---- Short of money
-// -----------------------------------------------------------------------------------------
+// ---- Short of money -----------------------------------------------------------------------------
 
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {

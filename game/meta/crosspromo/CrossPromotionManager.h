@@ -22,7 +22,7 @@ public:
 
     static void Describe(TypeBuilder<CrossPromotionManager>& type);
 
-    // ---- The games --------------------------------------------------------------------------------------
+    // ---- The games ------------------------------------------------------------------------------
     const std::vector<Ref<Package>>& CrossPromotionResourcePackages() const { return _packages; }
     bool HasPackageList() const { return _isPackageListFetched; }
     Ref<Package> GetCrossPromotionPackage(const std::string& appPackage) const;
@@ -40,7 +40,7 @@ public:
     bool IsPackageViable(const Package& package) const;
     Ref<Package> GetFirstAvailableCrossPromotionPackage() const;
 
-    // ---- The next one to show as an ad ------------------------------------------------------------------
+    // ---- The next one to show as an ad ----------------------------------------------------------
     bool IsPreloadedCrossPromoReady() const { return bool(_preselected); }
     const Ref<Package>& GetPreloadedCrossPromotionPackage() const { return _preselected; }
     // Takes the prepared one, or else the first that may be shown. None when there is nothing to show.
@@ -51,7 +51,7 @@ public:
 
     void LoadSpriteFromURL(const std::string& address, Action<Ref<Sprite>> result, Action<std::string> error);
 
-    // ---- Rewards ----------------------------------------------------------------------------------------
+    // ---- Rewards --------------------------------------------------------------------------------
     // Opens the game's page in the store, see `StoreListing::OpenPage`. When a reward waits for the player,
     // it is settled a second after the return. `pendingTerm` says that the game must be installed first.
     void VisitStore(const Ref<Package>& package, const std::string& medium, const std::string& source,
@@ -60,7 +60,7 @@ public:
     void GrantPromisedReward(const Ref<Package>& package);
     bool TryGrantNextPendingReward();
 
-    // ---- For who is short of money ----------------------------------------------------------------------
+    // ---- For who is short of money --------------------------------------------------------------
     void TryShowInsufficientFundsPopupCrossPromotion() override;
     void SetNextPopupTime();
 

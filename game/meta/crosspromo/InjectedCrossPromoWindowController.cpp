@@ -62,8 +62,7 @@ void InjectedCrossPromoWindowController::OnDisable()
     WindowControllerExtendedOf<InjectedCrossPromoContext>::OnDisable();
 }
 
-// ---- Pictures
-// -----------------------------------------------------------------------------------------------
+// ---- Pictures -----------------------------------------------------------------------------------
 
 void InjectedCrossPromoWindowController::ShowPictures()
 {
@@ -100,8 +99,7 @@ void InjectedCrossPromoWindowController::DownloadImageAndSetSprite(const std::st
         [address](const std::string& error) { log::Info("[InjectedCrossPromo] {}: {}", address, error); });
 }
 
-// ---- The player's choice
-// ------------------------------------------------------------------------------------
+// ---- The player's choice ------------------------------------------------------------------------
 
 void InjectedCrossPromoWindowController::OnDownloadButtonClick()
 {
