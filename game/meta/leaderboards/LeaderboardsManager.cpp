@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/Random.h"
 #include "engine/core/RunStatic.h"
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
