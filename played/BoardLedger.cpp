@@ -89,6 +89,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventSpecialOfferResult>({this, &BoardLedger::OnSpecialOffer});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     _before = ReadBoard();
     NotePrices();
@@ -157,6 +158,12 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
 {
     if (!claim.IsCancel)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
+}
+
+void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)
+{
+    if (!offer.IsCancel.value_or(false))
+        Expect(_mode->RareCurrency(), offer.GemsGained.value_or(0), "special offer");
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

@@ -19,6 +19,7 @@ namespace game
 {
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
+struct EventSpecialOfferResult;
 } // namespace game
 
 namespace played
@@ -87,6 +88,7 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnSpecialOffer(EventSpecialOfferResult& offer);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

@@ -2,6 +2,11 @@
 
 #include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventManager.h"
+#include "game/meta/offers/SpecialOfferButton.h"
+#include "game/meta/offers/SpecialOfferSlot.h"
+#include "game/meta/offers/SpecialOfferUnitDisplays.h"
+#include "game/meta/offers/SpecialOfferWindowController.h"
+#include "game/meta/offers/SpecialOffersManager.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -35,6 +40,12 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
+    // Special offers
+    types.Add<SpecialOfferRewardPack, SpecialOffersManager, SpecialOfferDebugHelper>()
+        .Add<ASpecialOfferEntry, SpecialOfferButton, SpecialOfferSlot>()
+        .Add<SpecialOfferWindowController, SpecialOfferDisplay, SpecialOfferRewardsDisplay>()
+        .Add<ASpecialOfferUnitDisplay, SpecialOfferUnitDisplay_FrontSprite,
+             SpecialOfferUnitDisplay_UnitViewTemplate>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
