@@ -14,6 +14,7 @@ void AddAllCommands(Driver& driver)
     AddGuidanceCommands(driver);
     AddQuestCommands(driver);
     AddOfferCommands(driver);
+    AddEventCommands(driver);
 }
 
 } // namespace devtools

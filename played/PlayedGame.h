@@ -64,6 +64,18 @@ protected:
             Do("run 0.1");
         }
     }
+    // By a merge on the first two slots, which are free.
+    void Discover(int level)
+    {
+        Do("unit " + std::to_string(level - 1));
+        Do("unit " + std::to_string(level - 1));
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+        Do("run 2.5");
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do(R"(until {"windows": []} 3)");
+        HearReport();
+    }
     // The slots as a player sees them: levels, * on the track, b a box, - empty.
     std::string Board()
     {

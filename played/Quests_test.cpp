@@ -8,18 +8,6 @@ namespace
 class Quests : public PlayedGame
 {
 protected:
-    // Quests come with the fourth car.
-    void DiscoverFourthCar()
-    {
-        Do("unit 3");
-        Do("unit 3");
-        Do("drag slot:0 slot:1");
-        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
-        Do("run 2.5");
-        Do("tap NewUnitDiscovered/Hero/Continue");
-        Do(R"(until {"windows": []} 3)");
-        HearReport();
-    }
     Json Board() { return Do("state")["quests"]; }
     double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
     void OpenQuests()
@@ -35,7 +23,7 @@ protected:
 TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
 {
     EXPECT_EQ(Board().Size(), 0u);
-    DiscoverFourthCar();
+    Discover(4); // brings quests
     EXPECT_EQ(Board().Size(), 4u);
     EXPECT_EQ(Board()["first_prize"].As<std::string>(), "1/1");
     const double before = Diamonds();
@@ -51,7 +39,7 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
 
 TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
 {
-    DiscoverFourthCar();
+    Discover(4); // brings quests
     for (const char* merge : {"drag slot:0 slot:2", "drag slot:0 slot:3"})
     {
         Do("unit 1");

@@ -8,6 +8,7 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/content/DataFiles.h"
 #include "engine/content/Palette.h"
+#include "engine/content/SceneFiles.h"
 #include "engine/core/Assets.h"
 
 namespace engine
@@ -115,6 +116,11 @@ SceneObject* ContentReading::FindObject(std::string_view path) const
 // Says itself what is missing.
 bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found)
 {
+    if (json.IsObject())
+    {
+        found = &BuildTemplate(json);
+        return true;
+    }
     const std::string& name = json.AsText();
     const log::Place here([&] { return ContentFiles::PlaceOf(json); }); // for those who make the asset
     found = nullptr;

@@ -38,7 +38,8 @@ public:
         type.Base<Asset>()
             .Field("wheels", &Skin::Wheels)
             .Field("prize", &Skin::Reward)
-            .Field("next", &Skin::Next);
+            .Field("next", &Skin::Next)
+            .Field("model", &Skin::Model);
     }
     void OnLoad() override { NextWasKnown = Next && Next->Wheels > 0; }
     void OnEnable() override { ++InUse; }
@@ -46,6 +47,7 @@ public:
     int Wheels = 0;
     Ref<Prize> Reward;
     Ref<Skin> Next;
+    Ref<SceneObject> Model;
     bool NextWasKnown = false;
     static inline int InUse = 0;
 };
@@ -212,6 +214,22 @@ TEST_F(ContentTest, AnAssetOfAnotherClassInheritsWhatItDoesNotTakeBack)
     EXPECT_TRUE(dynamic_cast<FlyingSkin*>(plane.Get()));
     EXPECT_EQ(plane->Wheels, 0);
     EXPECT_EQ(plane->Reward->Coins, 7);
+}
+
+TEST_F(ContentTest, ATemplateMayBeWrittenInPlace)
+{
+    AddContent("templates/Wheel.json", R"({"size": 30, "Caption": {"size": 3}})");
+    AddContent("data/Skin/truck.json",
+               R"({"model": {"extends": "Wheel", "/Hub": {"Caption": {"size": 5}}}})");
+    AddContent("data/Skin/van.json", "{\n\"model\": {\"/Hub\": {\"Caption\": {\"siez\": 5}}}}");
+
+    SceneObject& model = *Assets::Load<Skin>("truck")->Model;
+    EXPECT_TRUE(model.IsTemplate());
+    EXPECT_EQ(model.Get<Caption>()->Size, 3);
+    EXPECT_EQ(model.Find("Hub")->Get<Caption>()->Size, 5);
+
+    Assets::Load<Skin>("van");
+    EXPECT_THAT(TheMistake(), HasSubstr("data/Skin/van.json:2: Caption has no field"));
 }
 
 TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)

@@ -53,6 +53,16 @@ std::unique_ptr<ISceneBuilder> OpenSceneFile(const std::string& name)
     return file ? std::make_unique<SceneFileBuilder>(*file) : nullptr;
 }
 
+SceneObject& BuildTemplate(const Json& json)
+{
+    const Json flat = FlatObject(json);
+    const Json& base = json["extends"];
+    SceneObject& root =
+        SceneTree::NewTemplate(base.IsText() ? base.AsText() : "InPlace", !flat["plain"].Or(false));
+    ObjectBuilder(flat, root).Build(std::numeric_limits<int>::max());
+    return root;
+}
+
 SceneObject* FindTemplate(const std::string& name)
 {
     auto [known, isNew] = BuiltTemplates->try_emplace(name, nullptr);

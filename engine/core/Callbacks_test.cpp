@@ -3,6 +3,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/Any.h"
+#include "engine/core/Listening.h"
 #include "engine/core/Promise.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Signal.h"
@@ -98,6 +99,37 @@ TEST(Signal, AThrowingListenerIsLoggedAndDoesNotStopTheOthers)
     auto lines = log::TakeLines();
     ASSERT_EQ(lines.size(), 1u);
     EXPECT_THAT(lines[0].Text, testing::HasSubstr("broken view"));
+}
+
+TEST(Listening, LetsGoOfAllAtOnceAndOfTheDeadAtAnyTime)
+{
+    Signal<int> signal;
+    Event<int> event;
+    Listening listening;
+    auto listener = std::make_unique<Listener>();
+    signal.Add([&](int value) { value == 3 ? listening.Clear() : void(); });
+    listening.Add(signal, listener.get(), &Listener::Hear);
+    listening.Add(event, listener.get(), &Listener::Nod);
+
+    signal.Dispatch(1);
+    event(2);
+    signal.Dispatch(3); // lets go before it is the listener's turn
+    event(4);
+    EXPECT_THAT(listener->Heard, ElementsAre(1, -1));
+
+    listening.Add(event, listener.get(), &Listener::Nod);
+    listener.reset();
+    event(5);
+}
+
+TEST(Signal, NeverSentItStillForgetsTheDead)
+{
+    Signal<> signal;
+    for (int i = 0; i < 1000; ++i)
+        signal.Add({std::make_unique<Listener>().get(), &Listener::Nod});
+    int held = 0;
+    signal.ForEach([&](const auto&) { ++held; });
+    EXPECT_LT(held, 10);
 }
 
 TEST(Event, HoldsDoublesAndRemovesTheLastEqualOne)

@@ -28,7 +28,11 @@ public:
     virtual std::vector<std::type_index> GetTypes() const = 0;
     virtual void RemoveAllListeners() = 0;
 
-    void AddBaseListener(BaseListener listener) { _baseListeners.push_back(std::move(listener)); }
+    void AddBaseListener(BaseListener listener)
+    {
+        if (!listener.IsEmpty() && std::ranges::find(_baseListeners, listener) == _baseListeners.end())
+            _baseListeners.push_back(std::move(listener));
+    }
     void RemoveBaseListener(const BaseListener& listener) { std::erase(_baseListeners, listener); }
 
 protected:
@@ -102,7 +106,10 @@ private:
     {
         if (listener.IsEmpty() || Holds(listener))
             return;
-        Writable().push_back({std::move(listener), once});
+        Entries& entries = Writable();
+        if (entries.size() == entries.capacity()) // a signal that is never sent mustn't gather the dead
+            std::erase_if(entries, [](const Entry& entry) { return entry.Call.IsExpired(); });
+        entries.push_back({std::move(listener), once});
     }
 
     // A dispatch that is under way goes on over the list as it was.
@@ -168,8 +175,12 @@ public:
 
     void Add(Handler handler)
     {
-        if (!handler.IsEmpty())
-            Writable().push_back(std::move(handler));
+        if (handler.IsEmpty())
+            return;
+        auto& handlers = Writable();
+        if (handlers.size() == handlers.capacity())
+            std::erase_if(handlers, [](const Handler& old) { return old.IsExpired(); });
+        handlers.push_back(std::move(handler));
     }
     void Remove(const Handler& handler)
     {

@@ -6,7 +6,7 @@
 
 #include "engine/base/Json.h"
 #include "engine/base/JsonWriter.h"
-#include "engine/core/Object.h"
+#include "engine/core/SceneObject.h"
 
 namespace engine
 {
@@ -269,7 +269,8 @@ bool ReadReference(const Json& json, Ref<Tracked>& value, const Type& declared, 
         value = nullptr;
         return true;
     }
-    if (json.IsText())
+    const bool isTree = json.IsObject() && declared.Is(Type::Of<SceneObject>()); // no record: it has children
+    if (json.IsText() || isTree)
         return context.FindReference(json, declared, value);
     if (!json.IsObject())
         return false;

@@ -238,8 +238,11 @@ void Animator::Follow(const AnimatorTransition& transition)
     if (entry != _entries)
         return;
     if (transition.State >= 0)
-        Enter(transition.State, transition.Blend, 0);
-    else
+        return Enter(transition.State, transition.Blend, 0);
+    for (AStateBehaviour* behaviour : _controller->Behaviours())
+        if (behaviour)
+            behaviour->OnMachineExit(*this);
+    if (entry == _entries)
         EnterMachine();
 }
 

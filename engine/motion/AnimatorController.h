@@ -21,6 +21,7 @@ public:
 
     // Of a controller's own behaviours: before its first state is chosen, so they may set what decides it.
     virtual void OnMachineEnter(Animator&) {}
+    virtual void OnMachineExit(Animator&) {}
     virtual void OnStateEnter(Animator&) {}
     virtual void OnStateExit(Animator&) {}
 };

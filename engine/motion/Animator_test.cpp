@@ -224,6 +224,7 @@ struct PickVariant : AStateBehaviour
 {
     static void Describe(TypeBuilder<PickVariant>& type) { type.Base<AStateBehaviour>(); }
     void OnMachineEnter(Animator& animator) override { animator.SetInt("variant", 1); }
+    void OnMachineExit(Animator& animator) override { animator.SetInt("left", animator.GetInt("left") + 1); }
 };
 
 TEST_F(AnimatorTest, ABehaviourMayChooseTheFirstState)
@@ -232,6 +233,19 @@ TEST_F(AnimatorTest, ABehaviourMayChooseTheFirstState)
     Animator& animator = Show(R"({ "parameters": { "variant": 0 }, "behaviours": [{ "type": "PickVariant" }],
         "start": { "A": "variant == 0", "B": "variant == 1" }, "states": { "A": {}, "B": {} } })");
     EXPECT_EQ(animator.CurrentStateName(), "B");
+}
+
+TEST_F(AnimatorTest, ABehaviourHearsWhenTheMachineBeginsAnew)
+{
+    TypeRegistry::Instance().Module("test").Add<PickVariant>();
+    Animator& animator = Show(
+        R"({ "parameters": { "variant": 0, "left": 0, "Again": "trigger" }, "behaviours": [{ "type": "PickVariant" }],
+            "states": { "A": { "to": { "start": "Again" } } } })");
+    EXPECT_EQ(animator.GetInt("left"), 0);
+    animator.SetTrigger("Again");
+    Frame(0.1);
+    EXPECT_EQ(animator.GetInt("left"), 1);
+    EXPECT_EQ(animator.CurrentStateName(), "A");
 }
 
 TEST_F(AnimatorTest, MistakesInFilesAreNamed)

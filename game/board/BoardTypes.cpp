@@ -19,6 +19,12 @@
 #include "game/board/drag/SlotUnitMergeAnim.h"
 #include "game/board/drag/SwitchDuringDrag.h"
 #include "game/board/drag/TrashBin.h"
+#include "game/board/freeplacement/DraggableSlotController.h"
+#include "game/board/freeplacement/ZooAnimalWalk.h"
+#include "game/board/freeplacement/ZooSlotGridCalculator.h"
+#include "game/board/freeplacement/ZooSlotManager.h"
+#include "game/board/freeplacement/ZooSlotUnitController.h"
+#include "game/board/freeplacement/ZooSlotsLayoutGraphicRaycaster.h"
 #include "game/board/hands/AutoHandController.h"
 #include "game/board/hands/HelpHandController.h"
 #include "game/board/items/BestUnitShine.h"
@@ -51,7 +57,9 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
              RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
-             NewUXSlotGridCalculator, ShrinkToHeight>();
+             NewUXSlotGridCalculator, ShrinkToHeight>()
+        .Add<ZooSlotManager, ZooSlotGridCalculator, DraggableSlotController, ZooAnimalWalk>()
+        .Add<ZooSlotUnitController, ZooUnitView, ZooSlotsLayoutGraphicRaycaster>();
 }
 
 } // namespace game

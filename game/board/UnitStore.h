@@ -40,9 +40,6 @@ public:
     int GetSmallestUsefulUnitLevel() const;
     static bool AllowOverwriteLowLvlUnits();
 
-protected:
-    void ResetState() override {}
-
 private:
     ABaseSlotController* Place(int level, int boxType, glm::vec3 origin);
     void Announce(int level, int boxType);

@@ -1,12 +1,11 @@
 #include "game/meta/MetaTypes.h"
 
 #include "game/meta/bonus/BoxWindowController.h"
+#include "game/meta/events/EventIndicator.h"
 #include "game/meta/events/EventManager.h"
-#include "game/meta/offers/SpecialOfferButton.h"
-#include "game/meta/offers/SpecialOfferSlot.h"
-#include "game/meta/offers/SpecialOfferUnitDisplays.h"
-#include "game/meta/offers/SpecialOfferWindowController.h"
-#include "game/meta/offers/SpecialOffersManager.h"
+#include "game/meta/events/EventOverWindowController.h"
+#include "game/meta/events/EventPopUpNotificationScheduler.h"
+#include "game/meta/events/LiveOpsAwareTimerController.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -25,14 +24,19 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
+#include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
 {
 
 void RegisterMetaTypes(TypeRegistry& types)
 {
-    types.Module("game.meta").Add<EventManager, BoxWindowController>();
+    types.Module("game.meta")
+        .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterOfferTypes(types);
+    types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
+              LiveOpsAwareTimerController>();
     // Rewards
     types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
@@ -40,12 +44,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
-    // Special offers
-    types.Add<SpecialOfferRewardPack, SpecialOffersManager, SpecialOfferDebugHelper>()
-        .Add<ASpecialOfferEntry, SpecialOfferButton, SpecialOfferSlot>()
-        .Add<SpecialOfferWindowController, SpecialOfferDisplay, SpecialOfferRewardsDisplay>()
-        .Add<ASpecialOfferUnitDisplay, SpecialOfferUnitDisplay_FrontSprite,
-             SpecialOfferUnitDisplay_UnitViewTemplate>();
+    types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,

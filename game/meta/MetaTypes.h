@@ -8,5 +8,6 @@ namespace game
 // What scenes, templates, definitions and saves may name of this room.
 void RegisterMetaTypes(engine::TypeRegistry& types);
 void RegisterReportTypes(engine::TypeRegistry& types); // analytics and notifications, called by the one above
+void RegisterOfferTypes(engine::TypeRegistry& types);  // special offers, the same
 
 } // namespace game

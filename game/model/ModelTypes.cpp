@@ -6,6 +6,7 @@
 #include "game/model/names/RandomWordGenerator.h"
 #include "game/model/save/SlotItemSO.h"
 #include "game/model/save/StorePasswords.h"
+#include "game/model/town/TownWorldDefinition.h"
 #include "game/model/tutorials/TutorialFlag.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/model/values/ReferencedFloat.h"
@@ -20,7 +21,7 @@ void RegisterModelTypes(TypeRegistry& types)
     types.Module("game.model")
         .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
-        .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels>()
+        .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels, TownWorldDefinition>()
         .Add<AReferencedFloat, ReferencedFloat, SpriteList, TutorialFlag, FeatureIDs>()
         .Add<BaseRandomWordGenerator, RandomWordGenerationSet, SyllableSet, RandomNumberSet,
              MultiGenerationSet>();

@@ -39,6 +39,7 @@
 #include "game/shell/mode/Managers.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
+#include "game/shell/screen/ChangeGameModeButton.h"
 #include "game/shell/screen/LoadingOverlay.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/screen/SplashScreenService.h"
@@ -63,8 +64,8 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
         .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
-        .Add<MainScreenController, FeatureScreenController, FakeParentViewBehaviour, SplashScreenService,
-             LoadingOverlay>();
+        .Add<MainScreenController, ChangeGameModeButton, FeatureScreenController, FakeParentViewBehaviour,
+             SplashScreenService, LoadingOverlay>();
 
     types
         .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,

@@ -11,7 +11,7 @@
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/GameModeTermOverrides.h"
 #include "game/skins/MultiTemplates.h"
-#include "game/skins/UnitBuildAnimation.h"
+#include "game/skins/build/UnitBuildAnimation.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game

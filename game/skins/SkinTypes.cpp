@@ -4,7 +4,7 @@
 #include "game/skins/GameModeSkins.h"
 #include "game/skins/GameModeTermOverrides.h"
 #include "game/skins/MultiTemplates.h"
-#include "game/skins/UnitBuildAnimation.h"
+#include "game/skins/build/AVehicleBuildAnimation.h"
 #include "game/skins/elements/GameModeCurrencySwitchers.h"
 #include "game/skins/elements/GameModeElementSwitchers.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
@@ -13,6 +13,10 @@
 #include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
+#include "game/skins/views/vehicles/PlaneViews.h"
+#include "game/skins/views/vehicles/Tank2View.h"
+#include "game/skins/views/vehicles/TankView.h"
+#include "game/skins/views/vehicles/TruckViews.h"
 
 namespace game
 {
@@ -49,7 +53,14 @@ void RegisterViews(TypeRegistry& types)
         .Add<UnitSpritePrerenderer, PrerenderedUnitFrontView, PrerenderedUnitTopView,
              PrerenderedUnitLargeView, GemView, AnimalViewNew, AnimalViewOld, AnimalViewSmol, SharkView,
              PuppetView>()
-        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, AUnitBuildAnimation, BasicBuildAnimation>();
+        .Add<CarViewInSlot, CarViewOnTrack, NeonCarViewInSlot, NeonCarViewOnTrack, TruckCarViewInSlot,
+             TruckCarViewOnTrack>()
+        .Add<PlaneViewInSlot, PlaneViewOnTrack, PlaneWingView, PlaneDetailsView>()
+        .Add<TankView, TankTracksView, TankDetailsView, TankAttachmentView, SingleShotWeaponView,
+             FullAutoWeaponView, TankTowerView, Tank2View>()
+        .Add<UnitMaterialComponent, UnitMaterialComponentMulti>()
+        .Add<AUnitBuildAnimation, BasicBuildAnimation, CarBuildAnimation, PlaneBuildAnimation,
+             TankBuildAnimation>();
 }
 
 void RegisterElements(TypeRegistry& types)

@@ -20,8 +20,9 @@ struct Picture
     const char* FieldName;
     const char* Ending;
 };
-constexpr Picture Pictures[] = {
-    {"front", ""}, {"sprite", ""}, {"top", "_top"}, {"large", "_large"}, {"ghost", "_print"}};
+constexpr Picture Pictures[] = {{"front", ""},       {"sprite", ""},       {"top", "_top"},
+                                {"large", "_large"}, {"ghost", "_print"},  {"standing", "_stand"},
+                                {"step", "_step"},   {"shadow", "_shadow"}};
 
 void Report(const AGameModeSkin& theme, int level, const std::string& what)
 {

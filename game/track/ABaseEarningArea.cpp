@@ -53,15 +53,15 @@ int ABaseEarningArea::Capacity() const
 
 void ABaseEarningArea::Initialize()
 {
-    SlotUnitController::OnIsEarningStateChanged().Add({this, &ABaseEarningArea::OnIsEarningStateChanged});
-    EarningUnit::OnFinishReachedByAnyUnit().Add({this, &ABaseEarningArea::PayLap});
+    Listen(SlotUnitController::OnIsEarningStateChanged(), &ABaseEarningArea::OnIsEarningStateChanged);
+    Listen(EarningUnit::OnFinishReachedByAnyUnit(), &ABaseEarningArea::PayLap);
     if (_doubleSpeed)
-        _doubleSpeed->SignalOnTimerStateChange().Add({this, &ABaseEarningArea::OnDoubleSpeedStateChanged});
+        Listen(_doubleSpeed->SignalOnTimerStateChange(), &ABaseEarningArea::OnDoubleSpeedStateChanged);
     if (_earningsMultiplier)
-        _earningsMultiplier->SignalOnTimerStateChange().Add({this, &ABaseEarningArea::TellEarningsPerSecond});
-    GameMode->Economy().SignalOnUpdateEarnings.Add({this, &ABaseEarningArea::TellEarningsPerSecond});
-    GameMode->Economy().SignalOnUpdateSpeed.Add({this, &ABaseEarningArea::UpdateSpeedValue});
-    ABaseSlotController::SignalOnContentChanged().Add({this, &ABaseEarningArea::OnSlotContentChanged});
+        Listen(_earningsMultiplier->SignalOnTimerStateChange(), &ABaseEarningArea::TellEarningsPerSecond);
+    Listen(GameMode->Economy().SignalOnUpdateEarnings, &ABaseEarningArea::TellEarningsPerSecond);
+    Listen(GameMode->Economy().SignalOnUpdateSpeed, &ABaseEarningArea::UpdateSpeedValue);
+    Listen(ABaseSlotController::SignalOnContentChanged(), &ABaseEarningArea::OnSlotContentChanged);
     _isRushing = IsDoubleSpeedRunning();
     UpdateSpeedValue();
     UpdateMusic();
@@ -69,16 +69,6 @@ void ABaseEarningArea::Initialize()
 
 void ABaseEarningArea::ResetState()
 {
-    SlotUnitController::OnIsEarningStateChanged().Remove({this, &ABaseEarningArea::OnIsEarningStateChanged});
-    EarningUnit::OnFinishReachedByAnyUnit().Remove({this, &ABaseEarningArea::PayLap});
-    if (_doubleSpeed)
-        _doubleSpeed->SignalOnTimerStateChange().Remove({this, &ABaseEarningArea::OnDoubleSpeedStateChanged});
-    if (_earningsMultiplier)
-        _earningsMultiplier->SignalOnTimerStateChange().Remove(
-            {this, &ABaseEarningArea::TellEarningsPerSecond});
-    GameMode->Economy().SignalOnUpdateEarnings.Remove({this, &ABaseEarningArea::TellEarningsPerSecond});
-    GameMode->Economy().SignalOnUpdateSpeed.Remove({this, &ABaseEarningArea::UpdateSpeedValue});
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &ABaseEarningArea::OnSlotContentChanged});
     _isBestBoardDue = false;
     _playlist.clear();
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))

@@ -1,7 +1,6 @@
 #include "game/track/SpeedMultiplier.h"
 
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
@@ -10,34 +9,9 @@ namespace game
 namespace
 {
 
-constexpr double ExtraSeconds = 2; // with every grant
-constexpr double Tolerance = 1;    // seconds; timers count whole milliseconds
 constexpr int DefaultSecondsPerActivation = 150;
 
 } // namespace
-
-void TemporaryMultiplier::Describe(TypeBuilder<TemporaryMultiplier>& type)
-{
-    type.Base<GameModeTimerController>().Field("value", &TemporaryMultiplier::_multiplierValue);
-}
-
-void TemporaryMultiplier::AddTimeOrStart(double seconds)
-{
-    // A timer whose end nobody has noticed yet is a little below 0.
-    if (IsActive())
-        AddTime(seconds + ExtraSeconds - std::min(0.0, GetRemainingTimeInSeconds()));
-    else
-        StartTimer(seconds + ExtraSeconds);
-}
-
-// More time than the timer was made for means that the clock was set back. It would run for days.
-void TemporaryMultiplier::UpdateTime()
-{
-    Ref<ITimerManager> timers = TimerManager::Service();
-    Ref<TimerInfoSO> timer = timers ? timers->GetRunningTimerInfo(TimerID()) : nullptr;
-    if (timer && timers->GetTimerExpirationDuration(*timer) > double(timer->Duration) + Tolerance)
-        timers->ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
-}
 
 void SpeedMultiplier::Describe(TypeBuilder<SpeedMultiplier>& type)
 {

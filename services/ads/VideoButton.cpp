@@ -21,15 +21,8 @@ void VideoDisplay::OnShow()
 {
     AViewBehaviour::OnShow();
     if (Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &VideoDisplay::OnAvailabilityChanged});
+        Listen(ads->OnRewardedVideoAvailabilityChangeSignal, &VideoDisplay::OnAvailabilityChanged);
     UpdateState();
-}
-
-void VideoDisplay::OnHide()
-{
-    if (Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoAvailabilityChangeSignal.Remove({this, &VideoDisplay::OnAvailabilityChanged});
-    AViewBehaviour::OnHide();
 }
 
 void VideoDisplay::OnAvailabilityChanged(bool available)

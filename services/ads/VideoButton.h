@@ -23,7 +23,6 @@ public:
     AdvertState CurrentState() const { return _currentState; }
 
     void OnShow() override;
-    void OnHide() override;
     virtual void UpdateState(bool ready);
     void UpdateState(); // asks the ads service
 

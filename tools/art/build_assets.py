@@ -24,7 +24,7 @@ JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py'} | {name: f'worlds/{name}.py' for name in (
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py', 'events': 'events/events.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
 
@@ -45,9 +45,13 @@ def digest_files(folder, pattern='*.py'):
     return digest(*(part for file in files for part in (file.relative_to(folder), file.read_bytes())))
 
 
+# With the last two, rsvg-convert keeps its memory from one filter to the next: a poster takes 2 seconds instead of 13
+ENVIRONMENT = os.environ | dict(PYTHONDONTWRITEBYTECODE='1', MALLOC_MMAP_THRESHOLD_='1000000000',
+                                MALLOC_TRIM_THRESHOLD_='1000000000')
+
+
 def run(*command, **options):
-    done = subprocess.run([str(part) for part in command], capture_output=True, text=True,
-                          env={**os.environ, 'PYTHONDONTWRITEBYTECODE': '1'}, **options)
+    done = subprocess.run([str(part) for part in command], capture_output=True, text=True, env=ENVIRONMENT, **options)
     if done.returncode:
         sys.exit(f'{" ".join(map(str, command))}\n{done.stdout}{done.stderr}')
     return done

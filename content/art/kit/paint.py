@@ -56,6 +56,7 @@ def blur(size):
 
 DEFS = DEFINITIONS | {name_of(d): d for d in (
     *(down(f'btn-{name}', rim, (.12, top), bottom) for name, (rim, top, bottom, _) in BUTTON.items()),
+    down('btn-white', '#FFFFFF', (.12, '#FAF8FF'), '#D9D3E8'),
     down('paper', '#FFFAEC', '#FBE7C2'),
     down('card', '#FFFFFF', '#FFF4DC'),
     down('tile', '#FFF8E6', '#F3DDB0'),

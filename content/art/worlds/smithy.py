@@ -316,8 +316,8 @@ def save_stage(album, layers):
     album += world.stage(layers, ('props',) if 'road' in layers else ())
 
 
-def run(write):
+def run(write, **options):
     """`write` adds the world's pictures to a list and returns what the game must know of them."""
     album = []
     facts = write(album)
-    world.publish(Path(sys.argv[0]).stem, lambda: album, lambda: facts)
+    world.publish(Path(sys.argv[0]).stem, lambda: album, lambda: facts, **options)

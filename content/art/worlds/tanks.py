@@ -1,10 +1,11 @@
 """Draws the toy tanks of the sandpit."""
 import math
 
-from smithy import (CANVAS, CAP, INK, PAINT, SHINE, STAR, Model, add_props, fitted, inked, outline_alone, own_gradient,
+from smithy import (CANVAS, CAP, INK, PAINT, SHINE, STAR, Model, add_props, fitted, inked, own_gradient,
                     run, save, save_stage)
 from props import ball, bar, foot, furnish, line, put, rimmed, shape
 from scenery import ground, rays, shade, sky, strewn, tiled
+from workshop import PART_ATLAS, PART_SCALE, part_picture
 
 # From back to front. The first letter is the row (front, middle, rear), the second the side.
 PARTS = ('tracks_rr fender_rr tracks_mr fender_mr tracks_fr fender_fr attachment_r chassis exhaust details '
@@ -528,15 +529,13 @@ def write(album):
         rolled = fitted(Tank, draw, size, rolled=.5)
         parts = [part for part in PARTS if tank.layers[part]]
         save(album, name, tank.whole())
-        save(album, f'{name}_shadow', ''.join(tank.layers['shadow']))
-        for part in parts:
-            art = tank.solid(part)
-            save(album, f'{name}_{part}', art)
-            save(album, f'{name}_{part}_ink', outline_alone(art))
-            if bare.solid(part) != art:
-                save(album, f'{name}_{part}_bare', bare.solid(part))
-            if rolled.solid(part) != art:
-                save(album, f'{name}_{part}_rolled', rolled.solid(part))
+        large = [PART_SCALE * side for side in CANVAS], '0 0 {} {}'.format(*CANVAS)
+        save(album, f'{name}_shadow', ''.join(tank.layers['shadow']), *large)
+        for i, part in enumerate(parts):
+            below = tank.solid(*parts[:i]) if i else ''
+            for look, unit in (('', tank), ('_bare', bare), ('_rolled', rolled)):
+                if unit is tank or unit.solid(part) != tank.solid(part):
+                    album.append((f'{name}_{part}{look}', part_picture(unit.solid(part), below, (0, 0, *CANVAS))))
         levels.append(dict(name=draw.__name__.capitalize(), paint=PAINT[paints[0]][1], parts=parts,
                            bare=[part for part in parts if bare.solid(part) != tank.solid(part)], joints=tank.joints))
     for name, (drawing, *_) in STRIP.items():
@@ -552,4 +551,4 @@ def write(album):
 
 
 if __name__ == '__main__':
-    run(write)
+    run(write, parts=PART_ATLAS)

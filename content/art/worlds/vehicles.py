@@ -8,9 +8,9 @@ import math
 import re
 
 import world
-from workshop import (CAP, DEFINITIONS, FIVE, INK, PAINT, PLANES, SHINE, SPARK, STAR, Plan, Unit, bolts,  # noqa: F401
-                      document, gradient, hoop, mix, name_of, num, paint_gradients, path_element, rounded, spokes,
-                      wheel)
+from workshop import (CAP, DEFINITIONS, FIVE, INK, PAINT, PART_ATLAS, PART_SCALE, PLANES, SHINE, SPARK, STAR, Plan,  # noqa: F401
+                      Unit, bolts, document, gradient, hoop, mix, name_of, num, paint_gradients, part_picture,
+                      path_element, rounded, spokes, wheel)
 from paint import PIECES
 from props import PROPS, ball, bar, line
 
@@ -50,9 +50,6 @@ add_definitions(
     wheel('flame', (39, INK), (36, 'red-side'), spokes(FIVE, '#FFD445', 11), hoop(36, '#FFD95A', 5), (11, 'night-top'),
           (6, '#FFD445')),
     '<filter id="light" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur stdDeviation="4.5"/></filter>',
-    *(f'<filter id="{name}" filterUnits="userSpaceOnUse" x="-90" y="-90" width="420" height="340">'
-      f'<feColorMatrix values="0 0 0 0 {tone} 0 0 0 0 {tone} 0 0 0 0 {tone} 0 0 0 1 0"/></filter>'
-      for name, tone in (('black', 0), ('white', 1))),  # the silhouettes of masks
 )
 
 
@@ -65,17 +62,6 @@ def repaint(elements, old, new):
     swap = dict(zip(PAINT[old], PAINT[new])) | {f'#{old}-': f'#{new}-'}
     pattern = '|'.join(map(re.escape, swap))
     return [re.sub(pattern, lambda found: swap[found[0]], element) for element in elements]
-
-
-def picture(part, below, box, light=''):
-    """A part with its outline, which stays outside of the parts below, as if it had been drawn round the whole unit."""
-    x, y, width, height = box
-    edge = group(part, ' filter="url(#ink-alone)"')
-    if below:
-        area = f'x="{x}" y="{y}" width="{width}" height="{height}"'
-        edge = (f'<mask id="beyond" maskUnits="userSpaceOnUse" {area}><rect {area} fill="#fff"/>'
-                f'{group(below, """ filter="url(#black)" """)}</mask><g mask="url(#beyond)">{edge}</g>')
-    return document(f'{edge}\n{group(part)}{light}', width, height, ' '.join(map(str, box)))
 
 
 def hull(points):
@@ -370,13 +356,15 @@ class Vehicle(Neon, Unit):
 
     def pictures(self):
         """(name, SVG) of the whole unit and of its parts, in the slot and from above."""
-        plain = lambda body, box: document(body, *box[2:], ' '.join(map(str, box)))
+        plain = lambda body, box, scale=1: document(body, scale * box[2], scale * box[3], ' '.join(map(str, box)))
+        picture = lambda part, below, box, light='': part_picture(''.join(part), ''.join(below), box, light,
+                                                                  1 if box in (TOP_BOX, TYRE_BOX) else PART_SCALE)
         yield 'slot', plain(self.whole(), SLOT_BOX)
         yield 'top', plain(self.plan.whole(), TOP_BOX)
-        yield 'slot_shadow', plain(group(self.parts['shadow']), SLOT_BOX)
+        yield 'slot_shadow', plain(group(self.parts['shadow']), SLOT_BOX, PART_SCALE)
         if self.spots:
             yield 'slot_wheel', picture(self.tyre, (), WHEEL_BOX)
-            yield 'slot_wheel_detail', plain(group(self.rim), WHEEL_BOX)
+            yield 'slot_wheel_detail', plain(group(self.rim), WHEEL_BOX, PART_SCALE)
             yield 'top_wheel', picture(self.plan.tyre, (), TYRE_BOX)
         for view, unit, box in (('slot', self, SLOT_BOX), ('top', self.plan, TOP_BOX)):
             below = []
@@ -422,7 +410,77 @@ def spray():
     yield 'paint_map', document(bar(0, 0, 320, 240, '#FFFFFF', 0) + ''.join(blots), 320, 240)
 
 
-# The contact sheet. It needs rsvg-convert and the font Fredoka; with pngquant it becomes smaller
+# The outlines of 0 to 9, middle on x 0, feet on y 0, about 157 high
+DIGITS = (
+    'M1 5Q-15 5-26-1-37-6-44-15-51-24-54-35-58-46-59-57-61-68-61-77-61-85-59-96-58-106-55-117-51-128-44-138-3'
+    '7-147-26-153-15-159 0-159 16-159 26-153 37-147 44-138 51-129 54-118 58-107 59-96 61-85 61-77 61-68 59-57'
+    ' 58-46 54-35 50-24 44-15 37-6 26 0 16 5 1 5ZM0-37Q6-37 9-39 13-42 15-47 17-51 18-57 19-62 19-67 19-72 19'
+    '-76V-77Q19-90 17-99 15-108 11-113 7-117 0-117-7-117-11-113-15-108-17-99-19-90-19-77-19-64-17-55-15-46-11'
+    '-41-6-37 0-37Z',
+    'M16 2Q4 2 0-2-5-7-5-18V-136Q-5-147 0-152 4-156 16-156 27-156 32-152 36-147 36-135V-18Q36-7 32-2 27 2 16 '
+    '2ZM-7-93Q-15-86-21-86-27-86-34-94-42-102-41-109-41-116-32-124L-3-150Q4-156 11-156 17-155 24-147 32-140 3'
+    '1-133 30-126 21-118Z',
+    'M-40 2Q-49 2-55-4-61-10-61-19-61-23-60-27-59-31-57-34-55-38-53-40-47-48-38-54-30-60-20-66-11-71-3-76 5-8'
+    '2 10-88 15-95 15-102 15-105 14-108 13-112 10-114 6-117-2-117-7-117-10-116-13-115-15-112-17-110-18-106-19'
+    '-103-19-98-19-94-20-89-21-85-26-82-30-79-40-79-50-79-55-82-59-85-60-90-61-95-61-100-61-110-57-121-53-131'
+    '-45-140-38-148-27-153-16-159-2-159 14-159 28-151 41-143 49-129 57-116 57-99 57-88 53-79 50-70 44-63 38-5'
+    '5 32-50 25-45 19-42 13-39 9-37 5-36 4-36L6-39H42Q47-39 52-38 57-37 59-33 62-29 62-18 62-8 59-4 56 1 51 2'
+    ' 47 2 41 2Z',
+    'M0 5Q-13 5-23 1-34-3-43-11-51-18-56-27-61-36-61-46-61-60-38-60-32-60-29-59-25-58-23-55-21-52-19-47-19-47'
+    '-18-44-16-41-12-39-8-36 0-36 6-36 10-37 15-39 17-42 19-45 19-49 19-53 17-56 15-59 11-60 7-62 2-62-3-62-8'
+    '-62-13-63-16-67-19-71-19-81-19-92-16-96-13-100-8-100-3-101 2-101 7-101 10-101 13-102 14-104 16-105 16-10'
+    '8 16-112 14-114 13-116 9-118 6-119 2-119-4-119-7-117-10-116-12-114-13-112-14-110-19-100-26-98-33-96-43-1'
+    '02-53-108-54-114-55-121-51-130-51-130-50-132-48-135-45-140-42-144-36-148-30-153-21-156-13-159 0-159 14-1'
+    '59 25-154 35-150 43-142 50-135 54-126 58-118 58-109 58-101 55-95 52-89 48-86 44-83 42-81 44-80 47-77 50-'
+    '75 53-71 56-67 59-61 61-56 61-49 61-33 53-21 45-9 31-2 17 5 0 5Z',
+    'M35 2Q25 2 20-1 16-4 15-9 14-14 14-19V-43H-41Q-51-43-55-46-59-49-60-53-61-58-61-63-61-66-61-67-61-69-61-'
+    '71L-43-141Q-40-153-34-156-29-158-18-156-9-153-5-149 0-145-1-139L-15-81H14V-137Q14-142 15-146 16-151 21-1'
+    '54 25-157 35-157 46-157 50-153 54-150 55-146 56-141 56-136V-19Q56-14 55-9 54-4 50-1 45 2 35 2Z',
+    'M-2 5Q-13 5-21 3-29 0-35-3-40-6-43-8-46-11-46-11-49-14-52-17-55-20-55-25-55-28-53-32-51-36-46-40-43-44-3'
+    '9-46-36-48-32-48-29-48-25-46-22-44-17-40-17-40-16-39-14-38-12-38-9-37-4-37 1-37 4-38 8-40 9-43 11-45 11-'
+    '50 11-53 9-56 7-59 4-61 1-63-3-63-6-63-8-62-10-61-11-61-12-60-12-59-14-57-17-56-20-54-25-54-28-54-32-55-'
+    '35-56-39-59-46-62-49-65-52-68-52-72L-44-136Q-43-140-42-144-41-149-36-153-32-157-23-157H29Q34-157 39-156 '
+    '43-155 46-150 49-146 49-135 49-126 47-121 44-117 39-116 35-116 30-116H-5L-6-104Q-6-104-5-104-4-104-4-104'
+    '-3-104-3-104H-1Q9-104 19-100 29-96 36-88 44-81 48-71 53-62 53-51 53-35 45-23 38-10 26-2 13 5-2 5Z',
+    'M1 5Q-16 5-29-3-42-11-49-25-56-40-56-60-56-77-52-92-48-107-40-119-32-131-22-139-11-147 2-152 16-156 32-1'
+    '56 37-156 41-155 46-154 49-150 51-146 51-135 51-125 48-121 45-117 41-116 36-115 31-115 20-115 13-112 6-1'
+    '09 2-105-3-101-6-97-8-93-10-90-11-88-11-88L-13-90Q-13-90-11-91-8-92-5-93-1-94 3-94 17-94 29-88 41-81 49-'
+    '70 56-60 56-47 56-33 49-21 41-9 29-2 17 5 1 5ZM1-34Q6-34 9-35 12-36 13-39 15-42 15-46 15-49 13-52 12-54 '
+    '9-56 6-57 2-57-3-57-6-56-10-54-11-52-13-50-13-46-13-42-12-39-11-36-7-35-4-34 1-34Z',
+    'M-15 2Q-26 2-30 0-34-2-35-7-36-11-36-16-36-28-33-39-31-50-26-59-21-69-16-78-11-87-6-94-1-101 3-106 7-112'
+    ' 8-115H-37Q-42-115-47-116-52-117-55-121-58-125-58-135-58-146-55-150-52-154-48-155-43-156-38-156H37Q48-15'
+    '6 52-153 56-150 57-145 58-140 58-135 58-126 54-117 50-107 44-96 38-86 32-76 25-65 19-55 13-44 9-34 5-25 '
+    '5-16 5-11 4-7 3-2-1 0-5 2-15 2Z',
+    'M1 5Q-16 5-29-2-42-9-50-22-58-34-58-50-58-57-56-63-53-69-50-74-46-78-43-81-41-84-40-84-39-85-42-83-39-81'
+    '-40-81-41-82-45-86-48-89-51-95-53-102-53-110-53-124-46-135-39-146-27-153-14-159 1-159 15-159 27-153 39-1'
+    '46 46-135 53-123 53-109 53-103 52-99 50-94 47-90 45-86 43-84 41-82 40-81 40-81 42-83 40-85 40-84 41-84 4'
+    '4-81 47-78 50-74 53-69 56-63 58-57 58-50 58-37 53-26 48-16 39-9 31-2 21 1 11 5 1 5ZM0-35Q6-35 9-36 13-38'
+    ' 15-41 17-44 17-49 17-53 15-56 13-59 9-61 5-62 0-62-5-62-9-61-13-59-15-56-17-53-17-49-17-44-15-41-13-38-'
+    '9-36-5-35 0-35ZM0-100Q4-100 7-102 9-103 11-105 12-107 12-110 12-113 11-115 9-117 7-118 4-119 0-119-4-119'
+    '-6-118-9-117-10-115-12-113-12-110-12-107-10-105-9-103-6-102-3-100 0-100Z',
+    'M-32 2Q-37 2-42 1-46 0-49-4-52-8-52-19-52-29-49-33-46-37-41-38-36-39-31-39-20-39-13-42-6-45-2-49 3-53 6-'
+    '57 8-61 9-64 10-66 10-66L13-64Q13-64 11-63 8-62 5-61 1-60-3-60-17-60-29-67-41-73-49-84-56-94-56-107-56-1'
+    '21-49-133-41-145-29-152-17-159-2-159 16-159 29-151 42-143 49-129 56-114 56-94 56-77 52-62 48-47 40-35 32'
+    '-23 22-15 11-7-3-2-16 2-32 2ZM-2-97Q3-97 6-98 10-100 11-102 13-105 13-108 13-112 12-115 10-118 7-119 4-1'
+    '20-1-120-6-120-9-119-12-118-14-115-15-112-15-108-15-105-13-102-12-100-9-98-6-97-2-97Z',
+)
+
+
+def roof_numbers():
+    """A plate for the roof of a car with the number of its level."""
+    plate = ball(22, 22, 21, INK) + ball(22, 22, 18, '#D5D3F0') + ball(21.4, 21.2, 17, '#FFFFFF')
+    for number in range(1, 21):
+        digits = str(number)
+        size = .162 if len(digits) == 1 else .122
+        art = ''.join(f'<g transform="translate({num(22 + 16 * (k - (len(digits) - 1) / 2))} {num(22 + 78 * size)}) '
+                      f'scale({size})"><path d="{DIGITS[int(digit)]}" fill="{INK}"/></g>'
+                      for k, digit in enumerate(digits))
+        yield f'roof_{number:02}', document(plate + art, 44 * PART_SCALE, 44 * PART_SCALE, '0 0 44 44')
+
+
+def workshop():
+    yield from spray()
+    yield from roof_numbers()
 
 
 def main(name, colour, draw, scenery, slots=()):
@@ -435,8 +493,9 @@ def main(name, colour, draw, scenery, slots=()):
         yield from world.stage(scenery())
         yield from ((slot, PIECES[slot]['svg']) for slot in slots)
 
-    world.publish(name, pictures, lambda: dict(colour=colour, levels=[unit.facts() for unit in units]))
+    world.publish(name, pictures, lambda: dict(colour=colour, levels=[unit.facts() for unit in units]),
+                  PART_ATLAS)
 
 
 if __name__ == '__main__':
-    world.publish('vehicles', spray)
+    world.publish('vehicles', workshop)

@@ -30,8 +30,8 @@ def stage(layers, front=('props',)):
     return [draw(*picture) for picture in stage_pictures(layers, front)]
 
 
-def publish(world, pictures, facts=None):
-    """Pictures are (name, svg) or (name, svg, facts)."""
+def publish(world, pictures, facts=None, parts='{world}_parts'):
+    """Pictures are (name, svg) or (name, svg, facts). `parts` names the atlas of a unit's parts."""
     def named():
         for name, svg, *more in pictures():
             name, svg = name.replace('-', '_'), on_track(svg)
@@ -40,7 +40,7 @@ def publish(world, pictures, facts=None):
             if unit:
                 yield from unit_pictures(f'{world}_{unit[1]}', svg, world)
             elif part and not part[1].endswith('top'):
-                yield f'{world}_{part[1]}', svg, dict(atlas=f'{world}_parts')
+                yield f'{world}_{part[1]}', svg, dict(atlas=parts.format(world=world, level=part[1][:2]))
             else:
                 yield f'{world}_{part[1] if part else name}', svg, *more
     album.main(named, facts)

@@ -383,6 +383,31 @@ def lawn():
             + rect(0, 0, 1080, 2400, 0, 'soil') + rect(0, 0, 1080, 2400, 0, 'pattern'))
 
 
+def bare_lawn():
+    """The ground of the enclosure. Its first and last rows are plain, so that they go on above and below it."""
+    stops = lambda colour, *pairs: ''.join(
+        f'<stop offset="{at}" stop-color="{colour}" stop-opacity="{alpha}"/>' for at, alpha in pairs)
+    paints = (scenery.gradient('turf', ((0, '#DEE566'), (.06, '#DEE566'), (.5, '#CBDA56'), (.94, '#B3CE4C'),
+                                        (1, '#B3CE4C')), ' x2="0" y2="1"')
+              + f'<linearGradient id="mown" x2="0" y2="1">{stops("#fff", (.03, 0), (.16, .16), (.84, .14), (.97, 0))}'
+              f'</linearGradient><radialGradient id="worn">{stops("#FBF0A8", (0, .7), (.55, .4), (1, 0))}'
+              f'</radialGradient><radialGradient id="lush">{stops("#8FB83E", (0, .4), (.6, .24), (1, 0))}</radialGradient>')
+    stripes = path(''.join(f'M{x} 0h96L{x + 840} 1400h-96Z' for x in range(-840, 1080, 192)), 'mown')
+    patches = ''.join(oval(x, y, rx, ry, paint) for x, y, rx, ry, paint in (
+        (330, 420, 195, 64, 'worn'), (760, 800, 221, 70, 'worn'), (300, 1130, 169, 53, 'worn'),
+        (820, 300, 168, 51, 'lush'), (230, 760, 182, 54, 'lush'), (740, 1180, 210, 60, 'lush')))
+    stones = ''.join(put(STONE, x, y, size) for x, y, size in (
+        (690, 430, .7), (724, 438, .45), (330, 900, .6), (1000, 900, .5), (620, 1180, .6)))
+    plants = (
+        ('flower', 420, 190, 1.5), ('tuft', 118, 210, 1.2), ('tuft', 900, 250, 1.5), ('tuft', 560, 330, 1),
+        ('flower', 960, 470, 1.8), ('tuft', 210, 560, 1.4), ('flower', 170, 590, 1.35), ('tuft', 640, 610, 1.1),
+        ('tuft', 980, 690, 1.3), ('flower', 470, 740, 1.65), ('tuft', 90, 860, 1.2), ('tuft', 520, 960, 1.4),
+        ('flower', 570, 985, 1.5), ('tuft', 880, 1010, 1.1), ('flower', 130, 1050, 1.8), ('tuft', 960, 1230, 1.5),
+        ('tuft', 420, 1240, 1.2), ('tuft', 140, 1270, 1.3), ('flower', 800, 1290, 1.5))
+    return (paints + rect(0, 0, 1080, 1400, 0, 'turf') + stripes + patches + stones
+            + ''.join(put(CLUTTER[name], x, y, size) for name, x, y, size in plants))
+
+
 def stretched(drawing, x, y, w, h, box=(0, 0, CORNER, CORNER)):
     place = f'x="{x}" y="{y}" width="{w}" height="{h}" viewBox="{at(*box)}"'
     return f'<svg {place} preserveAspectRatio="none">{drawing}</svg>'
@@ -419,6 +444,7 @@ def meadow():
 def pictures():
     behind, fence = meadow()
     yield 'back', behind, (0, 0, 1080, 2400), dict(alone=True)
+    yield 'lawn', bare_lawn(), (0, 0, 1080, 1400), dict(alone=True)
     yield from ((f'fence_{side}', fence, (x, 1400, 540, 120)) for side, x in (('left', 0), ('right', 540)))
     yield from ((f'path_{name}', art, (0, 0, CORNER, CORNER)) for name, art in frame() if art)
     yield from ((f'fence_{name}', FENCE[name], box)

@@ -39,7 +39,7 @@ class RandomAnimationBehaviour : public AStateBehaviour
 public:
     static void Describe(TypeBuilder<RandomAnimationBehaviour>& type);
     void OnMachineEnter(Animator& animator) override;
-    void OnStateExit(Animator&) override { _onStateExitEvent(); }
+    void OnMachineExit(Animator&) override { _onStateExitEvent(); }
 
 private:
     std::string _parameterName;

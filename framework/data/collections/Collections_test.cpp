@@ -38,6 +38,20 @@ TEST(PriorityListTest, EqualItemsKeepTheOrderOfTheirArrival)
     EXPECT_THAT(texts, ElementsAre("a", "b", "c"));
 }
 
+TEST(PriorityListTest, ATemporaryListIsEmptyAndUsesTheMemoryOfTheLastOne)
+{
+    const std::string* memory;
+    {
+        TempPriorityList<std::string> list(std::vector<std::string>{"b", "a"});
+        EXPECT_THAT(list, ElementsAre("a", "b"));
+        memory = &list[0];
+    }
+    TempPriorityList<std::string> list;
+    EXPECT_EQ(list.Count(), 0);
+    list.Add("c");
+    EXPECT_EQ(&list[0], memory);
+}
+
 TEST(SerializableDictionaryTest, PairsStayInOrderAndAreFoundAfterRemovals)
 {
     SerializableDictionary<std::string, int> prices;

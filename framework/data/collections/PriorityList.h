@@ -68,7 +68,6 @@ protected:
     // Negative: item1 goes before item2.
     virtual int Compare(const T& item1, const T& item2) const = 0;
 
-private:
     std::vector<T> _items;
 };
 
@@ -82,6 +81,39 @@ protected:
         const auto order = item1 <=> item2;
         return order < 0 ? -1 : order > 0 ? 1 : 0;
     }
+};
+
+// For short use within one frame: its memory goes to the next one.
+template <class T>
+class TempPriorityList : public PriorityList<T>
+{
+public:
+    TempPriorityList()
+    {
+        if (!Pool.empty())
+        {
+            this->_items = std::move(Pool.back());
+            Pool.pop_back();
+        }
+    }
+    template <class Items>
+    explicit TempPriorityList(const Items& items) : TempPriorityList()
+    {
+        this->AddRange(items);
+    }
+    ~TempPriorityList() override
+    {
+        this->_items.clear();
+        if (Pool.size() < MaxPooled && this->_items.capacity() <= MaxCount)
+            Pool.push_back(std::move(this->_items));
+    }
+    TempPriorityList(const TempPriorityList&) = delete;
+    TempPriorityList& operator=(const TempPriorityList&) = delete;
+
+private:
+    static constexpr size_t MaxPooled = 10;
+    static constexpr size_t MaxCount = 254; // larger ones would hold their memory for nothing
+    static inline std::vector<std::vector<T>> Pool;
 };
 
 class IIntPriorityItem

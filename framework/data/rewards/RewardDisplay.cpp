@@ -3,6 +3,7 @@
 #include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "framework/core/scene/ImageExtensions.h"
 
 namespace velk
 {
@@ -78,8 +79,7 @@ void RewardIconTemplate::Describe(TypeBuilder<RewardIconTemplate>& type)
 
 void RewardIconTemplate::SetSprite(Sprite* sprite)
 {
-    _iconImage->SetSprite(sprite);
-    _iconImage->SetEnabled(sprite != nullptr);
+    velk::SetSprite(*_iconImage, sprite);
 }
 
 } // namespace velk

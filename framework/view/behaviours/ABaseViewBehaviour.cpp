@@ -110,9 +110,12 @@ void ABaseViewBehaviour::UpdateVisibility(::velk::ShowState desired)
         return;
     _showState = desired;
     if (desired == ::velk::ShowState::Shown)
+    {
         OnShowInternal();
-    else
-        OnHideInternal();
+        return;
+    }
+    _listening.Clear();
+    OnHideInternal();
 }
 
 void ABaseViewBehaviour::Relink(IParentViewBehaviour* parent)

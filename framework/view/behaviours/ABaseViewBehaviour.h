@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "framework/view/behaviours/DelayToken.h"
 #include "framework/view/behaviours/EventBehaviour.h"
 
@@ -112,6 +113,13 @@ public:
     Event<ABaseViewBehaviour&> OnDestroyed;
 
 protected:
+    // Hears of a signal until the view is hidden: call it in `OnShow`, and `OnHide` has nothing to undo.
+    template <class Signal, class Self, class R, class... Params>
+    void Listen(Signal& signal, R (Self::*method)(Params...))
+    {
+        _listening.Add(signal, static_cast<Self*>(this), method);
+    }
+
     void UpdateVisibility(::velk::ShowState desired);
     // After the scene parent changed: leaves the old parent view for the new one.
     void Relink(IParentViewBehaviour* parent);
@@ -119,6 +127,7 @@ protected:
     bool _isViewVisible = false; // the parent's verdict
 
 private:
+    Listening _listening;
     ::velk::ShowState _showState = ::velk::ShowState::Undefined;
     bool _isForceHidden = false;
     bool _isLinked = false;

@@ -18,13 +18,7 @@ void SingleButtonViewBehaviour::OnCreate()
 void SingleButtonViewBehaviour::OnShow()
 {
     if (Button)
-        Button->OnClick.Add({this, &SingleButtonViewBehaviour::DispatchClick});
-}
-
-void SingleButtonViewBehaviour::OnHide()
-{
-    if (Button)
-        Button->OnClick.Remove({this, &SingleButtonViewBehaviour::DispatchClick});
+        Listen(Button->OnClick, &SingleButtonViewBehaviour::DispatchClick);
 }
 
 void SingleButtonViewBehaviour::DispatchClick()

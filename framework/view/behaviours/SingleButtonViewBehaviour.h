@@ -14,7 +14,6 @@ public:
 
     void OnCreate() override;
     void OnShow() override;
-    void OnHide() override;
     virtual void OnButtonClicked() {}
 
     Ref<engine::Button> Button; // without one in content: the button on its own object

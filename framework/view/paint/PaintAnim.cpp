@@ -70,7 +70,14 @@ void BasePaintAnim::OnFrame()
         material->SetFloat(BlendParam, PaintParameter());
 }
 
-void BasePaintAnim::OnDestroy()
+void BasePaintAnim::OnDisable()
+{
+    // Half-painted it would stay for ever.
+    GiveMaterialBack();
+    Component::OnDisable();
+}
+
+void BasePaintAnim::GiveMaterialBack()
 {
     if (_materialState == MaterialState::Instantiated && _image)
     {
@@ -79,7 +86,6 @@ void BasePaintAnim::OnDestroy()
         _image->SetMaterial(nullptr);
     }
     _materialState = MaterialState::Undefined;
-    Component::OnDestroy();
 }
 
 void PaintAnim::Describe(TypeBuilder<PaintAnim>& type)

@@ -46,12 +46,14 @@ public:
 
     void OnEnable() override;
     void OnFrame() override;
-    void OnDestroy() override;
+    void OnDisable() override;
 
 protected:
     void UpdateMaterial();
 
 private:
+    void GiveMaterialBack();
+
     enum class MaterialState
     {
         Undefined,

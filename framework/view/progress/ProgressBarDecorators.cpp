@@ -67,7 +67,7 @@ void ProgressBarPercentageDisplay::Describe(TypeBuilder<ProgressBarPercentageDis
 
 void ProgressBarPercentageDisplay::OnShow()
 {
-    ProgressBarController->OnChangeEvent.Add({this, &ProgressBarPercentageDisplay::OnProgressChanged});
+    Listen(ProgressBarController->OnChangeEvent, &ProgressBarPercentageDisplay::OnProgressChanged);
     _currentTweenTarget = ProgressBarController->Progress();
     Write(_currentTweenTarget);
 }
@@ -75,8 +75,6 @@ void ProgressBarPercentageDisplay::OnShow()
 void ProgressBarPercentageDisplay::OnHide()
 {
     Tween::KillOf(this);
-    if (ProgressBarController)
-        ProgressBarController->OnChangeEvent.Remove({this, &ProgressBarPercentageDisplay::OnProgressChanged});
 }
 
 // Called for every step of the bar's own animation, too.

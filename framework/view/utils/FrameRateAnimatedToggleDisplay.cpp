@@ -18,13 +18,8 @@ void FrameRateAnimatedToggleDisplay::Describe(TypeBuilder<FrameRateAnimatedToggl
 
 void FrameRateAnimatedToggleDisplay::OnShow()
 {
-    Button->OnClick.Add({this, &FrameRateAnimatedToggleDisplay::OnClick});
+    Listen(Button->OnClick, &FrameRateAnimatedToggleDisplay::OnClick);
     Draw(false);
-}
-
-void FrameRateAnimatedToggleDisplay::OnHide()
-{
-    Button->OnClick.Remove({this, &FrameRateAnimatedToggleDisplay::OnClick});
 }
 
 void FrameRateAnimatedToggleDisplay::OnClick()

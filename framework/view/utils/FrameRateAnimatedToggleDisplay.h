@@ -20,7 +20,6 @@ public:
     std::string ToggleAnimation1EndID, ToggleAnimation2EndID;
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnClick();

@@ -35,14 +35,8 @@ void ChestSpawnController::OnCreate()
 
 void ChestSpawnController::Initialize()
 {
-    GameMode->SlotContentManager()->SignalOnBoxWillDestroyed.Add(
-        {this, &ChestSpawnController::OnBoxWillDestroyed});
-}
-
-void ChestSpawnController::ResetState()
-{
-    GameMode->SlotContentManager()->SignalOnBoxWillDestroyed.Remove(
-        {this, &ChestSpawnController::OnBoxWillDestroyed});
+    Listen(GameMode->SlotContentManager()->SignalOnBoxWillDestroyed,
+           &ChestSpawnController::OnBoxWillDestroyed);
 }
 
 // Also asked while the board is still being filled.

@@ -29,7 +29,6 @@ public:
 
 protected:
     void Initialize() override;
-    void ResetState() override;
 
 private:
     void OnBoxWillDestroyed(ABoxSO& departing);

@@ -38,24 +38,25 @@ void NextBoxDisplay::OnCreate()
 
 void NextBoxDisplay::OnShow()
 {
-    _slot->SignalOnSlotContentChanged.Add({this, &NextBoxDisplay::Refresh});
+    if (_slot)
+        Listen(_slot->SignalOnSlotContentChanged, &NextBoxDisplay::Refresh);
     Refresh();
 }
 
-void NextBoxDisplay::OnHide()
+bool NextBoxDisplay::IsWhereItFalls(const SlotManager& board) const
 {
-    _slot->SignalOnSlotContentChanged.Remove({this, &NextBoxDisplay::Refresh});
+    const ABaseSlotController* next = board.GetFirstUnoccupiedSlot();
+    return next && (!_slot || next == _slot.Get());
 }
 
 void NextBoxDisplay::Refresh()
 {
     Ref<GameMode> mode = GameMode::Current();
-    const bool isNext = mode && mode->SlotManager() && !_slot->IsOccupied() &&
-                        mode->SlotManager()->GetFirstUnoccupiedSlot() == _slot.Get() &&
+    const bool isNext = mode && mode->SlotManager() && IsWhereItFalls(*mode->SlotManager()) &&
                         !mode->UnitBoxManager()->IsSuspended();
     _canvasGroup->SetAlpha(isNext ? 1 : 0);
     _canvasGroup->SetBlocksRaycasts(isNext);
-    if (_slot->EmptyMark)
+    if (_slot && _slot->EmptyMark)
         _slot->EmptyMark->SetActive(!isNext && !_slot->IsOccupied());
     if (isNext)
         _fill->SetFillAmount(mode->UnitBoxManager()->ProgressOfNextFreeBox());

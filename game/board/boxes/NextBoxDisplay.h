@@ -9,8 +9,10 @@
 namespace game
 {
 
+class SlotManager;
+
 // On the first free slot of the board: how soon the next free crate falls there. Each tap makes it a little
-// sooner.
+// sooner. Where crates may fall anywhere, one stands beside the board.
 class NextBoxDisplay : public AViewBehaviour, public IPointerDownHandler
 {
 public:
@@ -18,14 +20,14 @@ public:
 
     void OnCreate() override;
     void OnShow() override;
-    void OnHide() override;
     void OnFrame() override { Refresh(); }
     void OnPointerDown(PointerRecord& pointer) override;
 
 private:
     void Refresh();
+    bool IsWhereItFalls(const SlotManager& board) const;
 
-    Ref<ABaseSlotController> _slot; // above it
+    Ref<ABaseSlotController> _slot; // above it; none beside the board
     Ref<Image> _fill;
     Ref<CanvasGroup> _canvasGroup;
     Ref<ParticleSystem> _chips; // may be none

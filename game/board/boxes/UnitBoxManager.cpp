@@ -43,12 +43,11 @@ void UnitBoxManager::Initialize()
     _contentManager = GameMode->SlotContentManager();
     RestartFreeBoxCountdown();
     _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
-    UnitBoxController::OpenSignal().Add({this, &UnitBoxManager::OnBoxOpened});
+    Listen(UnitBoxController::OpenSignal(), &UnitBoxManager::OnBoxOpened);
 }
 
 void UnitBoxManager::ResetState()
 {
-    UnitBoxController::OpenSignal().Remove({this, &UnitBoxManager::OnBoxOpened});
     SetDefaultState();
     _slotManager = nullptr;
     _contentManager = nullptr;
@@ -89,7 +88,7 @@ float UnitBoxManager::ProgressOfNextFreeBox() const
 
 ABaseSlotController* UnitBoxManager::SpawnBox(int unitLevel, int boxQuality)
 {
-    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     return slot && SpawnBox(unitLevel, boxQuality, *slot) ? slot : nullptr;
 }
 
@@ -110,7 +109,7 @@ bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record)
 {
     if (!_slotManager || !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
         return false;
-    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     return slot && SpawnBox(std::move(record), *slot);
 }
 
@@ -206,7 +205,7 @@ void UnitBoxManager::DeliverQueuedBoxes()
     SlotsSO& saved = GameMode->SaveData().Slots();
     while (saved.NumQueuedUnitBoxes() > 0)
     {
-        ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+        ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
         if (!slot)
             return;
         Ref<UnitBoxSO> box = saved.DequeueUnitBox();

@@ -6,6 +6,7 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/drag/ItemPicture.h"
 #include "game/board/drag/SlotDragEvents.h"
+#include "game/board/items/IFlippableSlotContent.h"
 #include "game/shell/layout/SmoothDamper.h"
 
 namespace game
@@ -45,16 +46,13 @@ void DragCursor::OnDestroy()
 
 void DragCursor::OnShow()
 {
-    SlotDragEvents::OnActualDragStart().Add({this, &DragCursor::OnDragStart});
-    SlotDragEvents::OnDragContinue().Add({this, &DragCursor::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Add({this, &DragCursor::OnDragEnd});
+    Listen(SlotDragEvents::OnActualDragStart(), &DragCursor::OnDragStart);
+    Listen(SlotDragEvents::OnDragContinue(), &DragCursor::OnDragContinue);
+    Listen(SlotDragEvents::OnActualDragEnd(), &DragCursor::OnDragEnd);
 }
 
 void DragCursor::OnHide()
 {
-    SlotDragEvents::OnActualDragStart().Remove({this, &DragCursor::OnDragStart});
-    SlotDragEvents::OnDragContinue().Remove({this, &DragCursor::OnDragContinue});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &DragCursor::OnDragEnd});
     Clear();
 }
 
@@ -69,6 +67,8 @@ void DragCursor::OnDragStart(ABaseSlotController& slot, PointerRecord& pointer)
     const bool isEnlarged =
         RemoteConfigFetcher::GetValueImmediately("use_dragged_obj_scale_multiplier").Or(false);
     ShowItemPicture(*_image, *content, isEnlarged ? _dragSpriteSizeMultiplier : 1.f);
+    auto* flippable = dynamic_cast<const IFlippableSlotContent*>(content);
+    _image->Owner().SetLocalScale({flippable && flippable->IsFlipped() ? -1 : 1, 1, 1});
     _image->Owner().SetActive(true);
 
     if (const Camera* camera = Canvas::Of(Owner())->WorldCamera())

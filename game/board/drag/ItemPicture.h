@@ -11,7 +11,7 @@ namespace game
 inline void ShowItemPicture(Image& image, const BaseSlotItemController& item, float sizeMultiplier)
 {
     SceneObject& picture = image.Owner();
-    const float scale = item.Owner().LossyScale().x / picture.Parent()->LossyScale().x;
+    const float scale = item.GetScale() * item.Owner().LossyScale().x / picture.Parent()->LossyScale().x;
     image.SetSprite(item.GetDragSprite());
     picture.SetPivot(item.GetDragPivotRelative());
     picture.SetSize(item.GetDragSpriteSize() * sizeMultiplier * scale);

@@ -34,9 +34,6 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-protected:
-    void ResetState() override {}
-
 private:
     struct HoverData
     {

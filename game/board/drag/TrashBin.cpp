@@ -25,16 +25,9 @@ void TrashBin::Describe(TypeBuilder<TrashBin>& type)
 
 void TrashBin::OnShow()
 {
-    SlotDragEvents::OnPreDragStart().Add({this, &TrashBin::OnDragStart});
-    SlotDragEvents::OnDragContinue().Add({this, &TrashBin::OnDragContinue});
-    SlotDragEvents::OnPreDragEnd().Add({this, &TrashBin::OnDragEnd});
-}
-
-void TrashBin::OnHide()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &TrashBin::OnDragStart});
-    SlotDragEvents::OnDragContinue().Remove({this, &TrashBin::OnDragContinue});
-    SlotDragEvents::OnPreDragEnd().Remove({this, &TrashBin::OnDragEnd});
+    Listen(SlotDragEvents::OnPreDragStart(), &TrashBin::OnDragStart);
+    Listen(SlotDragEvents::OnDragContinue(), &TrashBin::OnDragContinue);
+    Listen(SlotDragEvents::OnPreDragEnd(), &TrashBin::OnDragEnd);
 }
 
 void TrashBin::OnDragStart(ABaseSlotController&, PointerRecord&)

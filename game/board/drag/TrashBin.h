@@ -16,7 +16,6 @@ public:
     static void Describe(TypeBuilder<TrashBin>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     virtual void OnDragStart(ABaseSlotController& slot, PointerRecord& pointer);

@@ -31,6 +31,7 @@ public:
     // ---- For the drag cursor ------------------------------------------------------------------------
     virtual Sprite* GetDragSprite() const { return nullptr; }
     virtual glm::vec2 GetDragSpriteSize() const = 0;
+    virtual float GetScale() const { return 1; } // of the sprite, beside other items
     virtual SceneObject& GetDragPivot() const { return Owner(); }
     virtual glm::vec2 GetDragPivotRelative() const { return glm::vec2(0.5f); } // within the sprite
 

@@ -54,6 +54,7 @@ void ABaseSlotController::SetContent(BaseSlotItemController* item)
     }
     if (EmptyMark)
         EmptyMark->SetActive(!item);
+    OnContentChanged();
     SignalOnSlotContentChanged.Dispatch();
     SignalOnContentChanged().Dispatch(*this);
 }
@@ -73,6 +74,12 @@ bool ABaseSlotController::IsCurrentlyClickable() const
 bool ABaseSlotController::CanCurrentlyReceiveDragEvents() const
 {
     return !IsOccupied() || (_content && _content->CanCurrentlyReceiveDragEvents() && RaycastTarget());
+}
+
+void ABaseSlotController::SetRaycastTarget(bool target)
+{
+    if (_canvasGroup)
+        _canvasGroup->SetBlocksRaycasts(target);
 }
 
 void ABaseSlotController::OnClicked(PointerRecord& pointer)
@@ -102,18 +109,10 @@ glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const
 
 void ABaseSlotController::OnShow()
 {
-    SlotDragEvents::OnPreDragStart().Add({this, &ABaseSlotController::OnAnySlotPreDragStart});
-    SlotDragEvents::OnActualDragStart().Add({this, &ABaseSlotController::OnAnySlotDragStart});
-    SlotDragEvents::OnDragContinue().Add({this, &ABaseSlotController::OnAnySlotDragContinue});
-    SlotDragEvents::OnActualDragEnd().Add({this, &ABaseSlotController::OnAnySlotDragEnd});
-}
-
-void ABaseSlotController::OnHide()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &ABaseSlotController::OnAnySlotPreDragStart});
-    SlotDragEvents::OnActualDragStart().Remove({this, &ABaseSlotController::OnAnySlotDragStart});
-    SlotDragEvents::OnDragContinue().Remove({this, &ABaseSlotController::OnAnySlotDragContinue});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &ABaseSlotController::OnAnySlotDragEnd});
+    Listen(SlotDragEvents::OnPreDragStart(), &ABaseSlotController::OnAnySlotPreDragStart);
+    Listen(SlotDragEvents::OnActualDragStart(), &ABaseSlotController::OnAnySlotDragStart);
+    Listen(SlotDragEvents::OnDragContinue(), &ABaseSlotController::OnAnySlotDragContinue);
+    Listen(SlotDragEvents::OnActualDragEnd(), &ABaseSlotController::OnAnySlotDragEnd);
 }
 
 void ABaseSlotController::OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord&)

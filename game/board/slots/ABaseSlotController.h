@@ -66,7 +66,6 @@ public:
     Ref<SceneObject> EmptyMark; // painted on the floor while nothing stands there; may be none
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     virtual void SetCompatibilityHighlightActive(bool active) = 0;
@@ -74,11 +73,14 @@ protected:
     static void Glow(CanvasGroup* highlight, bool active);
     void Hover(SceneObject* highlight, bool active);
 
+    virtual void OnContentChanged() {} // before anybody else hears of it
+    virtual void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
+    virtual void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
+    virtual void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
+    void SetRaycastTarget(bool target);
+
 private:
     void OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
-    void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
 
     Ref<SlotDataSO> _data;
     Ref<BaseSlotItemController> _content; // belongs to the item pool

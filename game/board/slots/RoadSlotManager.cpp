@@ -37,8 +37,8 @@ Routine RoadSlotManager::InitializationRoutine()
     if (GameMode->EarningArea()->DisableTrackInteraction())
         co_return;
     _earningArea = GameMode->EarningArea();
-    _earningArea->OnEarningsPerSecondChanged.Add({this, &RoadSlotManager::OnUnitsChanged});
-    GameMode->Economy().SignalOnPlayerLevelChanged.Add({this, &RoadSlotManager::OnPlayerLevelChanged});
+    Listen(_earningArea->OnEarningsPerSecondChanged, &RoadSlotManager::OnUnitsChanged);
+    Listen(GameMode->Economy().SignalOnPlayerLevelChanged, &RoadSlotManager::OnPlayerLevelChanged);
     while (_template && int(Slots.size()) < GameMode->Economy().RoadSlots())
     {
         co_await NextFrame();
@@ -53,9 +53,7 @@ void RoadSlotManager::ResetState()
     if (!_earningArea)
         return;
     _growing.Stop();
-    _earningArea->OnEarningsPerSecondChanged.Remove({this, &RoadSlotManager::OnUnitsChanged});
     _earningArea = nullptr;
-    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &RoadSlotManager::OnPlayerLevelChanged});
     for (const Ref<RoadSlotController>& slot : Slots)
         Destroy(&slot->Owner());
     Slots.clear();

@@ -31,7 +31,7 @@ void SlotContentManager::Initialize()
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
         if (Ref<ASlotItemSO> record = slot->Data().Content())
             ShowSaved(record, *slot);
-    BaseSlotItemController::SignalRequestRemove().Add({this, &SlotContentManager::RemoveItem});
+    Listen(BaseSlotItemController::SignalRequestRemove(), &SlotContentManager::RemoveItem);
     AutoReplaceLowLevelUnits();
 }
 
@@ -56,7 +56,6 @@ void SlotContentManager::ResetState()
         ParkContentOf(*slot);
         slot->ResetContent();
     }
-    BaseSlotItemController::SignalRequestRemove().Remove({this, &SlotContentManager::RemoveItem});
     _slotManager = nullptr;
 }
 
@@ -84,7 +83,7 @@ BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> rec
 
 ABaseSlotController* SlotContentManager::AddUnit(int level, std::optional<glm::vec3> origin)
 {
-    ABaseSlotController* slot = _slotManager->GetFirstUnoccupiedSlot();
+    ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     if (!slot)
         return nullptr;
     AddUnitToSlot(level, *slot, origin);

@@ -27,7 +27,13 @@ bool IsInside(std::span<const glm::vec2> polygon, glm::vec2 point)
 
 // ---- Outlines -------------------------------------------------------------------------------------
 
-bool APreciseRaycastCatcher::IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const
+void APreciseRaycastCatcher::Describe(TypeBuilder<APreciseRaycastCatcher>& type)
+{
+    type.Base<Component>().Implements<IRaycastFilter>().Field("onlyAnswers",
+                                                              &APreciseRaycastCatcher::_onlyAnswers);
+}
+
+bool APreciseRaycastCatcher::IsOnPicture(glm::vec2 screen, const Camera* camera) const
 {
     const Image* image = IsActive() ? GetImage() : nullptr;
     const Sprite* sprite = image ? image->GetSprite() : nullptr;
@@ -36,6 +42,19 @@ bool APreciseRaycastCatcher::IsRaycastLocationValid(glm::vec2 screen, const Came
         return false;
     const Rect drawn = image->DrawingRect(), art = sprite->Bounds();
     return IsInside(sprite->Outline(), art.Lerp((*local - drawn.Min) / drawn.Size));
+}
+
+void SlotPreciseRaycastCatcher::Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type)
+{
+    type.Base<APreciseRaycastCatcher>().Field("focusPoint", &SlotPreciseRaycastCatcher::_focusPoint);
+}
+
+glm::vec3 SlotPreciseRaycastCatcher::FocusPoint() const
+{
+    if (_focusPoint)
+        return _focusPoint->Position();
+    const BaseSlotItemController* content = _slot ? _slot->Content() : nullptr;
+    return (content ? content->GetDragPivot() : _slot ? _slot->Owner() : Owner()).Position();
 }
 
 bool SlotPreciseRaycastCatcher::IsActive() const

@@ -14,26 +14,31 @@ namespace game
 class APreciseRaycastCatcher : public Component, public IRaycastFilter
 {
 public:
-    static void Describe(TypeBuilder<APreciseRaycastCatcher>& type)
-    {
-        type.Base<Component>().Implements<IRaycastFilter>();
-    }
+    static void Describe(TypeBuilder<APreciseRaycastCatcher>& type);
 
-    bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const override;
+    bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const override
+    {
+        return _onlyAnswers || IsOnPicture(screen, camera);
+    }
+    bool IsOnPicture(glm::vec2 screen, const Camera* camera) const;
 
 protected:
     virtual bool IsActive() const = 0;
     virtual const Image* GetImage() const = 0; // none: nothing is hit
+
+private:
+    bool _onlyAnswers = false; // whoever asks decides; the whole graphic can be hit
 };
 
 // The outline of what stands in a slot. The slot whose own item is being dragged lets pointers pass.
 class SlotPreciseRaycastCatcher : public APreciseRaycastCatcher
 {
 public:
-    static void Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type)
-    {
-        type.Base<APreciseRaycastCatcher>();
-    }
+    static void Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type);
+
+    // Where touches aim that just miss it, in the world.
+    glm::vec3 FocusPoint() const;
+
     void OnCreate() override { _slot = Owner().GetInParents<ABaseSlotController>(true); }
 
 protected:
@@ -42,6 +47,7 @@ protected:
 
 private:
     Ref<ABaseSlotController> _slot;
+    Ref<SceneObject> _focusPoint; // none: where a finger takes hold of the content
 };
 
 // A wider area round a slot that counts as the slot, while a drop there could merge.

@@ -17,17 +17,14 @@ void SlotsCapacityProgressBar::OnShow()
     if (Ref<game::GameMode> mode = game::GameMode::Current())
         _slotManager = mode->SlotManager();
     if (_slotManager)
-        _slotManager->SignalOnSlotCountChanged.Add({this, &SlotsCapacityProgressBar::UpdateState});
-    ABaseSlotController::SignalOnContentChanged().Add({this, &SlotsCapacityProgressBar::UpdateState});
+        Listen(_slotManager->SignalOnSlotCountChanged, &SlotsCapacityProgressBar::UpdateState);
+    Listen(ABaseSlotController::SignalOnContentChanged(), &SlotsCapacityProgressBar::UpdateState);
     UpdateState();
 }
 
 void SlotsCapacityProgressBar::OnHide()
 {
-    if (_slotManager)
-        _slotManager->SignalOnSlotCountChanged.Remove({this, &SlotsCapacityProgressBar::UpdateState});
     _slotManager = nullptr;
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &SlotsCapacityProgressBar::UpdateState});
 }
 
 void SlotsCapacityProgressBar::UpdateState()

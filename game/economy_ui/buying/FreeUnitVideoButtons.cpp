@@ -197,15 +197,8 @@ void InstantFreeUnitVideoButtonSwapper::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Add({this, &InstantFreeUnitVideoButtonSwapper::UpdateToggle});
+        Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
     UpdateToggle();
-}
-
-void InstantFreeUnitVideoButtonSwapper::OnHide()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &InstantFreeUnitVideoButtonSwapper::UpdateToggle});
-    AAutoGameModeBehaviour::OnHide();
 }
 
 void InstantFreeUnitVideoButtonSwapper::UpdateToggle()

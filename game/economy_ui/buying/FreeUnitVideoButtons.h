@@ -82,7 +82,6 @@ public:
     static bool IsSwappingEnabled();
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     void OnGameModeLinked() override { UpdateToggle(); }

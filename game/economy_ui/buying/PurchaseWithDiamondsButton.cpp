@@ -45,14 +45,8 @@ void PurchaseWithDiamondsButton::ReEnable()
 void PurchaseWithDiamondsButton::OnShow()
 {
     AViewBehaviour::OnShow();
-    _purchaseButton->OnClick.Add({this, &PurchaseWithDiamondsButton::OnPurchaseClicked});
+    Listen(_purchaseButton->OnClick, &PurchaseWithDiamondsButton::OnPurchaseClicked);
     SetDiamondCost(_diamondCost);
-}
-
-void PurchaseWithDiamondsButton::OnHide()
-{
-    _purchaseButton->OnClick.Remove({this, &PurchaseWithDiamondsButton::OnPurchaseClicked});
-    AViewBehaviour::OnHide();
 }
 
 void PurchaseWithDiamondsButton::OnPurchaseClicked()

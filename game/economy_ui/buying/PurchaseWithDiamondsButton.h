@@ -24,7 +24,6 @@ public:
     void ReEnable();
 
     void OnShow() override;
-    void OnHide() override;
     virtual void OnPurchaseClicked();
     virtual void OnPurchaseSuccess() {}
 

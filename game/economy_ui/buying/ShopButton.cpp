@@ -15,13 +15,7 @@ void ShopButton::Describe(TypeBuilder<ShopButton>& type)
 void ShopButton::OnShow()
 {
     AViewBehaviour::OnShow();
-    _button->OnClick.Add({this, &ShopButton::OpenShop});
-}
-
-void ShopButton::OnHide()
-{
-    _button->OnClick.Remove({this, &ShopButton::OpenShop});
-    AViewBehaviour::OnHide();
+    Listen(_button->OnClick, &ShopButton::OpenShop);
 }
 
 void ShopButton::OpenShop()

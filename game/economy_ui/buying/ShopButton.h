@@ -14,7 +14,6 @@ public:
     static void Describe(TypeBuilder<ShopButton>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OpenShop();

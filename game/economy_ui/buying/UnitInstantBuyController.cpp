@@ -48,8 +48,8 @@ void ABaseUnitInstantBuyController::Initialize()
         {this, &ABaseUnitInstantBuyController::UpdateDisplay}); // discounts
     Currency::Instance()->SignalOnCurrencyChange.Add(
         {this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
-    PurchaseDisplay->Button->GetButton().OnClick.Add(
-        {this, &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt});
+    Listen(PurchaseDisplay->Button->GetButton().OnClick,
+           &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt);
 
     PurchaseDisplay->Initialize(*GameMode, *Store, nullptr, 1);
     UpdateDisplay();
@@ -62,8 +62,6 @@ void ABaseUnitInstantBuyController::ResetState()
         wallet->SignalOnCurrencyChange.Remove({this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
     if (PurchaseDisplay)
     {
-        PurchaseDisplay->Button->GetButton().OnClick.Remove(
-            {this, &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt});
         PurchaseDisplay->ResetState();
     }
     Store = nullptr;

@@ -33,8 +33,8 @@ void NextSlotPlaceholder::OnShow()
     ParentViewBehaviour::OnShow();
     if (!Config().Enabled)
         return;
-    GameMode::OnGameModeStartChanging().Add({this, &NextSlotPlaceholder::Deactivate});
-    GameMode::OnGameModeChanged().Add({this, &NextSlotPlaceholder::OnModeChanged});
+    Listen(GameMode::OnGameModeStartChanging(), &NextSlotPlaceholder::Deactivate);
+    Listen(GameMode::OnGameModeChanged(), &NextSlotPlaceholder::OnModeChanged);
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &NextSlotPlaceholder::UpdateAtOnce});
     OnModeChanged();
@@ -44,8 +44,6 @@ void NextSlotPlaceholder::OnHide()
 {
     _updating.Stop();
     LeaveSlots();
-    GameMode::OnGameModeStartChanging().Remove({this, &NextSlotPlaceholder::Deactivate});
-    GameMode::OnGameModeChanged().Remove({this, &NextSlotPlaceholder::OnModeChanged});
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventNewUnitLevelDiscovered>({this, &NextSlotPlaceholder::UpdateAtOnce});
     ParentViewBehaviour::OnHide();

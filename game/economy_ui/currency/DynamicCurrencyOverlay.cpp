@@ -17,6 +17,12 @@ void DynamicCurrencyOverlay::OnStart()
     GameMode::OnGameModeStartChanging().Add({this, &DynamicCurrencyOverlay::OnGameModeStartChanging});
 }
 
+void DynamicCurrencyOverlay::OnGameModeStartChanging()
+{
+    for (const Ref<CurrencyOverlayItem>& item : CurrencyItems)
+        static_cast<DynamicCurrencyOverlayItem&>(*item).HideAtOnce();
+}
+
 void DynamicCurrencyOverlay::WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies)
 {
     for (const Ref<CurrencyOverlayItem>& item : CurrencyItems)

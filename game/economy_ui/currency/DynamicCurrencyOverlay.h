@@ -18,7 +18,7 @@ public:
     void OnStart() override;
 
 private:
-    void OnGameModeStartChanging() { SetWindowCurrencies(std::nullopt); }
+    void OnGameModeStartChanging();
 
     std::vector<GameModeCurrencyID> _currencyOrder; // from left to right
 };

@@ -33,6 +33,15 @@ void DynamicCurrencyOverlayItem::SetRequested(bool requested)
     UpdateState();
 }
 
+void DynamicCurrencyOverlayItem::HideAtOnce()
+{
+    SetRequested(false);
+    if (_state != State::HideTimeOut)
+        return;
+    _hideDelay.Stop();
+    _hideDelay = Start(HideAfter(0));
+}
+
 void DynamicCurrencyOverlayItem::OnChunksAnimationStart()
 {
     ++_currentAnimations;

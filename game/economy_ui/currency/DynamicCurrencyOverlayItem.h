@@ -23,6 +23,7 @@ public:
     Signal<DynamicCurrencyOverlayItem&> OnStateUpdatedEvent, OnCurrencyUpdatedEvent;
 
     void SetRequested(bool requested);
+    void HideAtOnce(); // unless gains are still flying in
     // Around each batch of flying coins. It stays a while after the last.
     void OnChunksAnimationStart();
     void OnChunksAnimationComplete();

@@ -31,12 +31,11 @@ Signal<>& MainCurrencyDisplay::SignalActiveInstanceChanged()
 void MainCurrencyDisplay::OnShow()
 {
     Activate();
-    GameMode::OnGameModeChanged().Add({this, &MainCurrencyDisplay::Activate});
+    Listen(GameMode::OnGameModeChanged(), &MainCurrencyDisplay::Activate);
 }
 
 void MainCurrencyDisplay::OnHide()
 {
-    GameMode::OnGameModeChanged().Remove({this, &MainCurrencyDisplay::Activate});
     if (*Active != this)
         return;
     *Active = nullptr;

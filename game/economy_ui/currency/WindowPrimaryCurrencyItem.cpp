@@ -23,14 +23,7 @@ void WindowPrimaryCurrencyItem::OnShow()
     if (Ref<GameMode> mode = GameMode::Current())
         _currencyController->SetCurrency(mode->PrimaryCurrency(),
                                          wallet->GetCurrency(mode->PrimaryCurrency()));
-    wallet->SignalOnCurrencyDisplayValueChange.Add({this, &WindowPrimaryCurrencyItem::OnDisplayValueChanged});
-}
-
-void WindowPrimaryCurrencyItem::OnHide()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyDisplayValueChange.Remove(
-            {this, &WindowPrimaryCurrencyItem::OnDisplayValueChanged});
+    Listen(wallet->SignalOnCurrencyDisplayValueChange, &WindowPrimaryCurrencyItem::OnDisplayValueChanged);
 }
 
 void WindowPrimaryCurrencyItem::OnDisplayValueChanged(CurrencyID currency, double, double difference)

@@ -16,7 +16,6 @@ public:
 
 protected:
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnDisplayValueChanged(CurrencyID currency, double newValue, double difference);

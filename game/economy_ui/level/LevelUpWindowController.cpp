@@ -29,18 +29,12 @@ void LevelUpWindowController::PrepareToOpenWindow(const Any& context)
 void LevelUpWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _closeButton->OnClick.Add({this, &LevelUpWindowController::OnCloseClicked});
+    Listen(_closeButton->OnClick, &LevelUpWindowController::OnCloseClicked);
     _levelText->SetText(std::to_string(_context.Level));
     for (const Ref<LevelUpRewardDisplay>& display : _displays)
         display->Initialize(_context.Level, *_context.GameMode);
     _levelUpProgressBar->Initialize(*_context.GameMode, _context.Level);
     SoundModel::Play(&SoundModel::LevelUpStar);
-}
-
-void LevelUpWindowController::OnHide()
-{
-    _closeButton->OnClick.Remove({this, &LevelUpWindowController::OnCloseClicked});
-    WindowControllerExtended::OnHide();
 }
 
 void LevelUpWindowController::OnWindowClosing()

@@ -17,7 +17,6 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowClosing() override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnCloseClicked() { CloseWindow(); }

@@ -50,12 +50,11 @@ void XPChunksManager::Describe(TypeBuilder<XPChunksManager>& type)
 
 void XPChunksManager::Initialize()
 {
-    GameMode->Economy().SignalOnPlayerXPChanged.Add({this, &XPChunksManager::OnPlayerXPChanged});
+    Listen(GameMode->Economy().SignalOnPlayerXPChanged, &XPChunksManager::OnPlayerXPChanged);
 }
 
 void XPChunksManager::ResetState()
 {
-    GameMode->Economy().SignalOnPlayerXPChanged.Remove({this, &XPChunksManager::OnPlayerXPChanged});
     StopAllRoutines();
 }
 

@@ -80,15 +80,8 @@ void PlayerProfileWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
     for (const Ref<Button>& button : _editName)
-        button->OnClick.Add({this, &PlayerProfileWindowController::EditName});
+        Listen(button->OnClick, &PlayerProfileWindowController::EditName);
     Fill();
-}
-
-void PlayerProfileWindowController::OnHide()
-{
-    for (const Ref<Button>& button : _editName)
-        button->OnClick.Remove({this, &PlayerProfileWindowController::EditName});
-    WindowControllerExtended::OnHide();
 }
 
 void PlayerProfileWindowController::Fill()
@@ -191,19 +184,10 @@ void ChangeNameWindowController::ShowAvatar(Sprite* fixed)
 void ChangeNameWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _buttonSubmit->OnClick.Add({this, &ChangeNameWindowController::OnSubmit});
-    _buttonClose->OnClick.Add({this, &ChangeNameWindowController::OnClose});
+    Listen(_buttonSubmit->OnClick, &ChangeNameWindowController::OnSubmit);
+    Listen(_buttonClose->OnClick, &ChangeNameWindowController::OnClose);
     if (_buttonRandomize)
-        _buttonRandomize->OnClick.Add({this, &ChangeNameWindowController::OnRandomize});
-}
-
-void ChangeNameWindowController::OnHide()
-{
-    _buttonSubmit->OnClick.Remove({this, &ChangeNameWindowController::OnSubmit});
-    _buttonClose->OnClick.Remove({this, &ChangeNameWindowController::OnClose});
-    if (_buttonRandomize)
-        _buttonRandomize->OnClick.Remove({this, &ChangeNameWindowController::OnRandomize});
-    WindowControllerExtended::OnHide();
+        Listen(_buttonRandomize->OnClick, &ChangeNameWindowController::OnRandomize);
 }
 
 void ChangeNameWindowController::HandleBackKeyPress()

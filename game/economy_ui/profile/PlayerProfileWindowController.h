@@ -37,7 +37,6 @@ public:
 
     void PrepareToOpenWindow(const Any& context) override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void Fill();
@@ -72,7 +71,6 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
-    void OnHide() override;
     void OnChangeNameFailed(); // for who finds the name taken
 
 private:

@@ -55,18 +55,9 @@ void ShopItemWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
     if (_carsButton)
-        _carsButton->OnClick.Add({this, &ShopItemWindowController::OnCarsClicked});
+        Listen(_carsButton->OnClick, &ShopItemWindowController::OnCarsClicked);
     if (_upgradesButton)
-        _upgradesButton->OnClick.Add({this, &ShopItemWindowController::OnUpgradesClicked});
-}
-
-void ShopItemWindowController::OnHide()
-{
-    if (_carsButton)
-        _carsButton->OnClick.Remove({this, &ShopItemWindowController::OnCarsClicked});
-    if (_upgradesButton)
-        _upgradesButton->OnClick.Remove({this, &ShopItemWindowController::OnUpgradesClicked});
-    WindowControllerExtended::OnHide();
+        Listen(_upgradesButton->OnClick, &ShopItemWindowController::OnUpgradesClicked);
 }
 
 void ShopItemWindowController::SwitchTo(ShopItemType tab)

@@ -22,7 +22,6 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowClosed(bool onPreload) override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnCarsClicked() { SwitchTo(ShopItemType::Units); }

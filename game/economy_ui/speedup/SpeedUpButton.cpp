@@ -34,15 +34,13 @@ void SpeedUpButton::Describe(TypeBuilder<SpeedUpButton>& type)
 void SpeedUpButton::OnShow()
 {
     MultiStateButton::OnShow();
-    _button->OnClick.Add({this, &SpeedUpButton::OnClick});
-    GameMode::OnGameModeChanged().Add({this, &SpeedUpButton::OnGameModeChanged});
+    Listen(_button->OnClick, &SpeedUpButton::OnClick);
+    Listen(GameMode::OnGameModeChanged(), &SpeedUpButton::OnGameModeChanged);
     OnGameModeChanged();
 }
 
 void SpeedUpButton::OnHide()
 {
-    _button->OnClick.Remove({this, &SpeedUpButton::OnClick});
-    GameMode::OnGameModeChanged().Remove({this, &SpeedUpButton::OnGameModeChanged});
     Unlink();
     MultiStateButton::OnHide();
 }

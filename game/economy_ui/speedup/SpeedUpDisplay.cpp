@@ -40,13 +40,11 @@ void NitroDisplayController::OnShow()
 {
     AViewBehaviour::OnShow();
     _economy = &GameMode::Current()->Economy();
-    _economy->SignalOnShopUpgradePurchased.Add({this, &NitroDisplayController::OnUpgradePurchased});
+    Listen(_economy->SignalOnShopUpgradePurchased, &NitroDisplayController::OnUpgradePurchased);
 }
 
 void NitroDisplayController::OnHide()
 {
-    if (_economy)
-        _economy->SignalOnShopUpgradePurchased.Remove({this, &NitroDisplayController::OnUpgradePurchased});
     _economy = nullptr;
     AViewBehaviour::OnHide();
 }

@@ -46,22 +46,11 @@ void SpeedUpWindowController::PrepareToOpenWindow(const Any& context)
 void SpeedUpWindowController::OnShow()
 {
     FeatureWindowController::OnShow();
-    _speedEffect->SignalOnTimeChange().Add({this, &SpeedUpWindowController::OnTimeChanged});
+    Listen(_speedEffect->SignalOnTimeChange(), &SpeedUpWindowController::OnTimeChanged);
     OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
-    _closeButton->OnClick.Add({this, &SpeedUpWindowController::CloseWithResult});
-    _videoButton->SignalVideoWatched.Add({this, &SpeedUpWindowController::OnVideoWatched});
-    _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Add({this, &SpeedUpWindowController::OnPurchased});
-}
-
-void SpeedUpWindowController::OnHide()
-{
-    if (_speedEffect)
-        _speedEffect->SignalOnTimeChange().Remove({this, &SpeedUpWindowController::OnTimeChanged});
-    _closeButton->OnClick.Remove({this, &SpeedUpWindowController::CloseWithResult});
-    _videoButton->SignalVideoWatched.Remove({this, &SpeedUpWindowController::OnVideoWatched});
-    _purchaseWithDiamondsButton->SignalOnPurchaseSuccess.Remove(
-        {this, &SpeedUpWindowController::OnPurchased});
-    FeatureWindowController::OnHide();
+    Listen(_closeButton->OnClick, &SpeedUpWindowController::CloseWithResult);
+    Listen(_videoButton->SignalVideoWatched, &SpeedUpWindowController::OnVideoWatched);
+    Listen(_purchaseWithDiamondsButton->SignalOnPurchaseSuccess, &SpeedUpWindowController::OnPurchased);
 }
 
 // ---- More time --------------------------------------------------------------------------------------

@@ -22,7 +22,6 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnTimeChanged(double secondsLeft) { _speedUpDisplay->UpdateTimeDisplay(secondsLeft); }

@@ -19,20 +19,12 @@ void LuckyWheelButton::Describe(TypeBuilder<LuckyWheelButton>& type)
 void LuckyWheelButton::OnShow()
 {
     AViewBehaviour::OnShow();
-    Button->OnClick.Add({this, &LuckyWheelButton::OpenWheel});
+    Listen(Button->OnClick, &LuckyWheelButton::OpenWheel);
     if (Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
     {
-        spins->SignalOnValueChanged.Add({this, &LuckyWheelButton::UpdateHighlight});
+        Listen(spins->SignalOnValueChanged, &LuckyWheelButton::UpdateHighlight);
         UpdateHighlight();
     }
-}
-
-void LuckyWheelButton::OnHide()
-{
-    Button->OnClick.Remove({this, &LuckyWheelButton::OpenWheel});
-    if (Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Remove({this, &LuckyWheelButton::UpdateHighlight});
-    AViewBehaviour::OnHide();
 }
 
 void LuckyWheelButton::OpenWheel()

@@ -14,7 +14,6 @@ class LuckyWheelButton : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<LuckyWheelButton>& type);
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OpenWheel();

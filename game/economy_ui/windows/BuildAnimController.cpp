@@ -93,7 +93,7 @@ void BuildAnimController::OnBeginDrag(PointerRecord&)
 
 void BuildAnimController::OnDrag(PointerRecord& pointer)
 {
-    if (!_bDragInProgress || _bDragConsumed)
+    if (!_bDragInProgress || _bDragConsumed || pointer.Delta == glm::vec2(0))
         return;
     // Counted from above, against the clock: where the part comes from.
     const float angle = glm::degrees(std::atan2(pointer.Delta.x, -pointer.Delta.y));

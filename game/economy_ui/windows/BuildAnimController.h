@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
-#include "game/skins/UnitBuildAnimation.h"
+#include "game/skins/build/UnitBuildAnimation.h"
 
 namespace game
 {

@@ -1,5 +1,7 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
+#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/SceneObjectExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
@@ -76,6 +78,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     SceneObject& built =
         Pools::BuildTemplates().Spawn(*skin.GetUnitBuildAnimTemplate(&unit), _buildAnim->BuildWrapper);
     built.SetLocalPosition({0, 0, 0});
+    SetLayer(built, _buildAnim->BuildWrapper->Layer(), true); // the board has another camera
     _unitView = built.Get<AUnitView>();
     _unitView->ApplySkin(unit, skin.GetRoofNumber(unit));
     _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());
@@ -85,10 +88,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     if (_buildAnim->UnitName)
         _buildAnim->UnitName->SetText(Localisation::Translate(unit.DisplayName));
     if (_buildAnim->UnitNameImage)
-    {
-        _buildAnim->UnitNameImage->SetSprite(unit.NameSprite());
-        _buildAnim->UnitNameImage->SetEnabled(unit.NameSprite() != nullptr);
-    }
+        SetSprite(*_buildAnim->UnitNameImage, unit.NameSprite());
     if (_buildAnim->EarningsPerSecond)
         _buildAnim->EarningsPerSecond->SetCurrency(
             _context.Economy->PrimaryCurrency,
@@ -98,13 +98,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
 void NewUnitDiscoveredWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _closeButton->OnClick.Add({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-}
-
-void NewUnitDiscoveredWindowController::OnHide()
-{
-    _closeButton->OnClick.Remove({this, &NewUnitDiscoveredWindowController::OnCloseClicked});
-    WindowControllerExtended::OnHide();
+    Listen(_closeButton->OnClick, &NewUnitDiscoveredWindowController::OnCloseClicked);
 }
 
 void NewUnitDiscoveredWindowController::OnBuilt()

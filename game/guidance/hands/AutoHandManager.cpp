@@ -171,7 +171,7 @@ void AutoHandManager::Initialize()
 {
     if (_autoHandTimer)
     {
-        _autoHandTimer->SignalOnTimerStateChange().Add({this, &AutoHandManager::OnAutoHandTimerStateChange});
+        Listen(_autoHandTimer->SignalOnTimerStateChange(), &AutoHandManager::OnAutoHandTimerStateChange);
         OnAutoHandTimerStateChange(_autoHandTimer->State());
     }
     AHandManager::Initialize();
@@ -182,9 +182,6 @@ void AutoHandManager::Initialize()
 void AutoHandManager::ResetState()
 {
     PauseTimerIfRunning();
-    if (_autoHandTimer)
-        _autoHandTimer->SignalOnTimerStateChange().Remove(
-            {this, &AutoHandManager::OnAutoHandTimerStateChange});
     AHandManager::ResetState();
 }
 

@@ -34,25 +34,17 @@ void AutoMergeButtonController::OnShow()
     if (!_autoMerge || !_autoMerge->AutoHandTimer())
         return;
     _timerDisplay->SetTimerController(Ref<ITimerController>(_autoMerge->AutoHandTimer()));
-    _freeButton->OnClick.Add({this, &AutoMergeButtonController::OnFreeClick});
-    _videoButton->SignalVideoWatched.Add({this, &AutoMergeButtonController::OnVideoWatched});
+    Listen(_freeButton->OnClick, &AutoMergeButtonController::OnFreeClick);
+    Listen(_videoButton->SignalVideoWatched, &AutoMergeButtonController::OnVideoWatched);
     for (const auto& timer : {_autoMerge->AutoHandTimer(), _autoMerge->CooldownTimer()})
-        timer->SignalOnTimerStateChange().Add({this, &AutoMergeButtonController::UpdateState});
-    _autoMerge->CooldownTimer()->SignalOnTimeChange().Add({this, &AutoMergeButtonController::UpdateCooldown});
+        Listen(timer->SignalOnTimerStateChange(), &AutoMergeButtonController::UpdateState);
+    Listen(_autoMerge->CooldownTimer()->SignalOnTimeChange(), &AutoMergeButtonController::UpdateCooldown);
     UpdateState();
 }
 
 void AutoMergeButtonController::OnHide()
 {
-    _freeButton->OnClick.Remove({this, &AutoMergeButtonController::OnFreeClick});
-    _videoButton->SignalVideoWatched.Remove({this, &AutoMergeButtonController::OnVideoWatched});
-    const Ref<AutoHandManager> autoMerge = std::exchange(_autoMerge, nullptr);
-    if (!autoMerge || !autoMerge->AutoHandTimer())
-        return;
-    for (const auto& timer : {autoMerge->AutoHandTimer(), autoMerge->CooldownTimer()})
-        timer->SignalOnTimerStateChange().Remove({this, &AutoMergeButtonController::UpdateState});
-    autoMerge->CooldownTimer()->SignalOnTimeChange().Remove(
-        {this, &AutoMergeButtonController::UpdateCooldown});
+    _autoMerge = nullptr;
 }
 
 void AutoMergeButtonController::UpdateState()

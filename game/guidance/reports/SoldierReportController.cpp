@@ -1,5 +1,6 @@
 #include "game/guidance/reports/SoldierReportController.h"
 
+#include "framework/core/scene/ImageExtensions.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -11,10 +12,8 @@ constexpr float TypingDuration = 1; // seconds
 
 void SetPicture(Image* image, Sprite* sprite)
 {
-    if (!image)
-        return;
-    image->SetSprite(sprite);
-    image->SetEnabled(sprite);
+    if (image)
+        SetSprite(*image, sprite);
 }
 
 } // namespace

@@ -1,15 +1,74 @@
 #pragma once
 
+#include "framework/data/storage/JsonDataStorageDirty.h"
+#include "framework/data/timers/ITimerManager.h"
+#include "framework/data/values/Ranges.h"
+#include "game/meta/events/EventDataSO.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/events/AEventManager.h"
 
 namespace game
 {
 
-// Lets one event follow the other. So far there is none.
+// Lets one live event follow the other: a pause, then some days of it, and again. The one that was chosen
+// least often comes next. One timer measures both; what becomes of an event that is over stands in
+// `FinishEvent`.
 class EventManager : public AEventManager
 {
 public:
-    static void Describe(TypeBuilder<EventManager>& type) { type.Base<AEventManager>(); }
+    static void Describe(TypeBuilder<EventManager>& type);
+
+    static constexpr const char* TimerID = "LiveOpsEventTimer";
+
+    Ref<EventDefinition> CurrentEvent() const override
+    {
+        return GetEventByID(ID(&EventDataSO::CurrentEventID));
+    }
+    Ref<EventDefinition> NextEvent() const override { return GetEventByID(ID(&EventDataSO::NextEventID)); }
+    Ref<EventDefinition> LastEvent() const override { return GetEventByID(ID(&EventDataSO::LastEventID)); }
+    std::string CurrentEventID() const override { return ID(&EventDataSO::CurrentEventID); }
+    std::string NextEventID() const override { return ID(&EventDataSO::NextEventID); }
+    std::string LastEventID() const override { return ID(&EventDataSO::LastEventID); }
+    int EventCounter() const override { return _eventDS ? Data().EventCounter.Get() : 0; }
+    double GetSecondsRemaining() const override;
+    bool IsFinishing(const GameModeDefinition& mode) const override;
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    EventDataSO& Data() const { return _eventDS->Data(); }
+    std::string ID(Saved<EventDataSO::EventID> EventDataSO::*member) const;
+    void SetCurrentEvent(EventDefinition* event);
+    void SetNextEvent(EventDefinition* event);
+
+    void TakeRemoteValues();
+    Routine InitWhenLoaded();
+    bool IsUnlocked() const;
+    void TryUnlock();
+    void Init();
+
+    void OnTimerRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
+    void UpdateState();
+    void ScheduleNextEvent(double days);
+    void StartNewEvent();
+    EventDefinition* SelectEvent();
+    void StartTimer(double days);
+
+    Ref<EventDefinition> FinishingEvent() const; // it is over, and its progress still there
+    void TerminateCurrentEvent();
+    void GoOnFinishing();
+    Routine FinishEvent(Ref<EventDefinition> event);
+    Routine ReturnToMainMode();
+    void ResetProgress(const EventDefinition& event);
+    void ShowSummary();
+    void PayReward();
+
+    float _eventDurationInDays = 3;
+    MinMaxPair _intervalBetweenEvents{0.5f, 2};   // days
+    float _unlockDelayDays = 0.3f;                // until the very first one
+    std::vector<std::string> _eventPriorityOrder; // among those that had as many turns
+    Ref<JsonDataStorageDirty<EventDataSO>> _eventDS;
 };
 
 } // namespace game

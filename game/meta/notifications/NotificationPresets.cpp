@@ -178,10 +178,10 @@ void EventStartNotificationPreset::Describe(TypeBuilder<EventStartNotificationPr
 
 Setup EventStartNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    Ref<AEventManager> events = AEventManager::Instance();
-    if (!events || events->CurrentEvent() || !SecondsLeftOf(LiveOpsEventTimer) || !events->NextEvent())
-        return {};
-    return AfterRounded(events->GetSecondsRemaining());
+    const std::optional<double> left = SecondsLeftOf(LiveOpsEventTimer); // may end an event
+    const Ref<AEventManager> events = AEventManager::Instance();
+    return left && events && !events->CurrentEvent() && events->NextEvent() ? AfterRounded(*left)
+                                                                            : std::nullopt;
 }
 
 void EventEndNotificationPreset::Describe(TypeBuilder<EventEndNotificationPreset>& type)
@@ -194,13 +194,13 @@ void EventEndNotificationPreset::Describe(TypeBuilder<EventEndNotificationPreset
 
 Setup EventEndNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    Ref<AEventManager> events = AEventManager::Instance();
-    if (!events || events->CurrentEventID().empty() || !SecondsLeftOf(LiveOpsEventTimer))
+    const std::optional<double> left = SecondsLeftOf(LiveOpsEventTimer);
+    const Ref<AEventManager> events = AEventManager::Instance();
+    if (!left || !events || !events->CurrentEvent())
         return {};
-    GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
-    if (!saves.IsLoaded() || saves.Economy().CurrentLastUnitLevelDiscovered <= 1)
-        return {};
-    return AfterRounded(events->GetSecondsRemaining());
+    const GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
+    return saves.IsLoaded() && saves.Economy().CurrentLastUnitLevelDiscovered > 1 ? AfterRounded(*left)
+                                                                                  : std::nullopt;
 }
 
 // ---- The track ----------------------------------------------------------------------------------

@@ -93,19 +93,10 @@ void QuestEntryDisplay::OnShow()
 {
     ParentViewBehaviour::OnShow();
     MarkAsSeen();
-    _claimButton->OnClick.Add({this, &QuestEntryDisplay::OnClaimClicked});
-    _fakeClaimButton->OnClick.Add({this, &QuestEntryDisplay::OnFakeClaimClicked});
-    _redirectButton->OnClick.Add({this, &QuestEntryDisplay::OnRedirectClicked});
-    _cancelButton->OnClick.Add({this, &QuestEntryDisplay::OnCancelClicked});
-}
-
-void QuestEntryDisplay::OnHide()
-{
-    _claimButton->OnClick.Remove({this, &QuestEntryDisplay::OnClaimClicked});
-    _fakeClaimButton->OnClick.Remove({this, &QuestEntryDisplay::OnFakeClaimClicked});
-    _redirectButton->OnClick.Remove({this, &QuestEntryDisplay::OnRedirectClicked});
-    _cancelButton->OnClick.Remove({this, &QuestEntryDisplay::OnCancelClicked});
-    ParentViewBehaviour::OnHide();
+    Listen(_claimButton->OnClick, &QuestEntryDisplay::OnClaimClicked);
+    Listen(_fakeClaimButton->OnClick, &QuestEntryDisplay::OnFakeClaimClicked);
+    Listen(_redirectButton->OnClick, &QuestEntryDisplay::OnRedirectClicked);
+    Listen(_cancelButton->OnClick, &QuestEntryDisplay::OnCancelClicked);
 }
 
 void QuestEntryDisplay::OnDestroy()

@@ -23,7 +23,6 @@ public:
     const Ref<Quest>& LinkedQuest() const { return _linkedQuest; }
 
     void OnShow() override;
-    void OnHide() override;
     void OnDestroy() override;
 
 private:

@@ -32,9 +32,9 @@ void QuestInstantClaimButton::OnCreate()
 
 void QuestInstantClaimButton::OnShow()
 {
-    _videoButton->SignalVideoStarted.Add({this, &QuestInstantClaimButton::OnVideoStarted});
-    _videoButton->SignalVideoCanceled.Add({this, &QuestInstantClaimButton::OnVideoCanceled});
-    _videoButton->SignalVideoWatched.Add({this, &QuestInstantClaimButton::OnVideoWatched});
+    Listen(_videoButton->SignalVideoStarted, &QuestInstantClaimButton::OnVideoStarted);
+    Listen(_videoButton->SignalVideoCanceled, &QuestInstantClaimButton::OnVideoCanceled);
+    Listen(_videoButton->SignalVideoWatched, &QuestInstantClaimButton::OnVideoWatched);
     MergerGame::EventAggregator()->Register<EventQuestCompleted>(
         {this, &QuestInstantClaimButton::UpdateState});
     SetActive(false);
@@ -46,9 +46,6 @@ void QuestInstantClaimButton::OnHide()
     AAutoGameModeBehaviour::OnHide();
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventQuestCompleted>({this, &QuestInstantClaimButton::UpdateState});
-    _videoButton->SignalVideoStarted.Remove({this, &QuestInstantClaimButton::OnVideoStarted});
-    _videoButton->SignalVideoCanceled.Remove({this, &QuestInstantClaimButton::OnVideoCanceled});
-    _videoButton->SignalVideoWatched.Remove({this, &QuestInstantClaimButton::OnVideoWatched});
     SetActive(false);
 }
 

@@ -22,15 +22,13 @@ void QuestsHint::OnShow()
     const Ref<GameMode> mode = GameMode::Current();
     _quests = mode ? mode->QuestsManager() : Ref<QuestsManager>();
     if (_quests)
-        _quests->SignalOnQuestboardChanged.Add({this, &QuestsHint::Refresh});
+        Listen(_quests->SignalOnQuestboardChanged, &QuestsHint::Refresh);
     MergerGame::EventAggregator()->Register<EventQuestCompleted>({this, &QuestsHint::Refresh});
     Refresh();
 }
 
 void QuestsHint::OnHide()
 {
-    if (_quests)
-        _quests->SignalOnQuestboardChanged.Remove({this, &QuestsHint::Refresh});
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventQuestCompleted>({this, &QuestsHint::Refresh});
     AAlertHint::OnHide();

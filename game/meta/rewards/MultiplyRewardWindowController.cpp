@@ -31,15 +31,8 @@ void MultiplyRewardWindowController::PrepareToOpenWindow(const Any& context)
 void MultiplyRewardWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    _videoButton->SignalVideoWatched.Add({this, &MultiplyRewardWindowController::OnVideoWatched});
-    _declineButton->OnClick.Add({this, &MultiplyRewardWindowController::OnDeclined});
-}
-
-void MultiplyRewardWindowController::OnHide()
-{
-    _videoButton->SignalVideoWatched.Remove({this, &MultiplyRewardWindowController::OnVideoWatched});
-    _declineButton->OnClick.Remove({this, &MultiplyRewardWindowController::OnDeclined});
-    WindowControllerExtended::OnHide();
+    Listen(_videoButton->SignalVideoWatched, &MultiplyRewardWindowController::OnVideoWatched);
+    Listen(_declineButton->OnClick, &MultiplyRewardWindowController::OnDeclined);
 }
 
 void MultiplyRewardWindowController::CloseWith(bool multiplied)

@@ -19,7 +19,6 @@ public:
 
     void PrepareToOpenWindow(const Any& context) override; // throws without a MultiplyRewardContext
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnVideoWatched() { CloseWith(true); }

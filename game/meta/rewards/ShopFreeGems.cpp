@@ -43,20 +43,11 @@ void ShopFreeGems::OnShow()
     AViewBehaviour::OnShow();
     _config.TakeRemoteValue();
     _multiplyRewardContext.Multiplier = _config.Multiplier;
-    _timerController->SignalOnTimerStateChange().Add({this, &ShopFreeGems::OnTimerStateChanged});
-    _claimButton->OnClick.Add({this, &ShopFreeGems::OnClaimClicked});
+    Listen(_timerController->SignalOnTimerStateChange(), &ShopFreeGems::OnTimerStateChanged);
+    Listen(_claimButton->OnClick, &ShopFreeGems::OnClaimClicked);
     if (_fakeClaimButton)
-        _fakeClaimButton->OnClick.Add({this, &ShopFreeGems::OnFakeClaimClicked});
+        Listen(_fakeClaimButton->OnClick, &ShopFreeGems::OnFakeClaimClicked);
     UpdateState();
-}
-
-void ShopFreeGems::OnHide()
-{
-    _timerController->SignalOnTimerStateChange().Remove({this, &ShopFreeGems::OnTimerStateChanged});
-    _claimButton->OnClick.Remove({this, &ShopFreeGems::OnClaimClicked});
-    if (_fakeClaimButton)
-        _fakeClaimButton->OnClick.Remove({this, &ShopFreeGems::OnFakeClaimClicked});
-    AViewBehaviour::OnHide();
 }
 
 void ShopFreeGems::UpdateState()

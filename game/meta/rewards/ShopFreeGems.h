@@ -30,7 +30,6 @@ public:
     static constexpr const char* TimerID = "shop_free_gems";
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     CurrencyAmount BaseAmount() const { return {CurrencyID::Diamonds, double(_config.Amount)}; }

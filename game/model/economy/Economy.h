@@ -111,9 +111,11 @@ public:
     int StartingMergeSlots() const { return _definition->GetSlots(1); }
     int MaxMergeSlots() const { return _definition->GetSlots(GetMaxPlayerLevel()); }
     int RoadSlots() const { return _definition->GetRoadSlots(GetPlayerLevel()); }
+    // -1: never. Players go on beyond the last level that is defined, and may have slots left to build.
     int GetNextSlotUnlockLvl(int currentSlotCount) const
     {
-        return _definition->GetNextSlotUnlockLevel(GetPlayerLevel(), currentSlotCount);
+        return _definition->GetNextSlotUnlockLevel(std::min(GetPlayerLevel(), GetMaxPlayerLevel()),
+                                                   currentSlotCount);
     }
 
     // ---- Shop upgrades ------------------------------------------------------------------------------

@@ -17,6 +17,7 @@ public:
 
     std::string AppData = "brelutoka";
     std::string Quests = "fasmo";
+    std::string EventData = "quendrix";
     // Each follows the prefix of its game mode.
     std::string Slots = "pinlo";
     std::string Economy = "marubeton";

@@ -22,25 +22,12 @@ void OpenOfferWallButton::OnShow()
 {
     ParentViewBehaviour::OnShow();
     Ref<IAds> ads = AGame::Service<IAds>();
-    ads->OnOfferWallLoadedChangeSignal.Add({this, &OpenOfferWallButton::OnAvailabilityChange});
-    ads->OnOfferWallVisibleChangeSignal.Add({this, &OpenOfferWallButton::OnVisibleChange});
+    Listen(ads->OnOfferWallLoadedChangeSignal, &OpenOfferWallButton::OnAvailabilityChange);
+    Listen(ads->OnOfferWallVisibleChangeSignal, &OpenOfferWallButton::OnVisibleChange);
     if (!_button)
         _button = Get<Button>();
-    if (!std::exchange(_isClickListenerRegistered, true))
-        _button->OnClick.Add({this, &OpenOfferWallButton::OnClick});
+    Listen(_button->OnClick, &OpenOfferWallButton::OnClick);
     UpdateState();
-}
-
-void OpenOfferWallButton::OnHide()
-{
-    if (Ref<IAds> ads = AGame::Service<IAds>())
-    {
-        ads->OnOfferWallLoadedChangeSignal.Remove({this, &OpenOfferWallButton::OnAvailabilityChange});
-        ads->OnOfferWallVisibleChangeSignal.Remove({this, &OpenOfferWallButton::OnVisibleChange});
-    }
-    if (std::exchange(_isClickListenerRegistered, false) && _button)
-        _button->OnClick.Remove({this, &OpenOfferWallButton::OnClick});
-    ParentViewBehaviour::OnHide();
 }
 
 bool OpenOfferWallButton::IsVideoAndRewardReady() const

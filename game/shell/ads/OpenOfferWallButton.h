@@ -21,7 +21,6 @@ public:
 
     void UpdateState() { SetState(IsVideoAndRewardReady()); }
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     virtual void OnFailedToShowOfferWall();
@@ -35,7 +34,6 @@ private:
 
     Ref<Button> _button; // without one, that of the same object
     Ref<AToggleableBehaviour> _toggleableBehaviour;
-    bool _isClickListenerRegistered = false;
 };
 
 // No network of ours has an offer wall: its entry stays away.

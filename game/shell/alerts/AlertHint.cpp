@@ -93,18 +93,18 @@ int LuckyWheelAlertHint::GetNumAlerts() const
     return spins ? int(spins->CurrentValue()) : 0;
 }
 
-void LuckyWheelAlertHint::OnShow()
+void LuckyWheelAlertHint::OnShowView(BaseParentViewBehaviour* parentView)
 {
-    AAlertHint::OnShow();
+    AAlertHint::OnShowView(parentView);
     if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
         spins->SignalOnValueChanged.Add({this, &LuckyWheelAlertHint::Refresh});
 }
 
-void LuckyWheelAlertHint::OnHide()
+void LuckyWheelAlertHint::OnHideView(BaseParentViewBehaviour* parentView)
 {
     if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
         spins->SignalOnValueChanged.Remove({this, &LuckyWheelAlertHint::Refresh});
-    AAlertHint::OnHide();
+    AAlertHint::OnHideView(parentView);
 }
 
 } // namespace game

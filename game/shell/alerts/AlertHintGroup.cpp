@@ -193,19 +193,10 @@ void LiveOpsAlertHintController::OnShow()
 {
     AViewBehaviour::OnShow();
     if (Ref<AEventManager> events = AEventManager::Instance())
-        events->SignalCurrentEventChanged.Add({this, &LiveOpsAlertHintController::UpdateActiveState});
-    GameMode::OnGameModeStartChanging().Add({this, &LiveOpsAlertHintController::Deactivate});
-    GameMode::OnGameModeChanged().Add({this, &LiveOpsAlertHintController::UpdateActiveState});
+        Listen(events->SignalCurrentEventChanged, &LiveOpsAlertHintController::UpdateActiveState);
+    Listen(GameMode::OnGameModeStartChanging(), &LiveOpsAlertHintController::Deactivate);
+    Listen(GameMode::OnGameModeChanged(), &LiveOpsAlertHintController::UpdateActiveState);
     UpdateActiveState();
-}
-
-void LiveOpsAlertHintController::OnHide()
-{
-    if (Ref<AEventManager> events = AEventManager::Instance())
-        events->SignalCurrentEventChanged.Remove({this, &LiveOpsAlertHintController::UpdateActiveState});
-    GameMode::OnGameModeStartChanging().Remove({this, &LiveOpsAlertHintController::Deactivate});
-    GameMode::OnGameModeChanged().Remove({this, &LiveOpsAlertHintController::UpdateActiveState});
-    AViewBehaviour::OnHide();
 }
 
 // It counts exactly while an event runs and the player is elsewhere.

@@ -65,7 +65,6 @@ public:
     void OnCreate() override;
     void OnDestroy() override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void UpdateActiveState();

@@ -17,15 +17,8 @@ void SetActiveWhileTimerIsRunning::OnShow()
     AViewBehaviour::OnShow();
     if (!_timerController)
         return;
-    _timerController->SignalOnTimerStateChange().Add({this, &SetActiveWhileTimerIsRunning::Apply});
+    Listen(_timerController->SignalOnTimerStateChange(), &SetActiveWhileTimerIsRunning::Apply);
     Apply(_timerController->State());
-}
-
-void SetActiveWhileTimerIsRunning::OnHide()
-{
-    if (_timerController)
-        _timerController->SignalOnTimerStateChange().Remove({this, &SetActiveWhileTimerIsRunning::Apply});
-    AViewBehaviour::OnHide();
 }
 
 void SetActiveWhileTimerIsRunning::Apply(TimerState state)

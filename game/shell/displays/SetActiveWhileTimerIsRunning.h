@@ -13,7 +13,6 @@ public:
     static void Describe(TypeBuilder<SetActiveWhileTimerIsRunning>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void Apply(TimerState state);

@@ -31,6 +31,8 @@ public:
     virtual int EventCounter() const { return 0; }
     // Until the running event ends or, while none runs, until the next one begins.
     virtual double GetSecondsRemaining() const { return 0; }
+    // An event of this mode is over and its progress about to go: nobody may enter any more.
+    virtual bool IsFinishing(const GameModeDefinition&) const { return false; }
 
     int UnitLvlToUnlock() const;  // in the main game
     LocalizableString ReturnTerm; // names the way back to the main game

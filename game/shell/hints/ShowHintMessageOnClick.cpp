@@ -15,13 +15,7 @@ void ShowHintMessageOnClick::Describe(TypeBuilder<ShowHintMessageOnClick>& type)
 void ShowHintMessageOnClick::OnShow()
 {
     AViewBehaviour::OnShow();
-    _button->OnClick.Add({this, &ShowHintMessageOnClick::ShowMessage});
-}
-
-void ShowHintMessageOnClick::OnHide()
-{
-    _button->OnClick.Remove({this, &ShowHintMessageOnClick::ShowMessage});
-    AViewBehaviour::OnHide();
+    Listen(_button->OnClick, &ShowHintMessageOnClick::ShowMessage);
 }
 
 void ShowHintMessageOnClick::ShowMessage()

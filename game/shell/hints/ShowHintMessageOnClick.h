@@ -14,7 +14,6 @@ public:
     static void Describe(TypeBuilder<ShowHintMessageOnClick>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void ShowMessage();

@@ -30,14 +30,7 @@ void AffordableShopUpgradesNumberAlert::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Add({this, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged});
-}
-
-void AffordableShopUpgradesNumberAlert::OnHide()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged});
-    AAutoGameModeBehaviour::OnHide();
+        Listen(wallet->SignalOnCurrencyChange, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged);
 }
 
 // Events have coins of their own.

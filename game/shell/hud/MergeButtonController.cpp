@@ -21,16 +21,9 @@ void MergeButtonController::Describe(TypeBuilder<MergeButtonController>& type)
 void MergeButtonController::OnShow()
 {
     AViewBehaviour::OnShow();
-    ABaseSlotController::SignalOnContentChanged().Add({this, &MergeButtonController::Refresh});
-    _button->OnClick.Add({this, &MergeButtonController::OnClick});
+    Listen(ABaseSlotController::SignalOnContentChanged(), &MergeButtonController::Refresh);
+    Listen(_button->OnClick, &MergeButtonController::OnClick);
     Refresh();
-}
-
-void MergeButtonController::OnHide()
-{
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &MergeButtonController::Refresh});
-    _button->OnClick.Remove({this, &MergeButtonController::OnClick});
-    AViewBehaviour::OnHide();
 }
 
 int MergeButtonController::CountMerges(std::vector<int> unitsByLevel)

@@ -16,7 +16,6 @@ public:
     static void Describe(TypeBuilder<MergeButtonController>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
     // Merges of merges included: four equal units are three.
     static int CountMerges(std::vector<int> unitsByLevel);

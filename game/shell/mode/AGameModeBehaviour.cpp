@@ -46,6 +46,7 @@ Routine AGameModeBehaviour::InitializationRoutineIn(Ref<game::GameMode> mode)
 
 void AGameModeBehaviour::RequestResetState()
 {
+    _listeningInMode.Clear();
     Guarded([this] { ResetState(); });
     GameMode = nullptr;
     _isInitialized = false;

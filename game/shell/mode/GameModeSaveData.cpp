@@ -76,6 +76,9 @@ void GameModeSaveData::ResetProgress()
     DeleteData(*_economyDS);
     DeleteData(*_offlineEarningsDS);
     DeleteData(*_statisticsDS);
+    // These outlive a new beginning in the same mode, but not the mode's end.
+    Economy().LifetimeLastUnitLevelDiscovered.Raw() = 1;
+    Economy().HighestLifetimeSlotsEarnings.Raw() = 0;
 }
 
 bool GameModeSaveData::IsMigratedFromDeviceID() const

@@ -22,9 +22,6 @@ public:
 
     std::vector<Ref<Quest>> ActiveQuests; // in the order of the board
     Signal<> SignalOnQuestboardChanged;   // quests came or went
-
-protected:
-    void ResetState() override {}
 };
 
 } // namespace game

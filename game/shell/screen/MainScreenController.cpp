@@ -8,6 +8,7 @@
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/IIntroTutorial.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/SplashScreenService.h"
@@ -77,6 +78,8 @@ Routine MainScreenController::InitializeScreen()
     GameMode->GameModeSkin()->PreloadPoolTemplates();
     co_await MergerBaseScreenController::InitializeScreen();
     co_await InitializeGameMode();
+    if (HasFocus())
+        ShowCurrencies();
 }
 
 Routine MainScreenController::InitializeGameMode()
@@ -89,8 +92,6 @@ Routine MainScreenController::InitializeGameMode()
     // What managers add to a wallet that isn't there yet would be lost.
     co_await Until([] { return Currency::Instance() && Currency::Instance()->IsLoaded(); });
     co_await GameMode->Initialize();
-    if (HasFocus())
-        ShowCurrencies();
 }
 
 void MainScreenController::OnScreenOpened()
@@ -140,6 +141,13 @@ void MainScreenController::ChangeMode(GameModeDefinition& mode)
     ChangeGameModeSignal->Dispatch(&mode);
 }
 
+// While the request waited, the player may have got there, or the event there may have ended.
+bool MainScreenController::MayChangeTo(const GameModeDefinition& mode) const
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    return GameMode->Definition() != &mode && !(events && events->IsFinishing(mode));
+}
+
 void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 {
     Start(ChangeModeRoutine(mode));
@@ -148,6 +156,8 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
     co_await Until([this] { return _ready; });
+    if (!MayChangeTo(*mode))
+        co_return;
     _ready = false;
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
@@ -165,6 +175,8 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     co_await InitializeGameMode();
     co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
     InitializeRemainingGameModeBehaviours();
+    if (HasFocus())
+        ShowCurrencies(); // not before: they hang above the splash
     FadeSplashOut();
     co_await Until([this] { return _ready; });
 }

@@ -41,6 +41,7 @@ private:
     void InitializeRemainingGameModeBehaviours();
     void ResetState();
 
+    bool MayChangeTo(const GameModeDefinition& mode) const;
     void StartChangingMode(GameModeDefinition* mode);
     Routine FadeSplashIn(Ref<GameModeDefinition> mode);
     void FadeSplashOut();

@@ -1,5 +1,6 @@
 #include "game/shell/sound/SoundModel.h"
 
+#include "framework/core/random/RandomHelper.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -48,11 +49,27 @@ void SoundModel::Describe(TypeBuilder<SoundModel>& type)
         .Field("BallHitBar", &Self::BallHitBar);
 }
 
-void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch, float volume)
+namespace
+{
+
+Ref<SoundModel> OfCurrentMode()
 {
     Ref<GameMode> mode = GameMode::Current();
-    if (Ref<SoundModel> sounds = mode ? mode->GameModeSkin()->SoundModel : nullptr)
+    return mode ? mode->GameModeSkin()->SoundModel : nullptr;
+}
+
+} // namespace
+
+void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch, float volume)
+{
+    if (Ref<SoundModel> sounds = OfCurrentMode())
         Audio::PlayOnce((*sounds).*sound, volume, pitch);
+}
+
+void SoundModel::PlayAny(std::vector<Ref<AudioClip>> SoundModel::*sounds)
+{
+    if (Ref<SoundModel> own = OfCurrentMode(); own && !((*own).*sounds).empty())
+        Audio::PlayOnce(RandomHelper::RandomItem((*own).*sounds));
 }
 
 } // namespace game

@@ -30,6 +30,7 @@ public:
 
     // Plays one of the current mode's sounds; nothing where it has none.
     static void Play(Ref<AudioClip> SoundModel::*sound, float pitch = 1, float volume = 1);
+    static void PlayAny(std::vector<Ref<AudioClip>> SoundModel::*sounds);
 };
 
 } // namespace game

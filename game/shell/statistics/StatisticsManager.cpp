@@ -25,24 +25,17 @@ void CountOne(Saved<int>& total, Signal<int>& changed)
 void StatisticsManager::Initialize()
 {
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &StatisticsManager::OnCurrencyChanged});
-    GameMode->EarningArea()->OnEarningsPerSecondChanged.Add(
-        {this, &StatisticsManager::OnEarningsPerSecondChanged});
-    SlotInteractionManager::SignalOnMergeUnits().Add({this, &StatisticsManager::OnMergeUnits});
-    GameMode->UnitStore()->OnUnitPurchased.Add({this, &StatisticsManager::OnUnitPurchased});
-    GameMode->Economy().SignalOnShopUpgradePurchased.Add({this, &StatisticsManager::OnUpgradePurchased});
+    Listen(GameMode->EarningArea()->OnEarningsPerSecondChanged,
+           &StatisticsManager::OnEarningsPerSecondChanged);
+    Listen(SlotInteractionManager::SignalOnMergeUnits(), &StatisticsManager::OnMergeUnits);
+    Listen(GameMode->UnitStore()->OnUnitPurchased, &StatisticsManager::OnUnitPurchased);
+    Listen(GameMode->Economy().SignalOnShopUpgradePurchased, &StatisticsManager::OnUpgradePurchased);
 }
 
 void StatisticsManager::ResetState()
 {
     if (Ref<Currency> wallet = Currency::Instance())
         wallet->SignalOnCurrencyChange.Remove({this, &StatisticsManager::OnCurrencyChanged});
-    SlotInteractionManager::SignalOnMergeUnits().Remove({this, &StatisticsManager::OnMergeUnits});
-    if (GameMode->EarningArea())
-        GameMode->EarningArea()->OnEarningsPerSecondChanged.Remove(
-            {this, &StatisticsManager::OnEarningsPerSecondChanged});
-    if (GameMode->UnitStore())
-        GameMode->UnitStore()->OnUnitPurchased.Remove({this, &StatisticsManager::OnUnitPurchased});
-    GameMode->Economy().SignalOnShopUpgradePurchased.Remove({this, &StatisticsManager::OnUpgradePurchased});
 }
 
 StatisticsSO& StatisticsManager::LinkedData() const

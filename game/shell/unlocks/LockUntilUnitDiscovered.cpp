@@ -42,14 +42,8 @@ void LockerObject::SetHintBubble(const std::string& featureId)
 void LockerObject::OnShow()
 {
     AViewBehaviour::OnShow();
-    _hintButton->OnClick.Add({this, &LockerObject::ShowHintBubble});
+    Listen(_hintButton->OnClick, &LockerObject::ShowHintBubble);
     _hintBubble->SetActive(false);
-}
-
-void LockerObject::OnHide()
-{
-    _hintButton->OnClick.Remove({this, &LockerObject::ShowHintBubble});
-    AViewBehaviour::OnHide();
 }
 
 void LockerObject::ShowHintBubble()

@@ -21,7 +21,6 @@ public:
     void SetHintBubble(const std::string& featureId);
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void ShowHintBubble();

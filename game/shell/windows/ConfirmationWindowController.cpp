@@ -26,15 +26,8 @@ void ConfirmationWindowController::HandleBackKeyPress()
 void ConfirmationWindowController::OnShow()
 {
     WindowControllerExtended::OnShow();
-    LeftButton->OnClick.Add({this, &ConfirmationWindowController::OnLeftClicked});
-    RightButton->OnClick.Add({this, &ConfirmationWindowController::OnRightClicked});
-}
-
-void ConfirmationWindowController::OnHide()
-{
-    LeftButton->OnClick.Remove({this, &ConfirmationWindowController::OnLeftClicked});
-    RightButton->OnClick.Remove({this, &ConfirmationWindowController::OnRightClicked});
-    WindowControllerExtended::OnHide();
+    Listen(LeftButton->OnClick, &ConfirmationWindowController::OnLeftClicked);
+    Listen(RightButton->OnClick, &ConfirmationWindowController::OnRightClicked);
 }
 
 void ConfirmationWindowController::Click(Position side)

@@ -18,7 +18,6 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnLeftClicked() { Click(Position::Left); }

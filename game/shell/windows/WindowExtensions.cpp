@@ -140,6 +140,8 @@ Routine WindowExtensions::OpenPopUps()
             wasFree = isFree;
             co_await NextFrame();
         }
+        if (_popUpQueue.empty()) // they were taken back meanwhile
+            co_return;
         const PopUpWindowArgs next = _popUpQueue.front();
         _popUpQueue.erase(_popUpQueue.begin());
         next.OpenWindow();

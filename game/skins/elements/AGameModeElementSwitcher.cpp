@@ -24,14 +24,8 @@ void AGameModeElementSwitcher::OnEnable()
 void AGameModeElementSwitcher::OnShow()
 {
     AViewBehaviour::OnShow();
-    GameMode::OnGameModeChanged().Add({this, &AGameModeElementSwitcher::Refresh});
+    Listen(GameMode::OnGameModeChanged(), &AGameModeElementSwitcher::Refresh);
     Refresh();
-}
-
-void AGameModeElementSwitcher::OnHide()
-{
-    AViewBehaviour::OnHide();
-    GameMode::OnGameModeChanged().Remove({this, &AGameModeElementSwitcher::Refresh});
 }
 
 } // namespace game

@@ -19,7 +19,6 @@ public:
     virtual void SwitchByGameMode(const AGameModeSkin& skin) = 0;
     void OnEnable() override;
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     // What content doesn't name stands on the switcher's own object.

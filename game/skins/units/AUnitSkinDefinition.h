@@ -3,6 +3,7 @@
 #include "engine/base/Color.h"
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Sprite.h"
+#include "framework/view/paint/UnitMaterial.h"
 #include "game/Framework.h"
 
 namespace game
@@ -49,9 +50,13 @@ class AVehicleSkinDefinition : public AUnitSkinDefinition
 public:
     static void Describe(TypeBuilder<AVehicleSkinDefinition>& type)
     {
-        type.template Base<AUnitSkinDefinition>();
+        type.template Base<AUnitSkinDefinition>().Field("paint", &AVehicleSkinDefinition::Paint);
     }
+
+    Color Paint; // what its pictures are painted in; the materials of its parts tint them further
+
     virtual bool HasPart(PartType type) const = 0;
+    Color PaintOver(const UnitMaterial& material) const { return Paint * material.Color; }
 };
 
 // One picture for all purposes, which can be replaced.

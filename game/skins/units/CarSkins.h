@@ -43,7 +43,7 @@ public:
     std::vector<BodyDetailLayer> BodyDetailLayers;
 
     bool HasPart(CarPartType type) const override;
-    Color GetTurboTrailColor() const override { return BodyMaterial.Color; }
+    Color GetTurboTrailColor() const override { return PaintOver(BodyMaterial); }
 };
 
 class NeonCarSkinDefinition : public CarSkinDefinition

@@ -261,6 +261,9 @@ void ZooUnitSkinDefinition::Describe(TypeBuilder<ZooUnitSkinDefinition>& type)
     type.Base<ARelativeUnitSkin>()
         .Field("effects", &ZooUnitSkinDefinition::EffectsColor)
         .Field("template", &ZooUnitSkinDefinition::TemplateOverride)
+        .Field("standing", &ZooUnitSkinDefinition::StandingSprite)
+        .Field("step", &ZooUnitSkinDefinition::StepSprite)
+        .Field("shadow", &ZooUnitSkinDefinition::ShadowSprite)
         .Field("levelTextOffset", &ZooUnitSkinDefinition::LevelTextVerticalOffset)
         .Field("isFacingLeft", &ZooUnitSkinDefinition::IsFacingLeft);
 }

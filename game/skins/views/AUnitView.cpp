@@ -1,6 +1,7 @@
 #include "game/skins/views/AUnitView.h"
 
 #include "engine/motion/Animator.h"
+#include "framework/core/scene/SceneObjectExtensions.h"
 
 namespace game
 {
@@ -26,6 +27,7 @@ SceneObject& AUnitView::Place(const SceneObject& original, SceneObject& parent)
     part.SetLocalPosition({0, 0, 0});
     part.SetLocalScale(1);
     part.SetLocalRotation({1, 0, 0, 0});
+    SetLayer(part, parent.Layer(), true); // slots and windows have cameras of their own
     return part;
 }
 

@@ -19,7 +19,6 @@ public:
     // Shows the final look at once.
     virtual void SkipAllAnimations();
 
-protected:
     // Puts another part in the place of the one that `instance` holds. Null takes it away.
     template <class T>
     static void SetTemplateInstance(Ref<T>& instance, const SceneObject* original, SceneObject& parent)

@@ -2,7 +2,7 @@
 
 #include "game/shell/mode/GameMode.h"
 #include "game/track/ABaseEarningArea.h"
-#include "game/track/SpeedMultiplier.h"
+#include "game/track/TemporaryMultiplier.h"
 
 namespace game
 {

@@ -31,28 +31,15 @@ void UpgradesDisplayController::Describe(TypeBuilder<UpgradesDisplayController>&
 void UpgradesDisplayController::Initialize()
 {
     ABaseEarningArea& area = *GameMode->EarningArea();
-    GameMode->Economy().SignalOnUpdateEarnings.Add({this, &UpgradesDisplayController::UpdateEarnings});
-    area.OnSpeedMultiplierUpdated.Add({this, &UpgradesDisplayController::UpdateSpeed});
+    Listen(GameMode->Economy().SignalOnUpdateEarnings, &UpgradesDisplayController::UpdateEarnings);
+    Listen(area.OnSpeedMultiplierUpdated, &UpgradesDisplayController::UpdateSpeed);
     if (area.EarningsMultiplier())
-        area.EarningsMultiplier()->SignalOnTimerStateChange().Add(
-            {this, &UpgradesDisplayController::UpdateEarnings});
+        Listen(area.EarningsMultiplier()->SignalOnTimerStateChange(),
+               &UpgradesDisplayController::UpdateEarnings);
     if (area.DoubleSpeed())
-        area.DoubleSpeed()->SignalOnTimerStateChange().Add({this, &UpgradesDisplayController::UpdateSpeed});
+        Listen(area.DoubleSpeed()->SignalOnTimerStateChange(), &UpgradesDisplayController::UpdateSpeed);
     UpdateEarnings();
     UpdateSpeed();
-}
-
-void UpgradesDisplayController::ResetState()
-{
-    ABaseEarningArea& area = *GameMode->EarningArea();
-    GameMode->Economy().SignalOnUpdateEarnings.Remove({this, &UpgradesDisplayController::UpdateEarnings});
-    area.OnSpeedMultiplierUpdated.Remove({this, &UpgradesDisplayController::UpdateSpeed});
-    if (area.EarningsMultiplier())
-        area.EarningsMultiplier()->SignalOnTimerStateChange().Remove(
-            {this, &UpgradesDisplayController::UpdateEarnings});
-    if (area.DoubleSpeed())
-        area.DoubleSpeed()->SignalOnTimerStateChange().Remove(
-            {this, &UpgradesDisplayController::UpdateSpeed});
 }
 
 void UpgradesDisplayController::UpdateEarnings()

@@ -15,7 +15,6 @@ public:
 
 protected:
     void Initialize() override;
-    void ResetState() override;
 
 private:
     void UpdateEarnings();

@@ -1,5 +1,7 @@
 #include "framework/view/window/confirmation/ConfirmationDialog.h"
 
+#include "framework/core/scene/ImageExtensions.h"
+
 namespace velk
 {
 namespace
@@ -43,10 +45,7 @@ void ConfirmationDialog::ShowSetup()
 {
     const ConfirmationWindowSetup& setup = *_currentSetup;
     if (IconImage)
-    {
-        IconImage->SetSprite(setup.IconSprite);
-        IconImage->SetEnabled(setup.IconSprite != nullptr);
-    }
+        SetSprite(*IconImage, setup.IconSprite);
     ShowTerm(TitleLocalize, setup.TitleTerm);
     ShowTerm(MainTextLocalize, setup.MainTextTerm);
 

@@ -18,13 +18,7 @@ void CloseWindowButton::OnShow()
 {
     if (!_button)
         _button = Get<Button>();
-    _button->OnClick.Add({this, &CloseWindowButton::OnClicked});
-}
-
-void CloseWindowButton::OnHide()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &CloseWindowButton::OnClicked});
+    Listen(_button->OnClick, &CloseWindowButton::OnClicked);
 }
 
 void CloseWindowButton::OnClicked()

@@ -27,7 +27,6 @@ public:
     bool ReturnBool = false;
 
     void OnShow() override;
-    void OnHide() override;
     virtual void OnClicked();
 
 private:

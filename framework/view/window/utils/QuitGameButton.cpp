@@ -21,13 +21,7 @@ void QuitGameButton::OnShow()
 {
     if (!_button)
         _button = Get<Button>();
-    _button->OnClick.Add({this, &QuitGameButton::OnQuitClick});
-}
-
-void QuitGameButton::OnHide()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &QuitGameButton::OnQuitClick});
+    Listen(_button->OnClick, &QuitGameButton::OnQuitClick);
 }
 
 void QuitGameButton::OnQuitClick()

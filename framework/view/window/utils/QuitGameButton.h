@@ -17,7 +17,6 @@ public:
     Ref<Asset> ConfirmationWindowSetup; // the context of that window
 
     void OnShow() override;
-    void OnHide() override;
     void OnQuitClick();
 
     static void QuitGame();

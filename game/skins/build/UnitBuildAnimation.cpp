@@ -1,4 +1,4 @@
-#include "game/skins/UnitBuildAnimation.h"
+#include "game/skins/build/UnitBuildAnimation.h"
 
 #include "game/shell/boot/MergerGame.h"
 

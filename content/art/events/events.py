@@ -1,0 +1,29 @@
+"""The pictures of the live events: a title each, and the poster that one sees while the game changes into it."""
+import subprocess
+import sys
+from concurrent.futures import ProcessPoolExecutor
+from pathlib import Path
+from tempfile import TemporaryDirectory
+
+from splashes import POSTERS, draw, titled
+from titles import TITLES, document
+
+import album
+
+
+def street_food():
+    """The poster of the burger kitchen, with the event's title."""
+    with TemporaryDirectory() as folder:
+        subprocess.run([sys.executable, Path(__file__).parents[1] / 'worlds/burger.py', folder], check=True)
+        return titled(Path(folder, 'burger_splash.svg').read_text(), 'food')
+
+
+def pictures():
+    yield from ((f'title_{name}', document(art), dict(alone=True)) for name, art in TITLES.items())
+    yield 'splash_food', street_food(), dict(alone=True)
+    with ProcessPoolExecutor(max_tasks_per_child=1) as pool:
+        yield from ((f'splash_{name}', svg, dict(alone=True)) for name, svg in zip(POSTERS, pool.map(draw, POSTERS)))
+
+
+if __name__ == '__main__':
+    album.main(pictures)

@@ -1,0 +1,88 @@
+#include "game/board/freeplacement/KDTree.h"
+
+#include <set>
+
+#include <gmock/gmock.h>
+
+#include "engine/core/TestWorld.h"
+#include "game/board/freeplacement/Kernel2D.h"
+#include "game/board/freeplacement/ZooKDTreeExtensions.h"
+
+namespace game
+{
+namespace
+{
+
+using Place = std::pair<int, int>;
+
+struct KDTreeTest : TestWorld
+{
+    // Where the search ends up when it is asked often.
+    std::set<Place> FreePlaces(std::optional<glm::vec2> start = {})
+    {
+        Tree.UpdatePopulationDensities();
+        std::set<Place> places;
+        for (int i = 0; i < 2000; ++i)
+        {
+            const KDTreeCell& cell = ZooKDTreeExtensions::FindFreeSpace(Tree, start);
+            places.insert({cell.X, cell.Y});
+        }
+        return places;
+    }
+
+    KDTree Tree{{-400, -800, 800, 1600}, 6}; // cells of 100 x 200
+};
+
+} // namespace
+
+TEST_F(KDTreeTest, PointsBelongToTheCellAroundOrNextToThem)
+{
+    const std::pair<glm::vec2, Place> cases[] = {{{-399, -799}, {0, 0}},
+                                                 {{399, 799}, {7, 7}},
+                                                 {{10, -10}, {4, 3}},
+                                                 {{0, 0}, {3, 3}}, // on a border: left and below
+                                                 {{9999, -9999}, {7, 0}}};
+    for (const auto& [point, place] : cases)
+    {
+        const KDTreeCell& cell = Tree.GetCellByPoint(point);
+        EXPECT_EQ(Place(cell.X, cell.Y), place) << point.x << ", " << point.y;
+        EXPECT_EQ(&Tree.Cell(cell.X, cell.Y), &cell);
+    }
+    EXPECT_EQ(Tree.Cell(7, 0).Bounds, Rect(300, -800, 100, 200));
+}
+
+TEST_F(KDTreeTest, EachAnimalWeighsOnItsNeighbourhoodToo)
+{
+    KDTreeCell& home = Tree.Cell(3, 3);
+    home.SetPopulation(1);
+    Tree.UpdatePopulationDensities();
+    EXPECT_FLOAT_EQ(home.CachedPopulationDensity(), 20 / 64.f * 20 / 64.f);
+    EXPECT_LT(Tree.Cell(4, 3).CachedPopulationDensity(), home.CachedPopulationDensity());
+    EXPECT_EQ(Tree.Population(), 1);
+    EXPECT_NEAR(Tree.CachedPopulationDensity(), 1, 1e-5);
+
+    home.SetPopulation(0);
+    Tree.UpdatePopulationDensities();
+    EXPECT_EQ(Tree.Population(), 0);
+    EXPECT_NEAR(Tree.CachedPopulationDensity(), 0, 1e-5);
+}
+
+TEST_F(KDTreeTest, FreeSpaceIsAnywhereOrAFewStepsAway)
+{
+    EXPECT_EQ(FreePlaces().size(), 64u);
+    EXPECT_THAT(FreePlaces(glm::vec2(-399, -799)), testing::UnorderedElementsAre(Place(0, 2), Place(2, 0)));
+
+    Tree.Cell(0, 2).SetPopulation(5);
+    EXPECT_THAT(FreePlaces(glm::vec2(-399, -799)), testing::ElementsAre(Place(2, 0)));
+    EXPECT_THAT(FreePlaces(), testing::Not(testing::Contains(Place(0, 2))));
+}
+
+TEST(Kernel2D, MustHaveAMiddle)
+{
+    using Weights = std::vector<std::vector<float>>;
+    EXPECT_THROW(Kernel2D(Weights(4, std::vector<float>(4))), ArgumentError);
+    EXPECT_THROW(Kernel2D(Weights(3, std::vector<float>(5))), ArgumentError);
+    EXPECT_THROW(Kernel2D(Weights(0)), ArgumentError);
+}
+
+} // namespace game

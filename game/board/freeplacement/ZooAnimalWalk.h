@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "game/Framework.h"
+#include "game/board/items/IHandTargetingListener.h"
+
+namespace engine
+{
+class PointerRecord;
+}
+
+namespace game
+{
+
+class ABaseSlotController;
+class DraggableSlotController;
+class KDTreeCell;
+class ZooSlotManager;
+class ZooSlotUnitController;
+
+// Makes the animal in its slot walk to a place nearby, every now and then, where there is more room; and
+// tells the board where it is.
+class ZooAnimalWalk : public Component, public IHandTargetingListener
+{
+public:
+    static void Describe(TypeBuilder<ZooAnimalWalk>& type);
+
+    bool IsWalking() const { return _isWalking; }
+    bool IsTargetedByHand() const { return _isTargetedByHand; }
+    void SetIsTargetedByHand(bool targeted) override;
+
+    // In steps, to a place in the slots' parent. False while something else moves the slot.
+    bool TryWalkTo(glm::vec2 target);
+    void InterruptWalk();
+
+    // The cell where the board counts the animal; none while nobody is in the slot, or it is in the air.
+    const KDTreeCell* CurrentLocation() const { return _currentLocation; }
+    void UpdateLocation();
+    // Stands still, and counts nowhere until its location is updated.
+    void LeaveBoard();
+
+    void OnStart() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+
+private:
+    void SetCurrentLocation(KDTreeCell* cell);
+    void ScheduleNextWalk();
+    void BeginStep(bool right);
+    void EndWalk();
+    void ShowWalking(bool walking);
+    ZooSlotUnitController* Animal() const;
+
+    void OnDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
+    void OnDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
+    void OnContentChanged();
+
+    Ref<DraggableSlotController> _slot;
+    Ref<ZooSlotManager> _board; // none on boards with a grid
+    KDTreeCell* _currentLocation = nullptr;
+    double _nextWalk = 0; // on the clock of Time::Now
+    bool _isWalking = false;
+    bool _isTargetedByHand = false;
+};
+
+} // namespace game

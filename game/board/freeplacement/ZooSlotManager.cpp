@@ -1,0 +1,200 @@
+#include "game/board/freeplacement/ZooSlotManager.h"
+
+#include <glm/geometric.hpp>
+
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "framework/core/random/RandomHelper.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/freeplacement/ZooAnimalWalk.h"
+#include "game/board/freeplacement/ZooKDTreeExtensions.h"
+#include "game/model/tutorials/ITutorialsManager.h"
+#include "game/model/values/UnitRelativeSizeHelper.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr int TreeDepth = 6; // 8 x 8 cells
+constexpr float WeakestForce = 0.0001f;
+
+glm::vec2 RandomDirection()
+{
+    IRandom& random = RandomHelper::GlobalRng();
+    const glm::vec2 way(random.NextFloat(-1, 1), random.NextFloat(-1, 1));
+    return way == glm::vec2(0) ? glm::vec2(1, 0) : glm::normalize(way);
+}
+
+} // namespace
+
+void ZooSlotManager::Describe(TypeBuilder<ZooSlotManager>& type)
+{
+    type.Base<SlotManager>()
+        .Field("enclosure", &ZooSlotManager::DragClampAreaOverride)
+        .Field("forceStrength", &ZooSlotManager::_forceStrength)
+        .Field("repulsion", &ZooSlotManager::_repulsionCurve);
+}
+
+Routine ZooSlotManager::InitializationRoutine()
+{
+    _tree.Construct(GetClampRect(), TreeDepth);
+    _fencedSize = DragClampAreaOverride->Size();
+    co_await SlotManager::InitializationRoutine();
+}
+
+void ZooSlotManager::ResetState()
+{
+    SlotManager::ResetState();
+    UnitRelativeSizeHelper::Instance().SetGlobalMultiplier(1); // other themes have units of all sizes, too
+}
+
+// ---- Places ---------------------------------------------------------------------------------------
+
+Rect ZooSlotManager::GetClampRect() const
+{
+    const auto corners = DragClampAreaOverride->WorldCorners();
+    return Rect::Between(SlotParent()->InverseTransformPoint(corners[0]),
+                         SlotParent()->InverseTransformPoint(corners[2]));
+}
+
+glm::vec2 ZooSlotManager::ClampDragPosition(glm::vec2 screen) const
+{
+    const Rect area = ScreenRectOf(*DragClampAreaOverride, Canvas::Of(Owner())->WorldCamera());
+    return glm::clamp(screen, area.Min, area.Max());
+}
+
+glm::vec2 ZooSlotManager::GetRandomizedSlotPositionInLocalSpace(std::optional<glm::vec2> preferred)
+{
+    if (_tree.IsPopulationDirty())
+        _tree.UpdatePopulationDensities();
+    return ZooKDTreeExtensions::GetRandomPositionInsideRect(
+        ZooKDTreeExtensions::FindFreeSpace(_tree, preferred).Bounds);
+}
+
+ABaseSlotController* ZooSlotManager::TakeFirstFreeSlot()
+{
+    ABaseSlotController* slot = SlotManager::TakeFirstFreeSlot();
+    if (slot)
+        slot->Owner().SetLocalPosition({GetRandomizedSlotPositionInLocalSpace(), 0});
+    return slot;
+}
+
+// ---- Keeping apart --------------------------------------------------------------------------------
+
+void ZooSlotManager::OnFixedStep()
+{
+    if (IsAnyTutorialActive())
+        return;
+    _repulsions.clear();
+    for (const Ref<ABaseSlotController>& slot : Slots())
+        _repulsions.push_back(RepulsionOf(*slot));
+
+    for (size_t i = 0; i < _repulsions.size(); ++i)
+        for (size_t j = i + 1; j < _repulsions.size(); ++j)
+        {
+            Repulsion &one = _repulsions[i], &other = _repulsions[j];
+            const bool movesOne = one.CanBeRepulsed && other.CanRepulseOthers;
+            const bool movesOther = other.CanBeRepulsed && one.CanRepulseOthers;
+            if (!movesOne && !movesOther)
+                continue;
+            const auto force = TryGetRepulsionForce(one.Rect, other.Rect, Time::FixedDeltaTime());
+            if (!force)
+                continue;
+            if (movesOne)
+                one.RepulsionForce += *force;
+            if (movesOther)
+                other.RepulsionForce -= *force;
+        }
+
+    for (const Repulsion& repulsed : _repulsions)
+        if (repulsed.RepulsionForce != glm::vec2(0))
+        {
+            const Rect area = GetClampRect();
+            const glm::vec2 place = glm::vec2(repulsed.Slot->LocalPosition()) + repulsed.RepulsionForce;
+            repulsed.Slot->SetLocalPosition({glm::clamp(place, area.Min, area.Max()), 0});
+        }
+}
+
+// Who walks passes between the others without a push, and who is pointed at holds still.
+ZooSlotManager::Repulsion ZooSlotManager::RepulsionOf(const ABaseSlotController& slot) const
+{
+    Repulsion repulsion;
+    repulsion.Slot = &slot.Owner();
+    repulsion.CanBeRepulsed = slot.Content() && SlotDragEvents::CurrentlyDraggedSlot() != &slot;
+    if (!repulsion.CanBeRepulsed)
+        return repulsion;
+    const glm::vec2 size = slot.Owner().SizeDelta(); // the anchors meet in a point
+    repulsion.Rect = {glm::vec2(slot.Owner().LocalPosition()) - size / 2.f, size};
+    const auto* walk = slot.Get<ZooAnimalWalk>();
+    repulsion.CanRepulseOthers = !walk || (!walk->IsWalking() && !walk->IsTargetedByHand());
+    return repulsion;
+}
+
+std::optional<glm::vec2> ZooSlotManager::TryGetRepulsionForce(const Rect& rect1, const Rect& rect2,
+                                                              float seconds) const
+{
+    const Rect overlap = rect1.Intersection(rect2);
+    if (overlap.Width() <= 0 || overlap.Height() <= 0)
+        return {};
+    const float push = _repulsionCurve.Evaluate(glm::length(overlap.Size) / glm::length(rect1.Size));
+    if (push <= WeakestForce)
+        return {};
+    const glm::vec2 way = rect1.Center() - rect2.Center();
+    const glm::vec2 direction = way == glm::vec2(0) ? RandomDirection() : glm::normalize(way);
+    return direction * push * _forceStrength * seconds;
+}
+
+// ---- Each frame -----------------------------------------------------------------------------------
+
+void ZooSlotManager::OnLateFrame()
+{
+    SlotManager::OnLateFrame();
+    if (Slots().empty())
+        return;
+    if (DragClampAreaOverride->Size() != _fencedSize)
+        FitEnclosure();
+    SortByHeight();
+}
+
+// The window got another size: everybody keeps his share of the way across.
+void ZooSlotManager::FitEnclosure()
+{
+    const Rect before{_tree.Cell(0, 0).Bounds.Min,
+                      _tree.Cell(_tree.NumCols() - 1, _tree.NumRows() - 1).Bounds.Max() -
+                          _tree.Cell(0, 0).Bounds.Min};
+    const Rect area = GetClampRect();
+    std::vector<ZooAnimalWalk*> walks;
+    for (const Ref<ABaseSlotController>& slot : Slots())
+        if (auto* walk = slot->Get<ZooAnimalWalk>())
+        {
+            walk->LeaveBoard();
+            walks.push_back(walk);
+        }
+    _tree.Construct(area, TreeDepth);
+    _fencedSize = DragClampAreaOverride->Size();
+    for (const Ref<ABaseSlotController>& slot : Slots())
+    {
+        const glm::vec2 share = (glm::vec2(slot->Owner().LocalPosition()) - before.Min) / before.Size;
+        slot->Owner().SetLocalPosition({area.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
+    }
+    for (ZooAnimalWalk* walk : walks)
+        walk->UpdateLocation();
+}
+
+// Who stands lower is nearer. The order is touched only when it is wrong, as everything is drawn anew then.
+void ZooSlotManager::SortByHeight()
+{
+    const auto height = [](const SceneObject* slot)
+    {
+        return slot->LocalPosition().y;
+    };
+    if (std::ranges::is_sorted(SlotParent()->Children(), std::greater(), height))
+        return;
+    std::vector<SceneObject*> slots = SlotParent()->Children();
+    std::ranges::stable_sort(slots, std::greater(), height);
+    for (size_t i = 0; i < slots.size(); ++i)
+        slots[i]->SetSiblingIndex(int(i));
+}
+
+} // namespace game

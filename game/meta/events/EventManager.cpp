@@ -1,0 +1,355 @@
+#include "game/meta/events/EventManager.h"
+
+#include "engine/core/Time.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/storage/LoadingUtility.h"
+#include "framework/data/timers/TimerManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/model/save/StorePasswords.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/unlocks/FeatureManager.h"
+#include "game/shell/windows/WindowExtensions.h"
+#include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr const char* Feature = "Events";
+constexpr double LongestDays = 10'000;
+constexpr double MaxWaitForWindows = 10; // seconds of real time
+
+bool IsScreenReady()
+{
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    return screen && screen->Ready();
+}
+
+bool IsNoWindowOpen()
+{
+    return MergerGame::WindowMgr()->OpenedWindows().empty();
+}
+
+// The theme in which the event's mode is played from now on; it also names its saves.
+void RefreshEventSkin(const EventDefinition& event)
+{
+    event.GameModeDefinition->SetGameModeSkin(event.GameModeSkin);
+}
+
+} // namespace
+
+void EventManager::Describe(TypeBuilder<EventManager>& type)
+{
+    type.Base<AEventManager>()
+        .Field("durationInDays", &EventManager::_eventDurationInDays)
+        .Field("interval", &EventManager::_intervalBetweenEvents)
+        .Field("unlockDelayInDays", &EventManager::_unlockDelayDays)
+        .Field("priorityOrder", &EventManager::_eventPriorityOrder);
+}
+
+// ---- What is saved ------------------------------------------------------------------------------
+
+std::string EventManager::ID(Saved<EventDataSO::EventID> EventDataSO::*member) const
+{
+    return _eventDS ? (Data().*member).Get().value_or("") : "Data is null";
+}
+
+void EventManager::SetCurrentEvent(EventDefinition* event)
+{
+    Data().CurrentEventID = event ? EventDataSO::EventID(event->EventID()) : std::nullopt;
+    SignalCurrentEventChanged.Dispatch(event);
+}
+
+void EventManager::SetNextEvent(EventDefinition* event)
+{
+    Data().NextEventID = event ? EventDataSO::EventID(event->EventID()) : std::nullopt;
+    SignalNextEventChanged.Dispatch(event);
+}
+
+double EventManager::GetSecondsRemaining() const
+{
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    if (!timers)
+        return 0;
+    // Any other question would end a timer that is due, and the event with it, for somebody who only shows
+    // it.
+    const ITimerManager::Timers running = timers->GetRunningTimersWithPrefix(TimerID);
+    return running.empty() ? 0 : std::max(0., timers->GetTimerExpirationDuration(*running.front()));
+}
+
+// ---- Beginning ----------------------------------------------------------------------------------
+
+void EventManager::OnStart()
+{
+    AEventManager::OnStart();
+    _eventDS = Make<JsonDataStorageDirty<EventDataSO>>("eventdata", StorePasswords::Current()->EventData);
+    TakeRemoteValues();
+    LoadingUtility::Load(_eventDS);
+    Start(InitWhenLoaded());
+}
+
+void EventManager::OnDestroy()
+{
+    AEventManager::OnDestroy();
+    if (const Ref<ITimerManager> timers = TimerManager::Service())
+        timers->OnRefreshSignal().Remove({this, &EventManager::OnTimerRefresh});
+}
+
+void EventManager::TakeRemoteValues()
+{
+    const auto takeDays = [this](const char* key, float& days)
+    {
+        RemoteConfigFetcher::GetValue(key, {this, [&days](const RemoteConfigValue& value)
+                                            {
+                                                const float remote = value.Or(days);
+                                                if (remote >= 0 && remote <= LongestDays)
+                                                    days = remote;
+                                            }});
+    };
+    takeDays("event_duration_days", _eventDurationInDays);
+    takeDays("event_interval_min_days", _intervalBetweenEvents.Min);
+    takeDays("event_interval_max_days", _intervalBetweenEvents.Max);
+    takeDays("event_unlock_delay_days", _unlockDelayDays);
+    RemoteConfigFetcher::GetValue("event_priority_order", {this, [this](const RemoteConfigValue& value)
+                                                           {
+                                                               if (std::vector<std::string> ids;
+                                                                   value.TryGetTypedValue(ids))
+                                                                   _eventPriorityOrder = std::move(ids);
+                                                           }});
+}
+
+Routine EventManager::InitWhenLoaded()
+{
+    co_await Until([] { return LoadingUtility::NumProcessesRunning() == 0 && IsScreenReady(); });
+    if (IsUnlocked())
+        Init();
+    else
+        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
+            {this, &EventManager::TryUnlock});
+
+    const bool hasEvents =
+        std::ranges::any_of(EventDefinitions(), [](const auto& event) { return bool(event); });
+    if (const Ref<FeatureManager> features = GameMode::Current()->TryGetService<FeatureManager>();
+        features && !hasEvents)
+        features->RemoveFeatureManually(Feature);
+}
+
+bool EventManager::IsUnlocked() const
+{
+    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered() >= UnitLvlToUnlock();
+}
+
+void EventManager::TryUnlock()
+{
+    if (!IsUnlocked())
+        return;
+    MergerGame::EventAggregator()->Unregister<EventNewUnitLevelDiscovered>({this, &EventManager::TryUnlock});
+    Init();
+}
+
+void EventManager::Init()
+{
+    TimerManager::Service()->OnRefreshSignal().Add({this, &EventManager::OnTimerRefresh});
+
+    GoOnFinishing();
+    if (const Ref<EventDefinition> event = CurrentEvent())
+        RefreshEventSkin(*event);
+    UpdateState();
+    SignalCurrentEventChanged.Dispatch(CurrentEvent());
+}
+
+// ---- One after the other ------------------------------------------------------------------------
+
+void EventManager::OnTimerRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>& timer)
+{
+    if (timer && timer->ID == TimerID)
+        UpdateState();
+}
+
+void EventManager::UpdateState()
+{
+    // This question ends a timer that is due, and its end leads here again. Only the second answer counts.
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    timers->IsTimerRunning(TimerID);
+    if (timers->IsTimerRunning(TimerID) || FinishingEvent())
+        return;
+    if (Data().CurrentEventID.Get())
+        TerminateCurrentEvent();
+    else if (NextEvent())
+        StartNewEvent();
+    else
+        ScheduleNextEvent(_unlockDelayDays);
+}
+
+void EventManager::ScheduleNextEvent(double days)
+{
+    EventDefinition* event = SelectEvent();
+    SetNextEvent(event);
+    if (event)
+        StartTimer(days);
+}
+
+void EventManager::StartNewEvent()
+{
+    StartTimer(_eventDurationInDays);
+    const Ref<EventDefinition> event = NextEvent();
+    RefreshEventSkin(*event);
+    SetCurrentEvent(event);
+    Data().LastEventID = Data().CurrentEventID;
+    SetNextEvent(nullptr);
+}
+
+// The one with the fewest turns; among several the first in the order of priority. It counts as chosen from
+// now on.
+EventDefinition* EventManager::SelectEvent()
+{
+    const auto rank = [this](const EventDefinition& event)
+    {
+        return std::pair(Data().GetNumTimesEventChosen(event.EventID()),
+                         std::ranges::find(_eventPriorityOrder, event.EventID()) -
+                             _eventPriorityOrder.begin());
+    };
+    EventDefinition* chosen = nullptr;
+    for (const Ref<EventDefinition>& event : EventDefinitions())
+        if (event && (!chosen || rank(*event) < rank(*chosen)))
+            chosen = event;
+    if (chosen)
+    {
+        Data().IncrementNumTimesEventChosen(chosen->EventID());
+        Data().EventCounter = Data().EventCounter + 1;
+    }
+    return chosen;
+}
+
+// Counted from the last full hour, so that events end on the hour.
+void EventManager::StartTimer(double days)
+{
+    const TimeSpan duration = TimeSpan::FromDays(days);
+    const TimeSpan pastTheHour(Time::LocalNow().Ticks() % TimeSpan::TicksPerHour);
+    const TimeSpan left = duration > pastTheHour ? duration - pastTheHour : duration;
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    timers->CreateTimer(TimerID, float(left.TotalSeconds()));
+    timers->Save();
+}
+
+// ---- The end of an event ------------------------------------------------------------------------
+
+Ref<EventDefinition> EventManager::FinishingEvent() const
+{
+    const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID));
+    return event ? event : GetEventByID(ID(&EventDataSO::ResettingEventID));
+}
+
+bool EventManager::IsFinishing(const GameModeDefinition& mode) const
+{
+    const Ref<EventDefinition> event = FinishingEvent();
+    return event && event->GameModeDefinition == &mode;
+}
+
+void EventManager::TerminateCurrentEvent()
+{
+    const Ref<EventDefinition> event = CurrentEvent(); // none: this version doesn't know it any more
+    Data().FinishingEventID = event ? EventDataSO::EventID(event->EventID()) : std::nullopt;
+    SetCurrentEvent(nullptr);
+    if (event)
+        Start(FinishEvent(event));
+}
+
+// Where an earlier run of the game was cut short.
+void EventManager::GoOnFinishing()
+{
+    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::ResettingEventID)))
+        ResetProgress(*event);
+    if (const auto& summary = Data().UnpaidSummary.Get(); summary && summary->EventDefinition)
+        ShowSummary();
+    else
+        Data().UnpaidSummary = std::nullopt; // of an event that this version doesn't know
+    if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID)))
+        Start(FinishEvent(event));
+}
+
+Routine EventManager::FinishEvent(Ref<EventDefinition> event)
+{
+    co_await ReturnToMainMode();
+    GameModeSaveData& saves = GameModeSaveData::GetSaveData(event->EventID());
+    if (!saves.IsLoaded() && !saves.IsLoading())
+        co_await saves.LoadAsync();
+    co_await Until([&saves] { return saves.IsLoaded(); });
+
+    const EventSummaryModel summary = EventSummaryModel::Of(*event, saves);
+    const bool wasPlayed = summary.MaxCarLevel > 1;
+    if (wasPlayed)
+        Data().UnpaidSummary = summary;
+    Data().ResettingEventID = Data().FinishingEventID;
+    Data().FinishingEventID = std::nullopt;
+    // The progress must not go before the disk knows what it was worth.
+    co_await Until([this] { return !_eventDS->IsDirty() && !_eventDS->IsWriting(); });
+
+    ResetProgress(*event);
+    if (wasPlayed)
+        ShowSummary();
+    else
+        MergerGame::EventAggregator()->Trigger(EventLiveOpsFinished(event->EventID(), 0, 0, false));
+    ScheduleNextEvent(_intervalBetweenEvents.RandomValue());
+}
+
+Routine EventManager::ReturnToMainMode()
+{
+    co_await Until(&IsScreenReady);
+    const double latest = Time::UnscaledNow() + MaxWaitForWindows;
+    co_await Until([latest] { return IsNoWindowOpen() || Time::UnscaledNow() >= latest; });
+    if (!GameMode::Current()->IsMainGameMode())
+    {
+        MergerGame::WindowMgr()->CloseAllWindows();
+        co_await Until(&IsNoWindowOpen);
+        co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());
+    }
+    co_await Until([this] { return IsNoWindowOpen() && !Data().UnpaidSummary.Get(); });
+}
+
+void EventManager::ResetProgress(const EventDefinition& event)
+{
+    GameModeSaveData::GetSaveData(event.EventID()).ResetProgress();
+    // An upgrade that was still being built would be ready at the next turn.
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    for (const Ref<TimerInfoSO>& timer : timers->GetTimersWithPrefix(event.EventID()))
+        timers->RemoveTimer(timer->ID);
+
+    const auto currenciesOf = [](const GameModeDefinition& mode)
+    {
+        return std::array{mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency};
+    };
+    const std::array kept = currenciesOf(*MainGameMode());
+    const Ref<Currency> wallet = Currency::Instance();
+    for (const CurrencyID currency : currenciesOf(*event.GameModeDefinition))
+        if (const Ref<CurrencyDefinition> definition = wallet->GetCurrencyDefinition(currency);
+            definition && std::ranges::find(kept, currency) == kept.end())
+            wallet->SetCurrency(currency, double(wallet->GetDefaultValue(*definition)), true);
+    Data().ResettingEventID = std::nullopt;
+}
+
+void EventManager::ShowSummary()
+{
+    MergerGame::WindowExt()->EnqueuePopUp(WindowID::EventOver, *Data().UnpaidSummary.Get(),
+                                          {this, &EventManager::PayReward});
+}
+
+// However the window was closed, unless the game itself ends: then it comes again.
+void EventManager::PayReward()
+{
+    if (!AGame::Service<WindowManager>())
+        return;
+    const std::optional<EventSummaryModel> summary = Data().UnpaidSummary;
+    Data().UnpaidSummary = std::nullopt;
+    if (summary)
+        Currency::Instance()->AddCurrency(CurrencyID::Diamonds, summary->EventDefinition->RewardDiamonds,
+                                          true);
+}
+
+} // namespace game

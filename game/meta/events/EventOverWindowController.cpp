@@ -1,0 +1,104 @@
+#include "game/meta/events/EventOverWindowController.h"
+
+#include <cmath>
+
+#include "engine/ui/Image.h"
+#include "framework/data/currency/Currency.h"
+#include "game/model/economy/EconomyDefinition.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
+
+namespace game
+{
+
+void EventOverWindowController::UpgradeRow::Describe(TypeBuilder<UpgradeRow>& type)
+{
+    type.Field("icon", &UpgradeRow::Icon)
+        .Field("level", &UpgradeRow::Level)
+        .Field("value", &UpgradeRow::Value);
+}
+
+void EventOverWindowController::Describe(TypeBuilder<EventOverWindowController>& type)
+{
+    using Self = EventOverWindowController;
+    type.Base<WindowControllerExtended>()
+        .Field("claim", &Self::_claimRewardsButton)
+        .Field("title", &Self::_eventTitle)
+        .Field("bestUnit", &Self::_maxLvlCarDisplay)
+        .Field("bestUnitCount", &Self::_maxLvlCarCountDisplay)
+        .Field("playerLevel", &Self::_profileLevelDisplay)
+        .Field("totalEarnings", &Self::_totalEarningsDisplay)
+        .Field("earnings", &Self::_earnings)
+        .Field("discount", &Self::_discount)
+        .Field("reward", &Self::_rewardDisplay);
+}
+
+void EventOverWindowController::PrepareToOpenWindow(const Any& context)
+{
+    WindowControllerExtended::PrepareToOpenWindow(context);
+    const auto* statistics = context.TryGet<EventSummaryModel>();
+    if (!statistics)
+        return;
+    _statistics = *statistics;
+    EventDefinition& event = *_statistics->EventDefinition;
+    // The event's mode may have put on the next theme already.
+    const AGameModeSkin& skin = *event.GameModeSkin;
+
+    _eventTitle->Owner().SetActive(event.TitleSprite() != nullptr);
+    _eventTitle->SetSprite(event.TitleSprite());
+    _maxLvlCarDisplay->SetSprite(skin.GetUnitSkinByLevel(_statistics->MaxCarLevel)->SpriteFront());
+    _maxLvlCarCountDisplay->SetText("x" + std::to_string(_statistics->MaxCarLevelCount));
+    _profileLevelDisplay->SetText(std::to_string(_statistics->ProfileLevel));
+    ShowTotalEarnings();
+    ShowUpgrade(_earnings, UpgradeType::Track, _statistics->EarningsUpgradeLvl, "+", "%");
+    ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl, "", "% OFF");
+    _rewardDisplay->SetCurrency(CurrencyID::Diamonds, event.RewardDiamonds);
+    _claimRewardsButton->OnClick.Add({this, &EventOverWindowController::OnClaimClicked});
+}
+
+// In the event's own coins, which the wallet doesn't show any more.
+void EventOverWindowController::ShowTotalEarnings()
+{
+    const EventDefinition& event = *_statistics->EventDefinition;
+    const CurrencyID currency = event.GameModeDefinition->PrimaryCurrency;
+    const Ref<CurrencyDefinition> definition = Currency::Instance()->GetCurrencyDefinition(currency);
+    const Ref<CurrencySkin> usual = definition->CurrencySkin();
+    definition->OverrideSkin(event.GameModeSkin->GetPrimaryCurrencySkin(false));
+    _totalEarningsDisplay->SetCurrency(currency, _statistics->TotalEarnings);
+    definition->OverrideSkin(usual);
+}
+
+void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level,
+                                            const char* prefix, const char* suffix) const
+{
+    const EventDefinition& event = *_statistics->EventDefinition;
+    const float value =
+        level > 0 ? event.GameModeDefinition->EconomyDefinition->GetShopUpgradeValue(type, level) : 0;
+    row.Icon->SetSprite(event.GameModeSkin->GetUpgradeIconByType(type));
+    row.Level->SetParameterValue("PARAM1", std::to_string(level));
+    row.Value->SetText(prefix + std::to_string(std::lrint(value * 100)) + suffix); // halves to even
+}
+
+void EventOverWindowController::OnWindowReady()
+{
+    WindowControllerExtended::OnWindowReady();
+    SoundModel::Play(&SoundModel::CashRegister);
+}
+
+void EventOverWindowController::OnWindowClosed(bool onPreload)
+{
+    WindowControllerExtended::OnWindowClosed(onPreload);
+    _claimRewardsButton->OnClick.Remove({this, &EventOverWindowController::OnClaimClicked});
+}
+
+void EventOverWindowController::OnClaimClicked()
+{
+    MergerGame::EventAggregator()->Trigger(EventLiveOpsFinished(
+        _statistics->EventDefinition->EventID(), _statistics->MaxCarLevel, _rewardDisplay->Amount(), false));
+    CloseWindow();
+}
+
+} // namespace game

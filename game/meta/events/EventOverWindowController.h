@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Localise.h"
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/meta/events/EventSummaryModel.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+enum class UpgradeType;
+
+// What became of an event. The reward is paid when the window closes, whoever closes it.
+class EventOverWindowController : public WindowControllerExtended
+{
+public:
+    static void Describe(TypeBuilder<EventOverWindowController>& type);
+
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowReady() override;
+    void OnWindowClosed(bool onPreload) override;
+
+private:
+    struct UpgradeRow
+    {
+        static void Describe(TypeBuilder<UpgradeRow>& type);
+
+        Ref<Image> Icon;
+        Ref<LocalizationParameters> Level;
+        Ref<AText> Value;
+    };
+
+    void ShowTotalEarnings();
+    void ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level, const char* prefix,
+                     const char* suffix) const;
+    void OnClaimClicked();
+
+    Ref<Button> _claimRewardsButton;
+    Ref<Image> _eventTitle, _maxLvlCarDisplay;
+    Ref<AText> _maxLvlCarCountDisplay, _profileLevelDisplay;
+    Ref<CurrencyDisplay> _totalEarningsDisplay, _rewardDisplay;
+    UpgradeRow _earnings, _discount;
+    std::optional<EventSummaryModel> _statistics;
+};
+
+} // namespace game

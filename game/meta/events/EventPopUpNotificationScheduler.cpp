@@ -1,0 +1,88 @@
+#include "game/meta/events/EventPopUpNotificationScheduler.h"
+
+#include <algorithm>
+
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowExtensions.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr double WarnAtEntrance = 2 * 60 * 60; // seconds before the end
+
+} // namespace
+
+void EventPopUpNotificationScheduler::Describe(TypeBuilder<EventPopUpNotificationScheduler>& type)
+{
+    using Self = EventPopUpNotificationScheduler;
+    type.Base<Component>()
+        .Field("timer", &Self::_eventTimer)
+        .Field("message", &Self::_eventEndsInMinutesTerm)
+        .Field("minutes", &Self::_notifyAtMinutesRemaining);
+}
+
+void EventPopUpNotificationScheduler::OnStart()
+{
+    Component::OnStart();
+    _eventTimer->SignalOnTimerStateChange().Add(
+        {this, &EventPopUpNotificationScheduler::OnTimerStateChanged});
+    OnTimerStateChanged(_eventTimer->State());
+    MergerGame::EventAggregator()->Register<EventGameModeTransition>(
+        {this, &EventPopUpNotificationScheduler::OnGameModeTransition});
+}
+
+void EventPopUpNotificationScheduler::OnDestroy()
+{
+    if (_eventTimer)
+    {
+        OnTimerStateChanged(TimerState::Undefined);
+        _eventTimer->SignalOnTimerStateChange().Remove(
+            {this, &EventPopUpNotificationScheduler::OnTimerStateChanged});
+    }
+    if (const Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventGameModeTransition>(
+            {this, &EventPopUpNotificationScheduler::OnGameModeTransition});
+    Component::OnDestroy();
+}
+
+void EventPopUpNotificationScheduler::ShowTimeRemainingNotification()
+{
+    MergerGame::WindowExt()->PopUpNotifications->EnqueueNotification(
+        Make<EventTimeRemainingNotification>(_eventEndsInMinutesTerm.Term));
+}
+
+void EventPopUpNotificationScheduler::OnTimerStateChanged(TimerState state)
+{
+    _eventTimer->SignalOnTimeChange().Remove({this, &EventPopUpNotificationScheduler::OnTimeChanged});
+    if (state == TimerState::Running)
+        _eventTimer->SignalOnTimeChange().Add({this, &EventPopUpNotificationScheduler::OnTimeChanged});
+}
+
+int EventPopUpNotificationScheduler::NumMarksPassed(double secondsRemaining) const
+{
+    return int(std::ranges::count_if(_notifyAtMinutesRemaining,
+                                     [&](int minutes) { return secondsRemaining <= minutes * 60; }));
+}
+
+// The first call only looks: it counts as if all marks had been passed.
+void EventPopUpNotificationScheduler::OnTimeChanged(double secondsRemaining)
+{
+    if (secondsRemaining > 0 && NumMarksPassed(_lastSecondsRemaining) < NumMarksPassed(secondsRemaining))
+        ShowTimeRemainingNotification();
+    _lastSecondsRemaining = secondsRemaining;
+}
+
+void EventPopUpNotificationScheduler::OnGameModeTransition(const EventGameModeTransition& transition)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const Ref<EventDefinition> current = events->CurrentEvent();
+    if (transition.Finished && current && GameMode::Current()->Definition() == current->GameModeDefinition &&
+        events->GetSecondsRemaining() <= WarnAtEntrance)
+        ShowTimeRemainingNotification();
+}
+
+} // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "framework/data/timers/TimerController.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Follows a timer that the main game and each event have for themselves. An event that is over leaves none
+// behind.
+class LiveOpsAwareTimerController : public TimerController
+{
+public:
+    static void Describe(TypeBuilder<LiveOpsAwareTimerController>& type) { type.Base<TimerController>(); }
+
+    std::string TimerID() const override;
+    void SetTimerID(const std::string& id) override;
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    std::string GetTimerIDByCurrentGameMode() const;
+    bool IsCurrentlyAssignedToLiveOps() const
+    {
+        return !_cachedTimerID.empty() && _cachedTimerID != _timerID;
+    }
+    static bool IsLiveOpsInCooldown();
+    void OnGameModeChanged();
+
+    std::string _cachedTimerID; // of the mode that it followed last
+};
+
+} // namespace game

@@ -1,0 +1,41 @@
+#include "game/shell/screen/ChangeGameModeButton.h"
+
+#include "game/shell/screen/MainScreenController.h"
+
+namespace game
+{
+
+void ChangeGameModeButton::Describe(TypeBuilder<ChangeGameModeButton>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("mode", &ChangeGameModeButton::_gameModeDefinition, Field::Main)
+        .Field("button", &ChangeGameModeButton::_button);
+}
+
+void ChangeGameModeButton::OnCreate()
+{
+    if (!_button)
+        _button = Get<Button>();
+    AViewBehaviour::OnCreate(); // may show it
+}
+
+void ChangeGameModeButton::OnShow()
+{
+    AViewBehaviour::OnShow();
+    _button->OnClick.Add({this, &ChangeGameModeButton::OnButtonClicked});
+}
+
+void ChangeGameModeButton::OnHide()
+{
+    _button->OnClick.Remove({this, &ChangeGameModeButton::OnButtonClicked});
+    AViewBehaviour::OnHide();
+}
+
+void ChangeGameModeButton::OnButtonClicked()
+{
+    const Ref<game::GameModeDefinition> current = GameMode::Current()->Definition();
+    MainScreenController::ChangeMode(*_gameModeDefinition);
+    _gameModeDefinition = current;
+}
+
+} // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/shell/mode/GameModeDefinition.h"
+
+namespace game
+{
+
+// Leads to a game mode, and from there back to the one it was tapped in.
+class ChangeGameModeButton : public AViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ChangeGameModeButton>& type);
+
+    void OnCreate() override;
+    void OnShow() override;
+    void OnHide() override;
+
+private:
+    void OnButtonClicked();
+
+    Ref<game::GameModeDefinition> _gameModeDefinition;
+    Ref<Button> _button; // without one: on its own object
+};
+
+} // namespace game

@@ -1,0 +1,122 @@
+#pragma once
+
+#include "game/shell/layout/MotionUtilities.h"
+#include "game/skins/build/UnitBuildAnimation.h"
+#include "game/skins/units/CarSkins.h"
+#include "game/skins/units/PlaneSkin.h"
+#include "game/skins/units/TankSkins.h"
+
+namespace game
+{
+
+// One step of putting a vehicle together.
+template <class PartType>
+struct AUnitBuildComponent
+{
+    static void Describe(TypeBuilder<AUnitBuildComponent>& type)
+    {
+        type.Field("bool", &AUnitBuildComponent::AnimatorBool)
+            .Field("vibrate", &AUnitBuildComponent::Vibrate)
+            .Field("part", &AUnitBuildComponent::RequiredComponent)
+            .Field("swipe", &AUnitBuildComponent::SwipeAngles)
+            .Field("delay", &AUnitBuildComponent::AutoAttachDelay);
+    }
+
+    std::string AnimatorBool;                         // shows the part in its place
+    bool Vibrate = true;                              // when the player swiped it there
+    PartType RequiredComponent = PartType::Undefined; // units without this part skip the step
+    AngleRange SwipeAngles;                           // clockwise from straight down
+    float AutoAttachDelay = 0.5f;                     // seconds until it comes by itself
+
+    bool TestInputAngle(float degrees) const { return SwipeAngles.Contains(degrees); }
+};
+
+// What all vehicles share, whatever their parts are called.
+class ABaseVehicleBuildAnimation : public AUnitBuildAnimation
+{
+public:
+    void DoAfterPaintDelay() override;
+    void ActivateSpeedup() override;
+
+protected:
+    void Begin(AUnitView& view);
+    void Attach(const std::string& animatorBool, bool isLast, float nextDelay);
+    void ScheduleNext(float delay);
+    static void VibrateForSwipe();
+
+private:
+    Ref<AUnitView> _view;
+    float _delayMultiplier = 1;
+};
+
+// Puts a vehicle together, part by part: by itself, or as the player swipes and taps. It's sprayed meanwhile.
+// What it remembers belongs to the opening that began last.
+template <class PartType>
+class AVehicleBuildAnimation : public ABaseVehicleBuildAnimation
+{
+public:
+    static void Describe(TypeBuilder<AVehicleBuildAnimation>& type)
+    {
+        type.template Base<AUnitBuildAnimation>().Field("steps", &AVehicleBuildAnimation::Components);
+    }
+
+    std::vector<AUnitBuildComponent<PartType>> Components; // in the order in which they come by themselves
+
+    void InitializeForUnit(const AUnitSkinDefinition& skin, AUnitView& view, Animator*) override
+    {
+        const auto& vehicle = dynamic_cast<const AVehicleSkinDefinition<PartType>&>(skin);
+        _remaining.clear();
+        for (const auto& step : Components)
+            if (vehicle.HasPart(step.RequiredComponent))
+                _remaining.push_back(step);
+        Begin(view);
+        if (!_remaining.empty())
+            ScheduleNext(InitialDelay() + _remaining.front().AutoAttachDelay);
+    }
+
+    bool TryAttachComponentAtAngle(float degrees) override
+    {
+        auto step =
+            std::ranges::find_if(_remaining, [=](const auto& s) { return s.TestInputAngle(degrees); });
+        if (step == _remaining.end())
+            return false;
+        if (step->Vibrate)
+            VibrateForSwipe();
+        AttachStep(step);
+        return true;
+    }
+
+    bool AttachNextComponent() override
+    {
+        if (_remaining.empty())
+            return false;
+        AttachStep(_remaining.begin());
+        return true;
+    }
+
+    bool IsFinished() const override { return _remaining.empty(); }
+
+private:
+    using Steps = std::vector<AUnitBuildComponent<PartType>>;
+
+    void AttachStep(typename Steps::iterator step)
+    {
+        const std::string animatorBool = step->AnimatorBool;
+        _remaining.erase(step);
+        Attach(animatorBool, _remaining.empty(), _remaining.empty() ? 0 : _remaining.front().AutoAttachDelay);
+    }
+
+    Steps _remaining;
+};
+
+class CarBuildAnimation : public AVehicleBuildAnimation<CarPartType>
+{
+};
+class PlaneBuildAnimation : public AVehicleBuildAnimation<PlanePartType>
+{
+};
+class TankBuildAnimation : public AVehicleBuildAnimation<TankPartType>
+{
+};
+
+} // namespace game

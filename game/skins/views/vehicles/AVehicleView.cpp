@@ -1,0 +1,22 @@
+#include "game/skins/views/vehicles/AVehicleView.h"
+
+#include "game/skins/views/vehicles/BuildAnimators.h"
+
+namespace game
+{
+
+void AVehicleView::Describe(TypeBuilder<AVehicleView>& type)
+{
+    type.Base<AUnitView>()
+        .Field("spray", &AVehicleView::Can)
+        .Operation("StartSprayParticles", &AVehicleView::StartSprayParticles)
+        .Operation("StopSprayParticles", &AVehicleView::StopSprayParticles);
+}
+
+void AVehicleView::SkipAllAnimations()
+{
+    BuildAnimators(Owner()).Finish();
+    Can.PutAway();
+}
+
+} // namespace game

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/skins/views/AUnitView.h"
+#include "game/skins/views/vehicles/SprayCan.h"
+
+namespace game
+{
+
+// A unit that is put together from parts, and painted, in the window for new units.
+class AVehicleView : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<AVehicleView>& type);
+
+    SprayCan Can;
+
+    void SkipAllAnimations() override;
+    // Called by the animation.
+    void StartSprayParticles() { Can.StartSprayParticles(); }
+    void StopSprayParticles() { Can.StopSprayParticles(); }
+};
+
+} // namespace game

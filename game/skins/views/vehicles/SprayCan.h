@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/motion/ParticleSystem.h"
+#include "engine/ui/Image.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Paints a vehicle while it is built. Any of it may be none.
+struct SprayCan
+{
+    static void Describe(TypeBuilder<SprayCan>& type);
+
+    Ref<SceneObject> Spray;
+    Ref<Image> SprayColoredLabel;
+    std::vector<Ref<ParticleSystem>> SprayParticles;
+
+    void Fill(const Color& paint);
+    void PutAway();
+    void StartSprayParticles();
+    void StopSprayParticles();
+};
+
+} // namespace game

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/shell/displays/GameModeTimerController.h"
+
+namespace game
+{
+
+// A factor that holds while its timer runs. The timer goes on while the app is closed.
+class TemporaryMultiplier : public GameModeTimerController
+{
+public:
+    static void Describe(TypeBuilder<TemporaryMultiplier>& type);
+
+    bool IsActive() const { return State() == TimerState::Running; }
+    virtual float MultiplierValue() { return _multiplierValue; }
+    virtual void AddTimeOrStart(double seconds);
+
+protected:
+    void UpdateTime() override;
+
+    float _multiplierValue = 2;
+};
+
+} // namespace game

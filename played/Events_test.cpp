@@ -1,0 +1,292 @@
+#include <set>
+
+#include "engine/core/Time.h"
+#include "engine/services/Device.h"
+#include "engine/services/LocalNotifications.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "framework/data/timers/TimerManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using testing::HasSubstr;
+using testing::Not;
+
+// Events come with the sixth car.
+class Events : public PlayedGame
+{
+protected:
+    Events()
+    {
+        Discover(6);
+        Do("run 1");
+    }
+
+    std::string Running() { return Do("state")["event"]["current"].As<std::string>(); }
+    std::string Next() { return Do("state")["event"]["next"].As<std::string>(); }
+    std::string Mode() { return Do("state")["mode"].Or(std::string()); }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+    double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
+    double SecondsLeft() { return Do("state")["event"]["seconds"].As<double>(); }
+
+    // Until that many seconds before the rotation's next step.
+    void SleepUntil(double secondsBefore)
+    {
+        Do(fmt::format("sleep {}", std::max(0., SecondsLeft() - secondsBefore)));
+    }
+    void WaitForEvent()
+    {
+        SleepUntil(0.5);
+        Do("run 2");
+        ASSERT_NE(Running(), "");
+    }
+    void Enter()
+    {
+        Do("ads none"); // else one may come with the change of mode
+        Do("tap EventButton");
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 2");
+    }
+    void GoHome()
+    {
+        Do("tap EventButton");
+        Do(R"(until {"mode": "cars"} 10)");
+        Do("run 2");
+    }
+    void Claim()
+    {
+        Do(R"(until {"windows": ["EventOver"]} 30)");
+        Do("run 1");
+        Do("tap ClaimRewardsButton");
+        Do(R"(until {"windows": []} 3)");
+    }
+    // What must be the same after an event as it was before.
+    std::string MainGame()
+    {
+        const Json state = Do("state");
+        return fmt::format("{} {} {} {}", state["currencies"]["Coins"].As<double>(), state["xp"].As<int>(),
+                           state["playerLevel"].As<int>(), state["highestUnit"].As<int>());
+    }
+};
+
+} // namespace
+
+// Each ends while the player is somewhere else; he gets his reward once, and nothing in the main game has
+// changed.
+TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
+{
+    const std::vector<std::function<void()>> whereabouts{
+        [this] { GoHome(); },
+        [] {}, // still in the event
+        [this] { Do("tap MainButtons/Shop"); },
+        [this]
+        {
+            GoHome();
+            Do("tap MainButtons/Shop");
+            SleepUntil(1);
+            Do("run 20");
+            EXPECT_EQ(Windows(), R"(["Shop"])") << "nobody is torn away from a purchase at home";
+            Do("tap Shop/Frame/Close");
+        },
+        [this]
+        {
+            GoHome();
+            SleepUntil(0.1);
+            Do("tap EventButton");
+            Do("run 0.5");
+        },
+        [this] { Do("sleep 600000"); },
+        [this]
+        {
+            Do("restart");
+            Do(R"(until {"screen": "Main"} 10)");
+        },
+    };
+    const std::string mainGame = MainGame();
+    std::set<std::string> themes;
+    for (int turn = 0; turn < 15; ++turn)
+    {
+        SCOPED_TRACE(Next());
+        const std::string event = Next();
+        EXPECT_TRUE(themes.insert(event).second) << "all others come first";
+        WaitForEvent();
+        EXPECT_EQ(Running(), event);
+        Enter();
+        EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 1);
+        EXPECT_EQ(Money("EventCoins"), 1000);
+        Do("give EventCoins 500");
+        Do("give XP 40");
+        Discover(2);
+        const double diamonds = Diamonds();
+
+        whereabouts[size_t(turn) % whereabouts.size()]();
+        if (!Running().empty())
+            SleepUntil(0.5);
+        Claim();
+        Do("run 1");
+        EXPECT_EQ(Diamonds(), diamonds + 30);
+        EXPECT_EQ(Mode(), "cars");
+        EXPECT_EQ(Running(), "");
+        EXPECT_EQ(MainGame(), mainGame);
+    }
+    EXPECT_EQ(themes.size(), 15u);
+    EXPECT_EQ(Next(), "food") << "and from the start again";
+}
+
+TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
+{
+    for (int frames = 0; frames < 400; frames += 17)
+    {
+        SCOPED_TRACE(frames);
+        WaitForEvent();
+        Enter();
+        Discover(2);
+        const double diamonds = Diamonds();
+        SleepUntil(0.1);
+        Do(fmt::format("run {}", frames / 60.));
+        StartAgain(true);
+        Claim();
+        StartAgain(true);
+        Do("run 3");
+        EXPECT_EQ(Windows(), "[]");
+        EXPECT_EQ(Diamonds(), diamonds + 30);
+        EXPECT_EQ(Money("EventCoins"), 1000);
+        EXPECT_NE(Next(), "");
+    }
+}
+
+TEST_F(Events, BeginFromNothingAtTheirNextTurn)
+{
+    const auto play = [this]
+    {
+        EXPECT_EQ(Board(), "- - - - ");
+        Discover(2); // with its window
+        const double diamonds = Diamonds();
+        Do("give XP 100");
+        Do(R"(until {"windows": ["LevelUp"]} 5)");
+        Do("run 2");
+        Do("tap LevelUp/Hero/Continue");
+        Do(R"(until {"windows": []} 5)");
+        Do("run 2");
+        return Diamonds() - diamonds;
+    };
+    WaitForEvent();
+    Enter();
+    const double won = play();
+    SleepUntil(0.1);
+    Claim();
+    Do("mode event");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    EXPECT_EQ(play(), won);
+}
+
+TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
+{
+    game::FeatureUnlockAnim::Silence(false);
+    const auto isActive = [this](const char* path)
+    {
+        return Do(fmt::format("tree {} 0", path))["active"].As<bool>();
+    };
+    Do("tap EventButton");
+    EXPECT_TRUE(isActive("EventButton/Soon"));
+    EXPECT_EQ(Mode(), "cars");
+
+    WaitForEvent();
+    Do("tap 540,300");
+    Do("run 2");
+    EXPECT_FALSE(isActive("EventButton/Soon"));
+    Enter();
+    SleepUntil(15 * 60 + 1);
+    Do("run 1.5");
+    EXPECT_EQ(_driver.FindObject("Toast/Panel/Text").Get<AText>()->GetText(), "Street food ends in 15 min");
+}
+
+TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
+{
+    constexpr int Start = 7, End = 8; // notifications
+    const auto secondsUntil = [this](int notification)
+    {
+        Do("background");
+        const auto& scheduled = static_cast<LocalNotifications&>(Device<ILocalNotifications>()).Scheduled();
+        const auto found = scheduled.find(notification);
+        const double seconds =
+            found == scheduled.end() ? 0 : (found->second.FireTime - Time::LocalNow()).TotalSeconds();
+        Do("foreground");
+        return seconds;
+    };
+    EXPECT_NEAR(secondsUntil(Start), SecondsLeft(), 1);
+    EXPECT_EQ(secondsUntil(End), 0);
+    WaitForEvent();
+    EXPECT_EQ(secondsUntil(Start), 0);
+    EXPECT_EQ(secondsUntil(End), 0) << "there is nothing to win yet";
+    Enter();
+    Discover(2);
+    EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
+}
+
+// An event that is over leaves no waiting times behind for its next turn.
+TEST_F(Events, HaveWaitingTimesOfTheirOwn)
+{
+    const auto timers = [this]
+    {
+        return Do("state")["timers"].Write();
+    };
+    WaitForEvent();
+    Enter();
+    Discover(5); // brings boost boxes
+    EXPECT_THAT(timers(), HasSubstr("\"foodboost_box_cooldown\""));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+    velk::TimerManager::Service()->CreateTimer("foodTrack", 600); // an upgrade that is being built
+    SleepUntil(0.1);
+    Claim();
+    EXPECT_THAT(timers(), Not(HasSubstr("\"food")));
+    EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
+}
+
+TEST_F(Events, OtherButtonsLeadThereAndBackToo)
+{
+    WaitForEvent();
+    for (const char* name : {"EventSign", "ModeButton"})
+    {
+        SCOPED_TRACE(name);
+        SceneObject& button =
+            Instantiate(*FindTemplate(name), &game::GameMode::Current()->MainCanvas()->Owner());
+        Do("run 0.1");
+        const auto tap = [&](const char* mode)
+        {
+            Do(fmt::format("tap {}", name));
+            Do(fmt::format(R"(until {{"mode": "{}"}} 10)", mode));
+            Do("run 2");
+        };
+        Do("ads none");
+        tap("event");
+        tap("cars");
+        Destroy(&button);
+        Do("run 0.1");
+    }
+}
+
+TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
+{
+    Do("remote event_duration_days 0.5");
+    Do("remote event_interval_min_days -3"); // makes no sense
+    Do(R"(remote event_priority_order ["zoo", "gems"])");
+    StartAgain();
+    EXPECT_EQ(Next(), "food") << "this one was chosen before";
+    WaitForEvent();
+    EXPECT_NEAR(SecondsLeft(), 12 * 3600, 3600);
+    SleepUntil(0.1);
+    Do("run 5");
+    EXPECT_EQ(Next(), "zoo");
+    EXPECT_EQ(Windows(), "[]") << "who never played has nothing to read";
+    EXPECT_GT(SecondsLeft(), 11 * 3600);
+}
+
+} // namespace played

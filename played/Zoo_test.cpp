@@ -1,0 +1,199 @@
+#include <glm/geometric.hpp>
+
+#include "engine/ui/Screen.h"
+#include "game/board/drag/SlotDragEvents.h"
+#include "game/board/freeplacement/ZooAnimalWalk.h"
+#include "game/board/freeplacement/ZooSlotManager.h"
+#include "game/board/freeplacement/ZooSlotUnitController.h"
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/model/values/UnitRelativeSizeHelper.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// Places are canvas units from the middle of the screen.
+class Zoo : public PlayedGame
+{
+protected:
+    Zoo()
+    {
+        Do("remote free_unit_box_frequency 100000");
+        Do("mode event zoo");
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 2");
+    }
+    static ZooSlotManager& Meadow()
+    {
+        return dynamic_cast<ZooSlotManager&>(*GameMode::Current()->SlotManager());
+    }
+    static ABaseSlotController& Slot(int index) { return Meadow().GetSlotController(index); }
+    static ZooAnimalWalk& Walk(int index) { return *Slot(index).Get<ZooAnimalWalk>(); }
+    static glm::vec2 Place(int index) { return Slot(index).Owner().LocalPosition(); }
+    static void Put(int index, glm::vec2 place) { Slot(index).Owner().SetLocalPosition({place, 0}); }
+    static std::string At(glm::vec2 place)
+    {
+        const glm::vec2 pixel = Screen::Size() / 2.f + place;
+        return std::to_string(int(pixel.x)) + "," + std::to_string(int(pixel.y));
+    }
+    static bool AreAllInside()
+    {
+        const Rect area = Meadow().GetClampRect();
+        return std::ranges::all_of(Meadow().Slots(),
+                                   [&](const auto& slot)
+                                   {
+                                       const glm::vec2 place = slot->Owner().LocalPosition();
+                                       return place == glm::clamp(place, area.Min, area.Max());
+                                   });
+    }
+};
+
+} // namespace
+
+TEST_F(Zoo, AnAnimalStaysWhereItIsLetGo)
+{
+    Do("unit 1");
+    Do("run 0.5");
+    Put(0, {0, 0});
+    Do("press slot:0");
+    Do("move " + At({150, 200}));
+    EXPECT_EQ(Walk(0).CurrentLocation(), nullptr) << "it is in the air";
+    Do("lift");
+    Do("run 0.5");
+    EXPECT_NEAR(glm::distance(Place(0), glm::vec2(150, 200)), 0, 30);
+    EXPECT_EQ(Walk(0).CurrentLocation(), &Meadow().GetCellByPoint(Place(0)));
+
+    Do("drag slot:0 " + At({-530, 0}));
+    Do("run 0.5");
+    EXPECT_FLOAT_EQ(Place(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
+}
+
+TEST_F(Zoo, AFingerMeansTheAnimalInFrontOrTheNearest)
+{
+    Do("unit 1");
+    Do("unit 3");
+    Do("run 2");
+    struct Case
+    {
+        glm::vec2 Hedgehog, Penguin;
+        int Taken;
+    };
+    for (const auto& [hedgehog, penguin, taken] : {Case{{0, 0}, {0, -60}, 1},
+                                                   {{0, 0}, {0, 60}, 0},
+                                                   {{-140, 0}, {155, 0}, 0},
+                                                   {{-155, 0}, {120, 0}, 1}})
+    {
+        Put(0, hedgehog);
+        Put(1, penguin);
+        Do("press " + At({0, 0}));
+        EXPECT_EQ(SlotDragEvents::CurrentlyDraggedSlot(), &Slot(taken)) << hedgehog.x << ", " << penguin.y;
+        Do("lift");
+    }
+}
+
+TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
+{
+    for (int level : {1, 3, 1})
+        Do("unit " + std::to_string(level));
+    Do("run 0.5");
+    Put(0, {-200, 0});
+    Put(1, {0, 0});
+    Put(2, {200, 0});
+    Do("drag slot:0 slot:1");
+    EXPECT_EQ(Board(), "1* 3* 1* - ") << "strangers don't change places";
+    Do("drag slot:0 slot:2");
+    EXPECT_EQ(Board(), "- 3* 2* - ");
+}
+
+TEST_F(Zoo, TheHandThatPlaysByItselfFindsThem)
+{
+    for (int level : {1, 2, 1})
+        Do("unit " + std::to_string(level));
+    Do("run 0.5");
+    Do("remote use_hand_drag_preview true");
+    GameMode::Current()->AutoHandManager()->AddSeconds(30);
+    Do("run 20");
+    EXPECT_THAT(Board(), testing::HasSubstr("3*")) << "two of level 1, then two of level 2";
+}
+
+TEST_F(Zoo, WhoStandsTooCloseIsPushedAway)
+{
+    Do("unit 1");
+    Do("unit 1");
+    Do("run 0.5");
+    Put(0, {0, 0});
+    Put(1, {0, 0});
+    Do("run 4");
+    EXPECT_GT(glm::distance(Place(0), Place(1)), 100);
+
+    Put(0, {0, 0});
+    Put(1, {40, 0});
+    Do("press slot:0");
+    Do("move " + At({-10, 0}));
+    const glm::vec2 other = Place(1);
+    Do("run 1");
+    EXPECT_EQ(Place(1), other) << "who hangs in the air pushes nobody";
+    Do("lift");
+}
+
+TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
+{
+    Do("unit 1");
+    Do("run 0.5");
+    Put(0, {-100, 0});
+    auto& animal = *Slot(0).ContentAs<ZooSlotUnitController>();
+    EXPECT_TRUE(Walk(0).TryWalkTo({20, 0}));
+    Do("run 0.55");
+    EXPECT_TRUE(Walk(0).IsWalking());
+    EXPECT_EQ(Place(0).x, -40) << "half of the way, and a rest";
+    EXPECT_TRUE(animal.IsFlipped()) << "it was drawn looking to the left";
+    Do("run 0.8");
+    EXPECT_FALSE(Walk(0).IsWalking());
+    EXPECT_EQ(Place(0).x, 20);
+
+    Walk(0).TryWalkTo({-200, 0});
+    Do("run 0.3");
+    EXPECT_FALSE(animal.IsFlipped());
+    Walk(0).SetIsTargetedByHand(true);
+    const glm::vec2 stopped = Place(0);
+    Do("run 40");
+    EXPECT_EQ(Place(0), stopped) << "a hand points at it";
+    Walk(0).SetIsTargetedByHand(false);
+    Do("run 35");
+    EXPECT_NE(Place(0), stopped);
+    EXPECT_TRUE(AreAllInside());
+}
+
+TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoLeft)
+{
+    for (int level : {1, 2, 3, 4})
+        Do("unit " + std::to_string(level));
+    Do("run 20");
+    EXPECT_EQ(Meadow().KDTree().Population(), 4);
+    const DeviceProfile phone = Screen::Profile();
+    for (float height : {2400.f, 1920.f})
+    {
+        DeviceProfile other = phone;
+        other.Size.y = height;
+        Screen::SetProfile(other);
+        Do("run 0.1");
+        EXPECT_TRUE(AreAllInside()) << height;
+        EXPECT_EQ(Meadow().KDTree().Population(), 4) << height;
+    }
+    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 1.55f);
+    Do("drag slot:2 bin");
+    Do("run 1");
+    EXPECT_EQ(Meadow().KDTree().Population(), 3);
+
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 0);
+    EXPECT_EQ(UnitRelativeSizeHelper::Instance().GlobalMultiplier(), 1);
+}
+
+} // namespace played
