@@ -15,6 +15,7 @@ void AddAllCommands(Driver& driver)
     AddQuestCommands(driver);
     AddOfferCommands(driver);
     AddEventCommands(driver);
+    AddStoreCommands(driver);
 }
 
 } // namespace devtools

@@ -90,6 +90,7 @@ void AddGuidanceCommands(Driver& driver); // the running tutorial
 void AddQuestCommands(Driver& driver);
 void AddOfferCommands(Driver& driver);
 void AddEventCommands(Driver& driver);
+void AddStoreCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

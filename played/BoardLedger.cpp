@@ -118,12 +118,11 @@ void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
 
 void BoardLedger::OnLap(EarningUnit& unit)
 {
-    Economy& economy = _mode->Economy();
     const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
     const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
-    Expect(_mode->PrimaryCurrency(),
-           economy.GetUnitEarnings(unit.Level()) * double(economy.GetUnitSecPerLoop(unit.Level())) * factor,
-           "lap");
+    const double perSecond = _mode->Economy().GetUnitEarnings(unit.Level());
+    // Animals take longer for a lap than the economy says.
+    Expect(_mode->PrimaryCurrency(), perSecond * double(unit.SecPerLoop()) * factor, "lap");
 }
 
 void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)

@@ -6,6 +6,10 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/meta/leaderboards/OpenLeaderboardButton.h"
+#include "game/meta/leaderboards/RankAfterAbsence.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -35,6 +39,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
     RegisterOfferTypes(types);
+    RegisterCrossPromoTypes(types);
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();
     // Rewards
@@ -57,6 +62,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
+    // Leaderboards
+    types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
+              OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
+              LeaderboardsWindowController, RankAfterAbsence>();
 }
 
 } // namespace game
