@@ -48,6 +48,12 @@ protected:
             InjectedCrossPromoContext{Manager()->GetCrossPromotionResourcePackage(), source, true, true});
         Do("run 0.2");
     }
+    void TapTwice(const std::string& path)
+    {
+        auto& button = *_driver.FindObject(path).Get<Button>();
+        button.OnClick.Dispatch();
+        button.OnClick.Dispatch();
+    }
     // The player is away while it is installed.
     void InstallElsewhere(const char* package)
     {
@@ -146,12 +152,25 @@ TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceTo
 TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
 {
     OpenAd();
-    auto& button = *_driver.FindObject("InjectedCrossPromo/Store/Download").Get<Button>();
-    button.OnClick.Dispatch();
-    button.OnClick.Dispatch();
+    TapTwice("InjectedCrossPromo/Store/Download");
     Do("run 4");
     EXPECT_EQ(LinksOpened().size(), 1u);
     EXPECT_EQ(Window(), WindowID::InfoMessage) << "the reward waits for the installation";
+    InstallElsewhere("com.example.periglub");
+    Do("back");
+    Do("run 1");
+    Claim();
+    Do("run 3"); // after the minute's absence the clip is due
+    TapTwice(Clip);
+    Do("run 4");
+    EXPECT_EQ(LinksOpened().size(), 2u);
+
+    Do(R"(remote cross_promo_vid_config {"enabled": false})");
+    StartAgain();
+    Do("run 3");
+    TapTwice("OtherGame/Game");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["InjectedCrossPromo"])");
 }
 
 TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
@@ -196,6 +215,32 @@ TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
     Do("run 180");
     EXPECT_TRUE(isShown());
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
+{
+    const std::vector<std::pair<std::string, std::vector<std::string>>> lists{
+        {R"(cross_promo_order {"a": 1})", {}},
+        {R"(cross_promo_order [{"ID": "cars"}, {"ID": "nowhere"}, {"ID": "zoo"}])", {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 99, "RewardCurrencyAmount": 5}])",
+         {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 2, "RewardCurrencyAmount": -5}])",
+         {"Pluckadish 0"}},
+        {"cross_promotion_store_urls_dict 7", {}},
+    };
+    for (const auto& [remote, expected] : lists)
+    {
+        SCOPED_TRACE(remote);
+        Do("remote " + remote);
+        StartAgain();
+        Do("run 65");
+        std::vector<std::string> games;
+        for (const auto& package : Manager()->CrossPromotionResourcePackages())
+            games.push_back(package->Name + " " + std::to_string(package->HasReward()));
+        EXPECT_EQ(games, expected);
+        EXPECT_EQ(IsActive(Clip), !expected.empty());
+        Do("log"); // what was wrong with them stands there
+    }
 }
 
 TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)

@@ -107,6 +107,9 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("tap ForwardPageButton");
     EXPECT_EQ(firstRow(), std::to_string(std::stoi(mine) + 50));
     Do("tap Top10PositionButton");
+    Do("hold ForwardPageButton 1"); // turns after 0.5, 0.7 and 0.9 s
+    EXPECT_EQ(firstRow(), "151");
+    Do("tap Top10PositionButton");
     Do("tap BackPageButton"); // there is nobody above
     EXPECT_EQ(firstRow(), "1");
     EXPECT_EQ(Shown("Content/1/Position"), "#1");

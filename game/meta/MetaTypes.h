@@ -9,6 +9,7 @@ namespace game
 void RegisterMetaTypes(engine::TypeRegistry& types);
 void RegisterReportTypes(engine::TypeRegistry& types); // analytics and notifications, called by the one above
 void RegisterOfferTypes(engine::TypeRegistry& types);  // special offers, the same
-void RegisterCrossPromoTypes(engine::TypeRegistry& types); // our other games, as well
+void RegisterWheelAndBoxTypes(engine::TypeRegistry& types); // the lucky wheel and the mystery box
+void RegisterCrossPromoTypes(engine::TypeRegistry& types);  // our other games, as well
 
 } // namespace game

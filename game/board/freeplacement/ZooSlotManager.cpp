@@ -180,6 +180,8 @@ void ZooSlotManager::FitEnclosure()
     }
     for (ZooAnimalWalk* walk : walks)
         walk->UpdateLocation();
+    auto& sizes = UnitRelativeSizeHelper::Instance();
+    sizes.SetGlobalMultiplier(sizes.GlobalMultiplier()); // the fences listen for it
 }
 
 // Who stands lower is nearer. The order is touched only when it is wrong, as everything is drawn anew then.

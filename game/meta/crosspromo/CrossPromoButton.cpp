@@ -38,9 +38,10 @@ void CrossPromoButton::SetPackage(const Ref<InjectedAdCrossPromotionResourcePack
 
 void CrossPromoButton::OnButtonClicked()
 {
-    if (_currentPackage)
-        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
-                                                  InjectedCrossPromoContext{_currentPackage, "_button"});
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (_currentPackage && !windows->GetOpenedWindow(WindowID::InjectedCrossPromo))
+        windows->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
+                                  InjectedCrossPromoContext{_currentPackage, "_button"});
 }
 
 } // namespace game

@@ -25,7 +25,9 @@ bool HasFullGameToOffer(const std::string& modePrefix)
 
 void OpenInvitation()
 {
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion);
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (!windows->GetOpenedWindow(WindowID::DownloadEventFullGameVersion))
+        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion);
 }
 
 } // namespace

@@ -10,6 +10,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float HoldBeforeTurning = 0.5f, HoldPerTurn = 0.2f; // seconds
+
+} // namespace
 
 void LeaderboardPageButton::Describe(TypeBuilder<LeaderboardPageButton>& type)
 {
@@ -55,11 +61,17 @@ void LeaderboardsDisplayController::OnCreate()
     Component::OnCreate();
     _refreshButton->OnClick.Add({this, &LeaderboardsDisplayController::Refresh});
     for (const LeaderboardPageButton& page : _pageButtons)
-        page.Button->OnClick.Add({this, [this, shift = page.Shift]
+    {
+        page.Button->OnClick.Add({this, [this, &page]
                                   {
-                                      UpdateLeaderboards(_leaderboardVersion, DisplayMode::POSITION_CENTERED,
-                                                         shift);
+                                      if (std::exchange(_turnsWhileHeld, 0) == 0)
+                                          TurnPage(page);
                                   }});
+        page.Button->OnHoldDown.Add({this, [this, &page](float seconds)
+                                     {
+                                         OnHoldDown(page, seconds);
+                                     }});
+    }
     _eventTimerController->SignalOnTimerStateChange().Add(
         {this, &LeaderboardsDisplayController::SetupEventTabBasedOnState});
 }
@@ -110,6 +122,20 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
     content.SetSizeDelta({content.SizeDelta().x, ContentHeight(int(_leaderboardEntitiesToShow.size()))});
     ScrollTo(0);
     _scroll->SetEnabled(_scrollTarget <= 0); // else it is on its way
+}
+
+void LeaderboardsDisplayController::TurnPage(const LeaderboardPageButton& button)
+{
+    if (button.Button->IsInteractable())
+        UpdateLeaderboards(_leaderboardVersion, DisplayMode::POSITION_CENTERED, button.Shift);
+}
+
+void LeaderboardsDisplayController::OnHoldDown(const LeaderboardPageButton& button, float seconds)
+{
+    const int turns = seconds < HoldBeforeTurning ? 0 : int((seconds - HoldBeforeTurning) / HoldPerTurn) + 1;
+    if (turns > _turnsWhileHeld)
+        TurnPage(button);
+    _turnsWhileHeld = turns;
 }
 
 void LeaderboardsDisplayController::Refresh()

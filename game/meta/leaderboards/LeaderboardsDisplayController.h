@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/core/SpawnPool.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/data/timers/TimerController.h"
 #include "framework/view/localization/LocalizableString.h"
+#include "game/economy_ui/widgets/HoldableButton.h"
 #include "game/meta/leaderboards/LeaderboardEntry.h"
 
 namespace game
@@ -19,12 +19,12 @@ enum class DisplayMode
     POSITION_CENTERED = 2 // so many places from the present one
 };
 
-// A button that turns pages: down the ranks, or up with a negative shift.
+// A button that turns pages: down the ranks, or up with a negative shift. While it is held it goes on.
 struct LeaderboardPageButton
 {
     static void Describe(TypeBuilder<LeaderboardPageButton>& type);
 
-    Ref<engine::Button> Button;
+    Ref<HoldableButton> Button;
     int Shift = 0; // places
 };
 
@@ -50,6 +50,8 @@ public:
 
 private:
     void Refresh();
+    void TurnPage(const LeaderboardPageButton& button);
+    void OnHoldDown(const LeaderboardPageButton& button, float seconds);
     void UpdatePageControlsAvailability(int listed);
     void SetupEventTabBasedOnState();
 
@@ -82,7 +84,8 @@ private:
     int _startPosition = 1; // of the page's first row
     std::vector<LeaderboardEntity> _leaderboardEntitiesToShow;
     std::vector<Ref<SceneObject>> _displayedEntries; // so far
-    float _scrollTarget = 0;                         // where the list stands once it is filled
+    int _turnsWhileHeld = 0;
+    float _scrollTarget = 0; // where the list stands once it is filled
 };
 
 } // namespace game
