@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Fills the height of its parent. Where that is less than its content needs, everything in it becomes smaller,
-// and finds as much room as before.
+// Fills the height of its parent. Where that is less than its content needs, everything in it becomes
+// smaller, and finds as much room as before.
 class ShrinkToHeight : public Component
 {
 public:
