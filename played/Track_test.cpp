@@ -310,8 +310,8 @@ TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
     Run(1);
     const double before = Coins();
     Do("tap OfflineEarnings/Frame/DiamondRewardButton");
-    while (Windows() != "[]")
-        Run(0.02);
+    Run(0.05);
+    EXPECT_NE(Windows(), "[]") << "it still closes";
     Do("restart kill");
     Do(R"(until {"screen": "Main"} 10)");
     Run(1);

@@ -23,6 +23,7 @@ namespace
 // Rises when pictures and glyphs got other places. What is hidden at that time hears of it when it is listed
 // again.
 uint32_t CurrentPictureAge = 1;
+uint32_t CurrentRendererAge = 1;
 
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
@@ -32,11 +33,11 @@ constexpr uint32_t SpareQuadsWorthPacking = 4096;
 
 } // namespace
 
-DrawList::DrawList(Canvas* root) : _root(root) {}
+DrawList::DrawList(Canvas* root) : _root(root), _rendererAge(CurrentRendererAge) {}
 
 DrawList::~DrawList()
 {
-    if (_mesh != draw::MeshId::None && draw::Graphics::IsRunning())
+    if (_mesh != draw::MeshId::None && _rendererAge == CurrentRendererAge && draw::Graphics::IsRunning())
         draw::Graphics::Renderer().DestroyMesh(_mesh);
 }
 
@@ -96,13 +97,12 @@ void DrawList::PicturesMoved()
 void DrawList::RendererChanged()
 {
     ++CurrentPictureAge;
-    OutsideCanvases().SendAllAgain();
-    for (const Canvas* canvas : Canvas::Roots())
-        canvas->_drawList->SendAllAgain();
+    ++CurrentRendererAge; // each list notices when it is drawn again, hidden windows much later
 }
 
 void DrawList::SendAllAgain()
 {
+    _rendererAge = CurrentRendererAge;
     _mesh = draw::MeshId::None;
     _sentVertices = 0;
     _indicesDirty = true;
@@ -362,6 +362,8 @@ void DrawList::RefreshClipsAndFades()
 
 void DrawList::Update()
 {
+    if (_rendererAge != CurrentRendererAge)
+        SendAllAgain();
     if (_orderDirty || HasDistanceChanged())
         RebuildOrder();
     if (_clipsDirty || _fadesDirty)

@@ -112,6 +112,7 @@ private:
     void Send();
 
     Canvas* _root;
+    uint32_t _rendererAge;            // of `_mesh`
     std::vector<Graphic*> _outsiders; // in the order of enabling
     std::vector<Graphic*> _order;     // of drawing; null where one was removed since
     std::vector<Graphic*> _queue, _refreshing;

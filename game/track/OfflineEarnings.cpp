@@ -41,6 +41,20 @@ bool IsTutorialInTheWay()
     return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
 }
 
+int FactorOf(OfflineEarningsResult result)
+{
+    const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
+    switch (result)
+    {
+    case OfflineEarningsResult::ClaimedBaseValue:
+        return 1;
+    case OfflineEarningsResult::TripledForDiamonds:
+        return settings.DiamondMultiplier;
+    default:
+        return std::max(settings.VideoMultiplier, 1); // as the window promised
+    }
+}
+
 } // namespace
 
 void OfflineEarningsSettings::Describe(TypeBuilder<OfflineEarningsSettings>& type)
@@ -234,8 +248,15 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
     const CurrencyAmount base{GameMode->PrimaryCurrency(), amount};
     _unpaid[offer] = {base, seconds};
     SaveTimeForOfflineEarnings();
-    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, base, GameMode,
-                                         Settings().AllowInterstitialOnClose.value_or(true)};
+    const OfflineEarningsContext context{seconds,
+                                         Settings().LimitSeconds,
+                                         base,
+                                         GameMode,
+                                         Settings().AllowInterstitialOnClose.value_or(true),
+                                         {this, [this, offer](OfflineEarningsResult result)
+                                          {
+                                              Claim(offer, result);
+                                          }}};
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
                                           {this,
                                            [this, offer, seconds](const WindowReturnData& answer)
@@ -249,27 +270,29 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
                                            }});
 }
 
+// Leaving before it is paid must not lose it, nor what the factor has cost.
+void OfflineEarnings::Claim(int offer, OfflineEarningsResult result)
+{
+    const auto claimed = _unpaid.find(offer);
+    if (claimed == _unpaid.end() || std::exchange(claimed->second.IsClaimed, true))
+        return;
+    claimed->second.Amount = double(FactorOf(result)) * claimed->second.Amount;
+    SaveTimeForOfflineEarnings();
+}
+
 void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, double seconds)
 {
     const auto result = answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
-    int factor = 1;
     const bool isVideo = result == OfflineEarningsResult::DoubledForVideo;
-    if (result == OfflineEarningsResult::TripledForDiamonds)
-        factor = Settings().DiamondMultiplier;
-    else if (result != OfflineEarningsResult::ClaimedBaseValue)
-        factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
-    if (auto claimed = _unpaid.find(offer); claimed != _unpaid.end())
+    Claim(offer, result);
+    if (_unpaid.contains(offer))
     {
-        // Leaving before it is paid must not lose it.
-        claimed->second.Amount = double(factor) * claimed->second.Amount;
-        claimed->second.IsClaimed = true;
-        SaveTimeForOfflineEarnings();
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
             ShowBeforePaying(offer);
         else
             Start(DisplayCurrencyAdd(offer));
     }
-    EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
+    EventOfflineEarningsClaimed claimed(isVideo, float(FactorOf(result)), seconds);
     if (result == OfflineEarningsResult::TutorialClaim)
         claimed.AdWatched.reset();
     MergerGame::EventAggregator()->Trigger(claimed);

@@ -45,7 +45,8 @@ private:
 
     int CurrentLevel() const { return Economy->GetShopUpgradeCurrentLevel(Data->UpgType); }
     const ShopUpgradeLevelDefinition& NextRow() const;
-    std::string ValueAt(int level) const;
+    float ValueAt(int level) const;
+    std::string TextOf(float value) const;
     State CurrentState() const;
     int DurationSeconds() const;
 
@@ -58,6 +59,7 @@ private:
     void OnClaimButtonTimedClicked();
     void SayThatMoneyIsMissing();
     void Celebrate();
+    void CountUpTo(int level);
     template <class Event>
     void Announce(int level, int totalSeconds, int currentSeconds);
 

@@ -122,12 +122,18 @@ void OfflineEarningsWindowController::OnTutorialClaimed()
     constexpr double QuietAfterTutorial = 30; // seconds without interstitials
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
         interstitials->Cooldown.SetUnlessAlreadyLonger(QuietAfterTutorial);
-    CloseWindow(OfflineEarningsResult::TutorialClaim);
+    Choose(OfflineEarningsResult::TutorialClaim);
+}
+
+void OfflineEarningsWindowController::Choose(OfflineEarningsResult result)
+{
+    Context.OnChosen(result);
+    CloseWindow(result);
 }
 
 void OfflineEarningsWindowController::OnClaimed()
 {
-    CloseWindow(OfflineEarningsResult::ClaimedBaseValue);
+    Choose(OfflineEarningsResult::ClaimedBaseValue);
     MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
 }
 

@@ -31,8 +31,9 @@ private:
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
     void OnTutorialClaimed();
-    void OnVideoWatched() { CloseWindow(OfflineEarningsResult::DoubledForVideo); }
-    void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
+    void OnVideoWatched() { Choose(OfflineEarningsResult::DoubledForVideo); }
+    void OnBought() { Choose(OfflineEarningsResult::TripledForDiamonds); }
+    void Choose(OfflineEarningsResult result);
 
     Ref<Button> _claimButton, _closeButton;
     Ref<Button> _tutorialClaimButton; // may be none

@@ -33,6 +33,8 @@ public:
     double GetSecondsRemaining() const override;
     bool IsFinishing(const GameModeDefinition& mode) const override;
 
+    bool TakeAnnouncement() override;
+
     void OnStart() override;
     void OnDestroy() override;
 
