@@ -25,7 +25,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
         if (!withIntro)
-            Do("tutorial skip");
+            Do("tutorial none");
         Do("run 1");
     }
     ~PlayedGame() override

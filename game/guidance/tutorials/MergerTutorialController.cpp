@@ -7,6 +7,7 @@
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/guidance/hands/HelpHandManager.h"
 #include "game/guidance/tutorials/MergerTutorialStepList.h"
+#include "game/guidance/tutorials/TutorialActions.h"
 #include "game/guidance/tutorials/TutorialBubbleController.h"
 #include "game/guidance/tutorials/TutorialDragHelper.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
@@ -218,6 +219,8 @@ void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 
 void IntroTutorial::SkipIntroTutorial()
 {
+    if (StepList())
+        MarkAsLearnt(*StepList());
     if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
         button->Owner().SetActive(true);
     DeactivateTutorial();

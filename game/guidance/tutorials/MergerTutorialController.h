@@ -50,7 +50,7 @@ class IntroTutorial : public AMergerTutorialController
 public:
     static void Describe(TypeBuilder<IntroTutorial>& type);
 
-    // The way out for whoever wants to play: he gets the buy button back.
+    // The way out for whoever wants to play: he gets the buy button back, and this one doesn't come again.
     void SkipIntroTutorial();
 };
 
