@@ -19,6 +19,7 @@ public:
     void Initialize(Action<> onFinished) override;
     void OnEnable() override;
     void OnDisable() override;
+    void OnFrame() override;
 
 protected:
     void EnterStep(ATutorialStep& step) override;

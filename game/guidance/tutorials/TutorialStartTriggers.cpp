@@ -3,17 +3,16 @@
 #include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
-#include "framework/view/window/BaseWindowController.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
@@ -65,17 +64,9 @@ bool MergerTutorialStartTrigger::IsBusy() const
     const Ref<GameMode> mode = GameMode::Current();
     return !mode || !mode->IsInitializationComplete() ||
            mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel() || !IsVisible() ||
-           IsCovered() || Input::IsPointerDown() || IsAnyTutorialActive() ||
+           TutorialUtils::IsBehindWindow(Owner()) || Input::IsPointerDown() || IsAnyTutorialActive() ||
            AGame::Service<ISequencer>()->IsPlaying() ||
            (mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf());
-}
-
-bool MergerTutorialStartTrigger::IsCovered() const
-{
-    if (const auto* window = Owner().GetInParents<BaseWindowController>(true))
-        return !window->HasFocus();
-    const Ref<MainScreenController> screen = MainScreenController::Instance();
-    return screen && !screen->HasFocus();
 }
 
 // ---- The board --------------------------------------------------------------------------------------

@@ -40,7 +40,6 @@ public:
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
     bool IsBusy() const;
-    bool IsCovered() const;
 
     bool _isWaiting = false; // for that moment
 };
