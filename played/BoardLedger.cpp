@@ -5,12 +5,15 @@
 
 #include <fmt/format.h>
 
+#include "engine/core/Runtime.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
+#include "game/meta/rewards/RewardTypes.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
@@ -89,7 +92,9 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
+    Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
     NotePrices();
 }
@@ -159,6 +164,19 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
+// Skipped time tells of itself.
+void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
+{
+    ++_entries["wheel"];
+    ExpectDiamondsSpent(spin.GemsSpent);
+    const ABaseRewardTypeDefinition& prize = *spin.Reward->RewardType;
+    if (const auto* money = dynamic_cast<const RewardTypeCurrency*>(&prize))
+        Expect(money->CurrencyID(), spin.Reward->Amount(), "wheel");
+    else if (dynamic_cast<const RewardTypeGoldenBoxes*>(&prize) ||
+             dynamic_cast<const RewardTypeLegendaryBoxes*>(&prize))
+        _waitingCrates += int(spin.Reward->Amount());
+}
+
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
 {
     if (difference != 0)
@@ -172,10 +190,15 @@ void BoardLedger::Fault(const std::string& what)
     _faults.push_back(what);
 }
 
-void BoardLedger::GoAway(double seconds)
+void BoardLedger::OnPause(bool isPaused)
 {
-    _away = seconds;
-    _areCratesDue = true;
+    if (!isPaused)
+    {
+        _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _areCratesDue = true;
+        return;
+    }
+    _leftAt = Time::UtcNow();
     _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
     _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
 }
@@ -283,7 +306,8 @@ void BoardLedger::BookPurchases()
     for (int level : std::exchange(_purchases, {}))
     {
         ++_entries["purchase"];
-        if (!Take(_came, LevelOf(level)))
+        // A crate may fall in the same frame.
+        if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid and didn't come", level));
         // On a full board the least useful one gives way to a unit for diamonds.
         if (Take(_gone, Below(level)))
@@ -296,7 +320,6 @@ void BoardLedger::BookGifts()
     for (int level : std::exchange(_gifts, {}))
     {
         ++_entries["gift"];
-        // A crate may fall in the same frame.
         if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
         Take(_gone, Below(level)); // it may take the place of what stood there
@@ -312,9 +335,11 @@ void BoardLedger::BookRaisedUnits()
 }
 
 // One free crate at a time, besides those that had waited for room. After an absence all that were due come
-// together, but not before a video lets go of them.
+// together, but not before a video lets go of them. The first auto-merge fills the board.
 void BoardLedger::BookNewCrates()
 {
+    const bool hasAutoMerged = SaveData::AppData()->HasEverActivatedAutoMerge;
+    _areCratesDue |= hasAutoMerged && !std::exchange(_hasAutoMerged, hasAutoMerged);
     const SlotsSO& slots = _mode->SaveData().Slots();
     const int waiting = slots.NumQueuedUnitBoxes() + slots.NumEnqueuedGoldCrates();
     const int delivered = std::max(std::exchange(_waitingCrates, waiting) - waiting, 0);

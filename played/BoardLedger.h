@@ -12,6 +12,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/events/WheelEvents.h"
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
@@ -34,8 +35,6 @@ public:
     BoardLedger(); // of the current mode
 
     void CheckFrame();
-    // Before the player leaves the game for so long.
-    void GoAway(double seconds);
     // What was wrong, in order; it goes on from what it finds.
     const std::vector<std::string>& Faults() const { return _faults; }
     // How often each kind of entry was booked: a run that never sold anything proves nothing about sales.
@@ -87,6 +86,7 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();
@@ -98,6 +98,7 @@ private:
     void BookRaisedUnits();
     void BookNewCrates();
     void CheckMoney();
+    void OnPause(bool isPaused);
     void BookAbsence(double seconds);
     Board ReadBoard() const;
     void NotePrices();
@@ -113,8 +114,10 @@ private:
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
     int _waitingCrates = 0;     // for room on the board
-    bool _areCratesDue = false; // of an absence
-    double _away = 0;           // seconds
+    bool _areCratesDue = false; // several may come at once
+    bool _hasAutoMerged = false;
+    DateTime _leftAt;
+    double _away = 0; // seconds, until this frame
     double _perSecondBeforeAway = 0;
     double _lastingPerSecondBeforeAway = 0; // without boosts that end
     std::vector<Offer> _offers;

@@ -23,7 +23,7 @@ struct Game
 class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
 protected:
-    void Act(BoardLedger& ledger)
+    void Act()
     {
         if (_random.Next(5) == 0)
         {
@@ -45,6 +45,8 @@ protected:
                     Try(row + button);
                 return;
             }
+            if (windows[windows.Size() - 1].As<std::string>() == "LuckyWheel" && _random.Next(2) == 0)
+                return Try(_random.Next(2) == 0 ? "tap FreeSpinButton" : "tap BuySpin");
             if (_random.Next(3) > 0)
                 Leave(windows[windows.Size() - 1].As<std::string>());
             else
@@ -56,7 +58,7 @@ protected:
         {
             return "slot:" + std::to_string(_random.Next(slots));
         };
-        switch (_random.Next(20))
+        switch (_random.Next(21))
         {
         case 0:
             return Try("tap MainButtons/Shop");
@@ -76,28 +78,31 @@ protected:
         case 8:
             return Try("drag " + slot() + " track");
         case 9:
-            return SleepFor(ledger, std::pow(10, 5 * _random.NextDouble()));
+            return void(Do("sleep " + std::to_string(std::pow(10, 5 * _random.NextDouble()))));
         case 10:
         case 11:
         case 12:
             return Try("tap MainButtons/Buy");
+        case 13:
+            Try("tap More");
+            Wait(0.2);
+            return Try("tap Menu/Wheel");
         default:
             return Try("drag " + slot() + " " + slot());
         }
     }
+    // But for the button that leads to another mode: the books are those of one.
     std::string Anywhere()
     {
-        return std::to_string(_random.Next(1080)) + "," + std::to_string(_random.Next(1920));
-    }
-    void SleepFor(BoardLedger& ledger, double seconds)
-    {
-        ledger.GoAway(seconds);
-        Do("sleep " + std::to_string(seconds));
+        const int x = _random.Next(1080), y = _random.Next(1920);
+        const bool isEventButton = x > 140 && x < 310 && y > 1590 && y < 1780;
+        return std::to_string(isEventButton ? 0 : x) + "," + std::to_string(y);
     }
     void Leave(const std::string& window)
     {
         Try("tap LocalAd/Close");
-        for (const char* way : {"/Hero/Continue", "/Frame/Close", "/Frame/LeftButton", "/Frame/RightButton"})
+        for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
+                                "/Frame/RightButton", "/Exit/Close"})
             Try("tap " + window + way);
         Wait(1);
     }
@@ -130,7 +135,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     };
     while (seconds < GetParam().Seconds && ledger.Faults().empty() && !HasFatalFailure())
     {
-        Act(ledger);
+        Act();
         Wait(0.1 + 2 * _random.NextDouble());
     }
     _game.AfterFrame = {};

@@ -8,7 +8,8 @@ namespace velk
 
 void ARewardSimple::Describe(TypeBuilder<ARewardSimple>& type)
 {
-    type.Field("type", &ARewardSimple::RewardType)
+    type.Field("type", &ARewardSimple::RewardType, Field::SaveOnly)
+        .Field("reward", &ARewardSimple::RewardType, Field::ContentOnly) // there "type" names a class
         .Field("size", &ARewardSimple::VisualSize)
         .Field("jack", &ARewardSimple::IsJackpot);
 }

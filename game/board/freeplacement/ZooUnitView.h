@@ -2,6 +2,7 @@
 
 #include "game/skins/units/AnimalSkins.h"
 #include "game/skins/views/AUnitView.h"
+#include "game/skins/views/RelativeSize.h"
 
 namespace game
 {
@@ -17,19 +18,13 @@ public:
     Ref<Image> Standing, Step, Shadow; // on its way; may be none
 
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
-    void RegisterSize();
-    void UnregisterSize();
-    float GetAdjustedScale() const { return CurrentSkin ? CurrentSkin->GetAdjustedScale() : 1; }
-    void UpdateScaleImmediately();
-    void UpdateScaleAnimated();
     const Image* ColliderImage() const { return UnitSprite; }
 
-    void OnDespawned() override { UnregisterSize(); }
-
-    Ref<const ZooUnitSkinDefinition> CurrentSkin;
+    void OnDespawned() override { _size.UnregisterSize(); }
+    void OnDestroy() override;
 
 private:
-    std::optional<float> _registeredSize;
+    RelativeSize _size;
 };
 
 } // namespace game

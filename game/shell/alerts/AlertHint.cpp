@@ -93,11 +93,18 @@ int LuckyWheelAlertHint::GetNumAlerts() const
     return spins ? int(spins->CurrentValue()) : 0;
 }
 
-void LuckyWheelAlertHint::OnShow()
+void LuckyWheelAlertHint::OnShowView(BaseParentViewBehaviour* parentView)
 {
-    AAlertHint::OnShow();
+    AAlertHint::OnShowView(parentView);
     if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        Listen(spins->SignalOnValueChanged, &LuckyWheelAlertHint::Refresh);
+        spins->SignalOnValueChanged.Add({this, &LuckyWheelAlertHint::Refresh});
+}
+
+void LuckyWheelAlertHint::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
+        spins->SignalOnValueChanged.Remove({this, &LuckyWheelAlertHint::Refresh});
+    AAlertHint::OnHideView(parentView);
 }
 
 } // namespace game

@@ -60,12 +60,15 @@ public:
     int GetNumAlerts() const override { return 0; }
 };
 
-// Counts the spins that a video buys now.
+// Counts the spins that a video buys now, also while the menu around it is closed.
 class LuckyWheelAlertHint : public AAlertHint
 {
 public:
     int GetNumAlerts() const override;
-    void OnShow() override;
+    using AAlertHint::OnHideView;
+    using AAlertHint::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 private:
     void Refresh() { RefreshSignal.Dispatch(); }

@@ -121,7 +121,7 @@ bool QuestSpinLuckyWheelDefinition::IsViable() const
 {
     constexpr int BuiltInLevel = 7;
     const RemoteConfigValue level = RemoteConfigFetcher::GetValueImmediately("lucky_game_unlock_unit_lvl");
-    return GameMode::Current()->Definition()->GetMaxUnitLevel() >= level.Or(BuiltInLevel);
+    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered() >= level.Or(BuiltInLevel);
 }
 
 void QuestSpinLuckyWheelDefinition::Redirect()

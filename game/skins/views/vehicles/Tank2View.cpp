@@ -1,7 +1,5 @@
 #include "game/skins/views/vehicles/Tank2View.h"
 
-#include "engine/motion/ObjectTweens.h"
-#include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/skins/views/vehicles/TankView.h"
 
 namespace game
@@ -24,7 +22,6 @@ void Tank2View::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
 void Tank2View::ApplySkin(const Tanks2UnitSkinDefinition& skin, bool allowsDayNightTint)
 {
     PrerenderedUnitFrontView::ApplySkin(skin, nullptr);
-    _skin = const_cast<Tanks2UnitSkinDefinition*>(&skin);
     if (_muzzleFlashParent)
     {
         const glm::vec2 muzzle(skin.MuzzleFlashPosition.x, 1 - skin.MuzzleFlashPosition.y);
@@ -32,7 +29,7 @@ void Tank2View::ApplySkin(const Tanks2UnitSkinDefinition& skin, bool allowsDayNi
         _muzzleFlashParent->SetAnchoredPosition(glm::vec2(0));
     }
     SetDayNightColorReceiverEnabled(allowsDayNightTint);
-    RegisterSize(skin.ScaleWeight());
+    _size.RegisterSize(Owner(), skin);
 }
 
 void Tank2View::PlayShootAnim()
@@ -53,45 +50,15 @@ void Tank2View::SetDayNightColorReceiverEnabled(bool enabled)
         _dayNightColorReceiver->SetEnabled(enabled);
 }
 
-// ---- Size -------------------------------------------------------------------------------------------
-
-void Tank2View::RegisterSize(float size)
-{
-    UnregisterSize();
-    auto& sizes = UnitRelativeSizeHelper::Instance();
-    sizes.RegisterUnitSize(size);
-    _registeredSize = size;
-    sizes.SignalOnMaxSizeChanged.Add({this, &Tank2View::OnMaxSizeChanged});
-    _growth.Kill();
-    Owner().SetLocalScale(Scale());
-}
-
-void Tank2View::UnregisterSize()
-{
-    if (!_registeredSize)
-        return;
-    auto& sizes = UnitRelativeSizeHelper::Instance();
-    sizes.SignalOnMaxSizeChanged.Remove({this, &Tank2View::OnMaxSizeChanged});
-    sizes.UnregisterUnitSize(*std::exchange(_registeredSize, std::nullopt));
-}
-
-void Tank2View::OnMaxSizeChanged()
-{
-    _growth.Kill();
-    _growth = TweenScale(Owner(), Scale(), UnitRelativeSizeHelper::ScaleAnimDuration)
-                  .Ease(Ease::InOutBack)
-                  .Target(&Owner());
-}
-
 void Tank2View::OnDespawned()
 {
-    UnregisterSize();
+    _size.UnregisterSize();
     PrerenderedUnitFrontView::OnDespawned();
 }
 
 void Tank2View::OnDestroy()
 {
-    UnregisterSize();
+    _size.UnregisterSize();
     PrerenderedUnitFrontView::OnDestroy();
 }
 

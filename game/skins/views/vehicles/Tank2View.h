@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/motion/Animator.h"
-#include "engine/motion/Tween.h"
 #include "game/shell/daynight/DayNightCycle.h"
 #include "game/skins/units/TankSkins.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
+#include "game/skins/views/RelativeSize.h"
 
 namespace game
 {
@@ -28,14 +28,7 @@ public:
     void OnDestroy() override;
 
 private:
-    void RegisterSize(float size);
-    void UnregisterSize();
-    void OnMaxSizeChanged();
-    float Scale() const { return _skin ? _skin->GetAdjustedScale() : 1; }
-
-    std::optional<float> _registeredSize;
-    Tween _growth; // alone: a kill of all tweens would leave a recoil half-way
-    Ref<Tanks2UnitSkinDefinition> _skin;
+    RelativeSize _size;
     Ref<Animator> _shootAnimator; // may be none, like all below
     Ref<SceneObject> _muzzleFlashParent;
     Ref<DayNightColorReceiver> _dayNightColorReceiver;

@@ -1,0 +1,210 @@
+#include <cmath>
+
+#include "engine/base/Euler.h"
+#include "engine/core/Assets.h"
+#include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/economy_ui/popups/NotificationQueueManager.h"
+#include "game/meta/wheel/LuckyWheelWindowController.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/WheelEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/wheel/LuckyWheel.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+class Wheel : public PlayedGame
+{
+protected:
+    static constexpr double Start = 20, Jackpot = 15; // diamonds
+
+    Wheel() { Open(); }
+    void Open()
+    {
+        EventAggregator& events = *MergerGame::EventAggregator();
+        events.Register<EventLuckyWheelSpin>([this](EventLuckyWheelSpin& spin)
+                                             { Prizes.push_back(spin.Reward); });
+        events.Register<EventLuckyWheelSpinFinished>([this](EventLuckyWheelSpinFinished&) { ++Finished; });
+        MergerGame::WindowMgr()->OpenWindowOnRoot("LuckyWheel");
+        Do("run 1");
+    }
+    void Tap(const std::string& target, double seconds)
+    {
+        Do("tap LuckyWheel/Hero/" + target);
+        Do("run " + std::to_string(seconds));
+    }
+    LuckyWheelWindowController& Window()
+    {
+        return *engine::Scenes::FindObject("LuckyWheel")->Get<LuckyWheelWindowController>();
+    }
+    int64_t SpinsLeft() { return LuckyWheel::AdsPerDay()->CurrentValue(); }
+
+    // The highest of the prizes lies under the pointer.
+    const ARewardSimple& PrizeUnderPointer()
+    {
+        const auto prizes = Window().Owner().GetAllInChildren<RewardDisplay>();
+        return *(*std::ranges::max_element(
+                     prizes, {}, [](const RewardDisplay* prize) { return prize->Owner().Position().y; }))
+                    ->LinkedData();
+    }
+
+    std::vector<Ref<RewardInstance>> Prizes;
+    int Finished = 0;
+};
+
+} // namespace
+
+TEST_F(Wheel, StopsWhereThePrizeIsAndSlowsDownHonestly)
+{
+    constexpr int Spins = 12;
+    Do("give Diamonds " + std::to_string(5 * Spins));
+    const SceneObject& spinner = *Window().Owner().Find("Hero/Wheel/Spinner");
+    for (int i = 0; i < Spins; ++i)
+    {
+        Do("tap LuckyWheel/Hero/BuySpin");
+        float fastest = 0, speed = 0, turned = 0;
+        for (int frame = 0; Finished == i; ++frame)
+        {
+            const float before = ToEuler(spinner.LocalRotation()).z;
+            Do("run 0.0166");
+            const float last = speed;
+            speed = std::fmod(ToEuler(spinner.LocalRotation()).z - before + 360, 360.f);
+            turned += speed;
+            if (frame > 70 && Finished == i)
+            {
+                ASSERT_LE(speed, last + 0.05f) << "in frame " << frame;
+            }
+            fastest = std::max(fastest, speed);
+        }
+        EXPECT_GT(turned, 2 * 360);
+        EXPECT_LT(speed, 0.01f * fastest);
+        EXPECT_EQ(PrizeUnderPointer().RewardType, Prizes.back()->RewardType);
+        EXPECT_EQ(PrizeUnderPointer().GetFormattedAmount(), Prizes.back()->GetFormattedAmount());
+        Do("run 2"); // its pop-up
+    }
+    EXPECT_TRUE(Prizes[0]->IsJackpot);
+}
+
+TEST_F(Wheel, GivesEachPrizeAsOftenAsItsTableSays)
+{
+    const auto pool = Assets::Load<WeightedRewardPool>("lucky_wheel");
+    GameMode::Current()->Economy().SetLuckyGameIntroWon();
+    constexpr int Draws = 100000;
+    std::vector<int> drawn(size_t(Window().NumberOfSegments()));
+    for (int i = 0; i < Draws; ++i)
+        ++drawn[size_t(Window().ChooseReward())];
+    for (size_t i = 0; i < drawn.size(); ++i)
+        EXPECT_NEAR(100. * drawn[i] / Draws, pool->Rewards[i].Weight, 0.5) << "segment " << i;
+}
+
+TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)
+{
+    Do("ads watch");
+    for (int left = 2; left >= 0; --left)
+    {
+        EXPECT_EQ(Finished, 2 - left);
+        Tap("FreeSpinButton", 14);
+        EXPECT_EQ(SpinsLeft(), left);
+    }
+    EXPECT_EQ(Do("text FreeSpinText/Text")["text"].As<std::string>(), "0/3");
+    Tap("FreeSpinButton", 1);
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    EXPECT_EQ(Prizes.size(), 3u);
+
+    Do("sleep 3600");
+    Do("run 1");
+    EXPECT_EQ(SpinsLeft(), 1);
+}
+
+TEST_F(Wheel, KeepsThePrizeWhenTheGameIsKilledWhileItTurns)
+{
+    Do("ads watch");
+    Tap("FreeSpinButton", 7);
+    ASSERT_EQ(Prizes.size(), 1u);
+    ASSERT_EQ(Finished, 0);
+    StartAgain(true);
+    EXPECT_EQ(Diamonds(), Start + Jackpot);
+    EXPECT_EQ(SpinsLeft(), 2);
+    EXPECT_TRUE(GameMode::Current()->Economy().LuckyGameIntroWon());
+}
+
+TEST_F(Wheel, KeepsThePrizeWhenTheModeChangesWhileItTurns)
+{
+    Tap("BuySpin", 1);
+    Do("mode event trucks");
+    Do("run 3");
+    EXPECT_EQ(Diamonds(), Start - 5 + Jackpot);
+    EXPECT_EQ(Finished, 1);
+    EXPECT_FALSE(NotificationQueueManager::IsSuppressed());
+    Do("mode cars");
+    Do("run 3");
+    EXPECT_EQ(Diamonds(), Start - 5 + Jackpot);
+}
+
+TEST_F(Wheel, GivesTheSpinOfAVideoThatIsReportedWhenTheWindowIsClosed)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    Do("tap LuckyWheel/Hero/FreeSpinButton");
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Window().CloseWindowImmediately();
+    Do("run 1");
+    EXPECT_EQ(Diamonds(), Start + Jackpot);
+    EXPECT_EQ(SpinsLeft(), 2);
+    EXPECT_EQ(Finished, 1);
+}
+
+TEST_F(Wheel, TakesNothingForAVideoThatDidNotPlay)
+{
+    for (const char* video : {"cancel", "fail", "none"})
+    {
+        Do(std::string("ads ") + video);
+        Tap("FreeSpinButton", 6);
+        EXPECT_TRUE(Prizes.empty()) << video;
+        EXPECT_EQ(SpinsLeft(), 3) << video;
+    }
+}
+
+TEST_F(Wheel, StaysOpenAndTakesNoSecondPaymentWhileItTurns)
+{
+    Button& buy = *engine::Scenes::FindObject("BuySpin")->Get<Button>();
+    buy.OnClick.Dispatch();
+    buy.OnClick.Dispatch();
+    Window().HandleBackKeyPress();
+    Do("run 1");
+    EXPECT_EQ(Diamonds(), Start - 5 + Jackpot);
+    EXPECT_EQ(Prizes.size(), 1u);
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");
+}
+
+TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
+{
+    Window().CloseWindowImmediately();
+    Do("unit 7");
+    Do("run 5");
+    Do("tap More");
+    Do("run 0.5");
+    const auto isYellow = [this]
+    {
+        return Do("tree Menu/Wheel/Free 0")["active"].As<bool>();
+    };
+    EXPECT_TRUE(isYellow());
+    LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    EXPECT_FALSE(isYellow());
+    Do("sleep 3600");
+    Do("run 1");
+    EXPECT_TRUE(isYellow());
+    Do("tap Menu/Wheel");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");
+}
+
+} // namespace played
