@@ -14,6 +14,7 @@ void AddAllCommands(Driver& driver)
     AddGuidanceCommands(driver);
     AddQuestCommands(driver);
     AddEventCommands(driver);
+    AddStoreCommands(driver);
 }
 
 } // namespace devtools

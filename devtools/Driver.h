@@ -89,6 +89,7 @@ void AddAdsCommands(Driver& driver);
 void AddGuidanceCommands(Driver& driver); // the running tutorial
 void AddQuestCommands(Driver& driver);
 void AddEventCommands(Driver& driver);
+void AddStoreCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

@@ -68,6 +68,7 @@ private:
     void OnPurchase(int level, int boxType, CurrencyAmount price);
     void OnGift(int level, int) { _gifts.push_back(level); }
     void OnLap(EarningUnit& unit);
+    void OnGuest(CurrencyAmount gift);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
     void OnUpgradePaid(EventShopUpgradePurchase& paid);
@@ -87,6 +88,8 @@ private:
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
+    void OnSmallBox(EventMysterySubBoxOpened& box);
+    void OnBigBox(EventFinalMysteryBoxOpened& box);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

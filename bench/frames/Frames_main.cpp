@@ -61,8 +61,8 @@ void FillBoard(ManualClock& time)
     for (int level = 1; mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;
     for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
-        if (!mode.EarningArea()->IsFull())
-            slot->ContentAs<game::SlotUnitController>()->SetIsEarning(true);
+        if (auto* car = slot->ContentAs<game::SlotUnitController>(); car && !mode.EarningArea()->IsFull())
+            car->SetIsEarning(true); // a crate may lie there
     std::printf("%d slots, %d cars on the road\n", int(mode.SlotManager()->Slots().size()),
                 mode.EarningArea()->GetNumberOfUnitsOnRoad());
 }

@@ -62,11 +62,11 @@ public:
     Spread Rotation;
     Spread Spin; // degrees in a second
     glm::vec2 Gravity{0.f};
-    float Drag = 0;                   // part of the speed lost in a second
-    bool InWorld = false;             // particles stay behind when the object moves
-    Curve WidthOverLife;              // factor over 0..1; empty: constant
-    Gradient ColorOverLife;           // multiplied with the start colour
-    Gradient StartColor;              // over the duration of the effect
+    float Drag = 0;         // how fast it slows down: with 1, a third of its speed is left after a second
+    bool InWorld = false;   // particles stay behind when the object moves
+    Curve WidthOverLife;    // factor over 0..1; empty: constant
+    Gradient ColorOverLife; // multiplied with the start colour
+    Gradient StartColor;    // over the duration of the effect
     std::vector<Ref<Sprite>> Sprites; // chance picks one; none: squares
     float Trail = 0;                  // seconds of its way that a particle draws behind it
     Gradient TrailColor;              // from its head to its end

@@ -187,7 +187,7 @@ void ParticleSystem::Age(float seconds)
 {
     const ParticleEffect& effect = *_effect;
     glm::vec3 pull = glm::vec3(effect.Gravity, 0.f) * seconds;
-    float kept = std::pow(std::max(0.f, 1.f - effect.Drag), seconds);
+    float kept = std::exp(-effect.Drag * seconds);
     for (Particle& particle : _particles)
     {
         particle.Age += seconds;

@@ -35,6 +35,10 @@
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotHitAreas.h"
 #include "game/board/slots/SlotsCapacityProgressBar.h"
+#include "game/board/themes/AnimalSlotPillowController.h"
+#include "game/board/themes/AnimalSlotUnits.h"
+#include "game/board/themes/DwarfMiner.h"
+#include "game/board/themes/MachineSlotUnits.h"
 
 namespace game
 {
@@ -51,6 +55,11 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
         .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
              NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
+        .Add<AnimalSlotUnitControllerNew, AnimalSlotUnitControllerSmol, AnimalSlotUnitControllerOld,
+             AnimalSlotUnitController_WithTrack, SharkSlotUnitController>()
+        .Add<TankSlotUnitController, Tanks2SlotUnitController, GemSlotUnitController,
+             PuppetSlotUnitController>()
+        .Add<AnimalSlotPillowController, DwarfMiner>()
         .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
         .Add<DragCursor, DragHint, RoadInvitation, SwitchDuringDrag, TrashBin, RoadSlotManager,
              RoadSlotController>()

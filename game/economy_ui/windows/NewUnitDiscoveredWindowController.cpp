@@ -1,6 +1,7 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
 #include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/SceneObjectExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
@@ -77,6 +78,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     SceneObject& built =
         Pools::BuildTemplates().Spawn(*skin.GetUnitBuildAnimTemplate(&unit), _buildAnim->BuildWrapper);
     built.SetLocalPosition({0, 0, 0});
+    SetLayer(built, _buildAnim->BuildWrapper->Layer(), true); // the board has another camera
     _unitView = built.Get<AUnitView>();
     _unitView->ApplySkin(unit, skin.GetRoofNumber(unit));
     _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());

@@ -22,6 +22,19 @@ enum class TankPartType
     TracksRR = 256
 };
 
+} // namespace game
+
+template <>
+struct engine::EnumValues<game::TankPartType>
+{
+    using enum game::TankPartType;
+    static constexpr game::TankPartType List[] = {Any,      Undefined, Bumper,   Exhaust,  Tower,   TracksFL,
+                                                  TracksFR, TracksML,  TracksMR, TracksRL, TracksRR};
+};
+
+namespace game
+{
+
 enum class TankAttachmentSides
 {
     BothSides = 0,

@@ -8,9 +8,14 @@ constexpr float LongestStep = 1; // seconds until whatever a step begins has end
 }
 
 BuildAnimators::BuildAnimators(const SceneObject& vehicle)
-    : _animators(vehicle.GetAllInChildren<Animator>(true))
 {
-    std::erase_if(_animators, [](const Animator* animator) { return !animator->Controller(); });
+    auto add = [this](const SceneObject& object)
+    {
+        if (auto* animator = object.Get<Animator>(); animator && animator->Controller())
+            _animators.push_back(animator);
+    };
+    add(vehicle);
+    std::ranges::for_each(vehicle.Children(), [&](const SceneObject* child) { add(*child); });
 }
 
 void BuildAnimators::Start()

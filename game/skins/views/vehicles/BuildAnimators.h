@@ -6,9 +6,9 @@
 namespace game
 {
 
-// The animators of a vehicle that is built before the player's eyes. Parts arrive in any order, so each has
-// an animator of its own, which knows the name of its step. Elsewhere they sleep, and the vehicle looks
-// complete, as its template does.
+// The animators of a vehicle that is built before the player's eyes: its own, and those of its children.
+// Parts arrive in any order, so each has an animator of its own, which knows the name of its step. Elsewhere
+// they sleep, and the vehicle looks complete, as its template does.
 class BuildAnimators
 {
 public:

@@ -1,0 +1,64 @@
+#include "engine/ui/CanvasGroup.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// Vehicles are put together in the window that announces them.
+class Workshop : public PlayedGame
+{
+protected:
+    void OpenFor(int level)
+    {
+        Do("unit " + std::to_string(level - 1));
+        Do("unit " + std::to_string(level - 1));
+        Do("run 0.5");
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
+    }
+    bool IsThere(const std::string& part)
+    {
+        return _driver.FindObject("NewVehicle/Built/" + part).Get<CanvasGroup>()->Alpha() > 0;
+    }
+    bool IsComplete() { return Do("tree NewUnitDiscovered/Confetti 0")["active"].As<bool>(); }
+    void Close()
+    {
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do(R"(until {"windows": []} 3)");
+    }
+};
+
+} // namespace
+
+TEST_F(Workshop, ATruckIsBuiltBySwipesOrByItselfAndBeginsAnewAfterAnEarlyEnd)
+{
+    Do("mode event trucks");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    OpenFor(3);
+    Do("run 1");
+    EXPECT_FALSE(IsThere("Truck/Wheels"));
+    EXPECT_FALSE(IsThere("Truck/Cargo"));
+
+    // Down, as the load comes.
+    Do("press 540,1300");
+    Do("move 540,1150");
+    Do("lift");
+    Do("run 0.2");
+    EXPECT_TRUE(IsThere("Truck/Cargo"));
+    EXPECT_FALSE(IsThere("Truck/Wheels"));
+    Close();
+
+    OpenFor(4);
+    Do("run 1");
+    EXPECT_FALSE(IsThere("Truck/Cargo")) << "the view is used again";
+    EXPECT_FALSE(IsComplete());
+    Do("run 4");
+    for (const char* part : {"Wheels", "Cargo", "Details", "Lights"})
+        EXPECT_TRUE(IsThere(std::string("Truck/") + part)) << part;
+    EXPECT_TRUE(IsComplete());
+}
+
+} // namespace played
