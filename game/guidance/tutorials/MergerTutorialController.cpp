@@ -57,10 +57,12 @@ private:
 // Once the player sees the board again. The list leaves out what he has done.
 Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
 {
-    co_await Until([] {
-        const Ref<MainScreenController> screen = MainScreenController::Instance();
-        return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
-    });
+    co_await Until(
+        []
+        {
+            const Ref<MainScreenController> screen = MainScreenController::Instance();
+            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
+        });
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     if (tutorials && current && current->IsInitializationComplete() && current->Definition() == mode)
