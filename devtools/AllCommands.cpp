@@ -13,7 +13,9 @@ void AddAllCommands(Driver& driver)
     AddAdsCommands(driver);
     AddGuidanceCommands(driver);
     AddQuestCommands(driver);
+    AddOfferCommands(driver);
     AddEventCommands(driver);
+    AddStoreCommands(driver);
 }
 
 } // namespace devtools

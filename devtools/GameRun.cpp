@@ -16,6 +16,7 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "services/ads/local/LocalAdNetwork.h"
 #include "services/consent/ConsentManager.h"
+#include "services/store/LocalStore.h"
 
 namespace devtools
 {
@@ -109,6 +110,7 @@ void GameRun::StartEmpty()
         options.Clock = std::make_unique<ShiftedClock>(_utc);
     Runtime::Start(std::move(options));
     UseDevice<IAdNetwork>(std::make_shared<velk::LocalAdNetwork>());
+    UseDevice<ILinks>(std::make_shared<velk::LocalStore>());
     if (_arguments.Drive) // else the window tells
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
@@ -117,6 +119,8 @@ void GameRun::StartEmpty()
         LocalSettings::Set("notifications", "openedFrom", id);
     if (_arguments.Drive && !_arguments.AskFirst)
         AnswerFirstQuestions();
+    if (_arguments.Drive)
+        LocalSettings::Set("store", "viewer", "back");
     game::FeatureUnlockAnim::Silence(_arguments.Drive);
     _running = true;
 }

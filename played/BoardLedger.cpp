@@ -16,6 +16,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/scenery/ClickableBonus.h"
 
 namespace played
 {
@@ -79,6 +80,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
     _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
     EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
+    ClickableBonus::OnTaken().Add({this, &BoardLedger::OnGuest});
     economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
     economy.SignalOnShopUpgradePurchased.Add({this, &BoardLedger::OnUpgrade});
     _mode->UnitStore()->OnFreeUnitGranted.Add({this, &BoardLedger::OnGift});
@@ -92,7 +94,10 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventSpecialOfferResult>({this, &BoardLedger::OnSpecialOffer});
     events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
+    events->Register<EventMysterySubBoxOpened>({this, &BoardLedger::OnSmallBox});
+    events->Register<EventFinalMysteryBoxOpened>({this, &BoardLedger::OnBigBox});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
@@ -117,12 +122,16 @@ void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
 
 void BoardLedger::OnLap(EarningUnit& unit)
 {
-    Economy& economy = _mode->Economy();
     const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
     const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
-    Expect(_mode->PrimaryCurrency(),
-           economy.GetUnitEarnings(unit.Level()) * double(economy.GetUnitSecPerLoop(unit.Level())) * factor,
-           "lap");
+    const double perSecond = _mode->Economy().GetUnitEarnings(unit.Level());
+    // Animals take longer for a lap than the economy says.
+    Expect(_mode->PrimaryCurrency(), perSecond * double(unit.SecPerLoop()) * factor, "lap");
+}
+
+void BoardLedger::OnGuest(CurrencyAmount gift)
+{
+    Expect(gift.ID, gift.Value, "guest");
 }
 
 void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
@@ -164,6 +173,12 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
+void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)
+{
+    if (!offer.IsCancel.value_or(false))
+        Expect(_mode->RareCurrency(), offer.GemsGained.value_or(0), "special offer");
+}
+
 // Skipped time tells of itself.
 void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
 {
@@ -175,6 +190,25 @@ void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
     else if (dynamic_cast<const RewardTypeGoldenBoxes*>(&prize) ||
              dynamic_cast<const RewardTypeLegendaryBoxes*>(&prize))
         _waitingCrates += int(spin.Reward->Amount());
+}
+
+void BoardLedger::OnSmallBox(EventMysterySubBoxOpened& box)
+{
+    ++_entries["small box"];
+    if (box.Reward.RewardType == RewardType::TimeSkip)
+        Expect(CurrencyID::Coins, box.Reward.Amount, "small box");
+    if (box.Reward.RewardType == RewardType::Diamonds)
+        Expect(CurrencyID::Diamonds, box.Reward.Amount, "small box");
+}
+
+void BoardLedger::OnBigBox(EventFinalMysteryBoxOpened& box)
+{
+    ++_entries["big box"];
+    Expect(CurrencyID::Diamonds, box.Rewards[RewardType::Diamonds], "big box");
+    const CurrencyAmount earnings =
+        _mode->EarningArea()->ComputeEarningsAfterTimeSkip(float(box.Rewards[RewardType::TimeSkip])).Currency;
+    constexpr double Rounding = 0.05; // to two digits
+    Expect(earnings.ID, earnings.Value, "big box", Rounding * earnings.Value);
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

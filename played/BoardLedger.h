@@ -20,6 +20,7 @@ namespace game
 {
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
+struct EventSpecialOfferResult;
 } // namespace game
 
 namespace played
@@ -68,6 +69,7 @@ private:
     void OnPurchase(int level, int boxType, CurrencyAmount price);
     void OnGift(int level, int) { _gifts.push_back(level); }
     void OnLap(EarningUnit& unit);
+    void OnGuest(CurrencyAmount gift);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
     void OnUpgradePaid(EventShopUpgradePurchase& paid);
@@ -86,7 +88,10 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnSpecialOffer(EventSpecialOfferResult& offer);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
+    void OnSmallBox(EventMysterySubBoxOpened& box);
+    void OnBigBox(EventFinalMysteryBoxOpened& box);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

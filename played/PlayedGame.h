@@ -67,14 +67,21 @@ protected:
     // By a merge on the first two slots, which are free.
     void Discover(int level)
     {
+        SeeNewUnit(level);
+        for (int frame = 0; frame < 180 && Do("state")["windows"].Size() > 0; ++frame)
+            // An event invites to its full game.
+            Do(engine::Scenes::FindObject("DownloadEventFullGameVersion") ? "back" : "run 0.02");
+        HearReport();
+    }
+    // What it leads to is still open.
+    void SeeNewUnit(int level)
+    {
         Do("unit " + std::to_string(level - 1));
         Do("unit " + std::to_string(level - 1));
         Do("drag slot:0 slot:1");
         Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
         Do("run 2.5");
         Do("tap NewUnitDiscovered/Hero/Continue");
-        Do(R"(until {"windows": []} 3)");
-        HearReport();
     }
     // The slots as a player sees them: levels, * on the track, b a box, - empty.
     std::string Board()

@@ -73,7 +73,7 @@ TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhonesAndIsOverSoon)
     for (int level = 1; level <= 20; ++level)
         units.push_back(&Place(level));
     std::map<int, std::vector<double>> ways; // in laps, by unit level
-    for (const int framesPerSecond : {30, 60, 240})
+    for (const int framesPerSecond : {10, 30, 120})
     {
         for (SlotUnitController* unit : units)
             unit->SetIsEarning(true);

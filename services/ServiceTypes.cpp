@@ -22,6 +22,7 @@
 #include "services/notifications/NotificationsManager.h"
 #include "services/offerwall/OfferWallManager.h"
 #include "services/platform/GameServicesInitializer.h"
+#include "services/store/LocalStorePage.h"
 
 namespace velk
 {
@@ -40,7 +41,7 @@ void RegisterServiceTypes(engine::TypeRegistry& types)
              FirebaseCloudMessagingPushNotifications>()
         .Add<OfferWallManager, GameServicesInitializer, PreemptANRs>()
         .Add<ConsentManager, ConsentController, ApplovinMaxInitializeWithConsent, ApplovinShowCMPButton>()
-        .Add<LocalAdScreen, MockAdverts, IronSourceAdverts>();
+        .Add<LocalAdScreen, LocalStorePage, MockAdverts, IronSourceAdverts>();
 }
 
 } // namespace velk

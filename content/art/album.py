@@ -8,6 +8,7 @@ Facts count in pixels from the upper left corner, as the drawings do:
     outline  True for things that players pick up: the build traces their shape
     alone    True for a picture too large for an atlas
     atlas    with which others it is packed, if not with all of the script
+    web      True for a picture that the game fetches from an address: it stays a PNG file
 """
 import json
 import sys

@@ -145,14 +145,16 @@ def shade(colour, opacity=.3):
     return gradient('shade', ((.72, colour, 0), (1, colour, opacity)), DOWN) + bar(0, 0, WIDTH, HEIGHT, 'shade', 0)
 
 
-# The worlds: each function returns its layers from back to front
+# The worlds: each function returns its layers from back to front. Clouds and the mill's sails move in the game.
+
+MILL = 236, 316, .95  # place and size
 
 def meadow():
     far = furnish(
-        ('cloud', 322, 166, .75), ('cloud', 908, 166, .85), ('cloud', 70, 346, .8),
+        ('cloud', 70, 346, .8),
         shape('M0 318Q130 236 300 300T640 288T1080 282V460H0Z', '#6CC4B4'),
         shape('M0 340Q200 270 420 326T820 312T1080 322V460H0Z', '#79D296'),
-        ('windmill', 236, 316, .95), ('tree', 300, 332, .5), ('tree', 330, 334, .42), ('tree', 560, 334, .4),
+        ('windmill-tower', *MILL), ('tree', 300, 332, .5), ('tree', 330, 334, .42), ('tree', 560, 334, .4),
         ('tree', 590, 336, .5), ('stand', 842, 338, .8), ('tree', 960, 342, .5), ('tree', 1004, 340, .62))
     mown = tiled(120, 120, bar(0, 0, 60, 120, '#fff', 0, opacity='.1'), -32)
     lawn = furnish(
@@ -168,7 +170,7 @@ def meadow():
 
 def seaside():
     far = furnish(
-        ('cloud', 210, 150, 1.2), ('cloud', 860, 110), ('cloud', 500, 236, .6), ('gulls', 600, 142),
+        ('gulls', 600, 142),
         ('gulls', 350, 196, .7), shape('M0 300H1080V470H0Z', 'sea'),
         line('M60 316H190M300 326H380M520 314H640M760 330H850M930 316H1010', '#FFFFFF', 4, stroke_opacity='.6'),
         shape('M872 334Q880 306 920 310T1010 330V338Z', 'sand-front'), ('palm', 920, 318, .5), ('palm', 960, 324, .4),
@@ -213,7 +215,7 @@ def desert():
 
 def snow():
     far = furnish(
-        ('cloud', 520, 130, .9), ('cloud', 960, 170, .8), ('peak', 190, 340, 1.35), ('peak', 830, 344, 1.5),
+        ('peak', 190, 340, 1.35), ('peak', 830, 344, 1.5),
         ('peak', 520, 342, .95),
         shape('M0 330Q140 296 300 320T620 312 860 322 1080 304V460H0Z', '#D3E9FB'), ('cabin', 196, 340, .62),
         ('pine', 300, 326, .42), ('pine', 336, 330, .5), ('pine', 372, 328, .4), ('pine', 700, 326, .44),
@@ -431,6 +433,8 @@ def racing_pictures():
     yield 'racer_streaks', document(
         line('M-26-52V14M0-88V12M26-42V14', '#FFFFFF', 8.4, stroke_opacity='.4'), 64, 116, '-32 -96 64 116')
     chevron = 'M-22-11L0 11L22-11'
+    yield 'cloud', document(put('cloud', 0, 0), 200, 100, '-100 -92 200 100')
+    yield 'windmill_sails', document(put('windmill-sails', 0, 0, MILL[2]), 130, 130, '-65 -65 130 130')
     yield 'turbo_arrow', document(
         line(chevron, '#FFC629', 24, stroke_opacity='.28') + line(chevron, '#FFF3B0', 10), 72, 50, '-36 -25 72 50')
 

@@ -107,12 +107,19 @@ public:
     int Opened = 0;
 };
 
+class Gate : public Door
+{
+public:
+    static void Describe(TypeBuilder<Gate>& type) { type.Base<Door>().Field("height", &Gate::Height); }
+    int Height = 0;
+};
+
 class ContentTest : public TestWorld
 {
 protected:
     ContentTest() : TestWorld(true)
     {
-        TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, FlyingSkin, Caption, Door>();
+        TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, FlyingSkin, Caption, Door, Gate>();
         Assets::Provide(Type::Of<Picture>(), &Picture::Provide);
     }
 
@@ -158,6 +165,16 @@ TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
     EXPECT_EQ(buy.ChildCount(), 2);
     EXPECT_EQ(buy.Find("Back")->SizeDelta(), glm::vec2(0, 0));
     EXPECT_TRUE(buy.Find("Back/Shine"));
+}
+
+TEST_F(ContentTest, AComponentOfADerivedClassTakesTheInheritedOnesPlace)
+{
+    AddContent("templates/House.json", R"({"Door": {"frame": "."}})");
+    AddContent("templates/Castle.json", R"({"extends": "House", "Door": {"type": "Gate", "height": 5}})");
+    SceneObject& castle = Instantiate(*FindTemplate("Castle"));
+    EXPECT_EQ(castle.GetAll<Door>().size(), 1u);
+    EXPECT_EQ(castle.Get<Gate>()->Height, 5);
+    EXPECT_EQ(castle.Get<Gate>()->Frame, &castle);
 }
 
 TEST_F(ContentTest, ASceneComesInPortionsWithItsCallbacksWired)

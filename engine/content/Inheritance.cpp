@@ -58,6 +58,9 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
         record.Set(main, std::move(base));
         base = std::move(record);
     }
+    if (const Json* type =
+            over.IsObject() ? over.Find("type") : nullptr) // of a derived class it inherits all the same
+        base.Set("type", *type);
     Override(base, over);
 }
 

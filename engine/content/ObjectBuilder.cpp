@@ -19,6 +19,13 @@ std::vector<std::string> ComponentNames()
     return names;
 }
 
+// A component may name a class derived from the one it stands under. Some have a field of that name instead.
+const Type* DerivedClassIn(const Json& component)
+{
+    const Json* name = component.IsObject() ? component.Find("type") : nullptr;
+    return name && name->IsText() ? TypeRegistry::Instance().Find(name->AsText()) : nullptr;
+}
+
 } // namespace
 
 ObjectBuilder::ObjectBuilder(const Json& sceneFile, Scene& scene) : _scene(&scene)
@@ -75,6 +82,8 @@ void ObjectBuilder::AddComponent(Node& node, const std::string& key, const Json&
 {
     const std::string name = key.substr(0, key.find('#'));
     const Type* type = TypeRegistry::Instance().Find(name);
+    if (const Type* derived = DerivedClassIn(value); derived && type && derived->Is(*type))
+        type = derived;
     if (!type || type->IsAbstract() || !type->Is(Type::Of<Component>()))
         return ContentFiles::Report(
             value, fmt::format("there is no component \"{}\"{}", name, DidYouMean(name, ComponentNames())));

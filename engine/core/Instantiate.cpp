@@ -120,6 +120,8 @@ SceneObject& SceneTree::CopyInactive(const SceneObject& original, SceneObject& p
 {
     SceneObject& copy = TreeCopy(original).Root();
     copy._activeSelf = false;
+    if (parent._layer != 0)
+        TakeLayer(copy, parent._layer);
     copy.AttachTo(&parent, nullptr);
     return copy;
 }

@@ -9,12 +9,16 @@ namespace engine
 namespace
 {
 
+constexpr const char* DrawnPictures = "out/assets/pictures/web"; // made by the build, like all art
+
 HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
 {
     const std::string name = LocalSettings::Of("http")["answers"][address].Or(std::string());
     if (name.empty())
         return {0, "", "can't reach " + address};
     auto text = files::Read(files::Inside(Runtime::ContentFolder() + "/http", name));
+    if (!text)
+        text = files::Read(files::Inside(DrawnPictures, name));
     if (!text)
         return {404, "", ""};
     if (text->size() > maxBytes)
@@ -24,17 +28,24 @@ HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
 
 } // namespace
 
-IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double, Action<HttpAnswer> done)
+IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
+                             Action<HttpAnswer> done)
 {
     const Handle handle = ++_last;
     _waiting[handle] = std::move(done);
-    AnswerLater("http",
-                [this, handle, address, maxBytes](bool ok)
-                {
-                    if (auto waiting = _waiting.extract(handle))
-                        waiting.mapped()(ok ? AnswerFromFile(address, maxBytes)
-                                            : HttpAnswer{0, "", "the connection was lost"});
-                });
+    const auto answer = [this, handle](const HttpAnswer& content)
+    {
+        if (auto waiting = _waiting.extract(handle))
+            waiting.mapped()(content);
+    };
+    if (LocalSettings::Of("http")["delay"].Or(0.0) > timeoutSeconds)
+        CallLater(timeoutSeconds, [answer] { answer({0, "", "there was no answer in time"}); });
+    else
+        AnswerLater(
+            "http",
+            [answer, address, maxBytes](bool ok) {
+                answer(ok ? AnswerFromFile(address, maxBytes) : HttpAnswer{0, "", "the connection was lost"});
+            });
     return handle;
 }
 

@@ -90,8 +90,17 @@ void LocalLinks::OpenAllowed(const std::string& address)
     CallLater(seconds, [] { Runtime::SetPaused(false); });
 }
 
+void LocalPackageQuery::Install(const std::string& packageId)
+{
+    Preferences& preferences = Preferences::Shared();
+    preferences.SetInt("installed:" + packageId, 1);
+    preferences.Save();
+}
+
 Installed LocalPackageQuery::Query(const std::string& packageId)
 {
+    if (Preferences::Shared().Int("installed:" + packageId) == 1)
+        return Installed::Yes;
     const Json& answer = LocalSettings::Of("packages")[packageId];
     if (answer.IsNull())
         return Installed::Unknown;

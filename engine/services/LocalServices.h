@@ -69,10 +69,11 @@ protected:
     void OpenAllowed(const std::string& address) override;
 };
 
-// Section "packages": { "com.example.game": true }
+// Section "packages": { "com.example.game": true }. What the player has installed since is remembered.
 class LocalPackageQuery : public IPackageQuery
 {
 public:
+    static void Install(const std::string& packageId);
     Installed Query(const std::string& packageId) override;
 };
 

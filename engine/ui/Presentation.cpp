@@ -85,6 +85,12 @@ void ReadInput()
     Input::BeginFrame();
 }
 
+void ResolveLayout()
+{
+    Canvas::FollowCameras();
+    Layout::ResolveAll();
+}
+
 void DrawFrame()
 {
     if (!TheWindow)
@@ -132,14 +138,16 @@ void Presentation::Install()
     Runtime::OnStep(FrameStep::Inbox, &ReadInput);
     Runtime::OnStep(FrameStep::Pointer, &Pointer::HandleEvents);
     Runtime::OnStep(FrameStep::BeforeSweep, &Pointer::EndGestureOfDoomedObjects);
-    Runtime::OnStep(FrameStep::Layout,
-                    []
-                    {
-                        Canvas::FollowCameras();
-                        Layout::ResolveAll();
-                    });
+    Runtime::OnStep(FrameStep::Layout, &ResolveLayout);
     Runtime::OnStep(FrameStep::Draw, &DrawFrame);
     Runtime::OnRuntimeStart(&BeginRun);
+}
+
+void Presentation::RunWhilePaused()
+{
+    Pointer::HandleEvents();
+    ResolveLayout();
+    DrawFrame();
 }
 
 void Presentation::SetWindow(platform::Window* window)

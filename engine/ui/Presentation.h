@@ -18,6 +18,10 @@ public:
     // From now on each frame is drawn, and input comes from there. Null: headless again. Drawing itself
     // (draw::Graphics) is started by whoever opened the window.
     static void SetWindow(platform::Window* window);
+
+    // Touches, layout and drawing alone, for a page of the phone that covers the paused game. Input has to be
+    // read before.
+    static void RunWhilePaused();
 };
 
 } // namespace engine

@@ -56,6 +56,19 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
     if (size.x <= 0 || size.y <= 0 || pixels.size() != count * BytesOf(format))
         throw ArgumentError("The pixels don't fit the picture's size");
 
+    auto texture = Make<Texture>();
+    texture->_size = size;
+    texture->_owned = Owned::Pixels;
+    if (draw::Graphics::Draws())
+        texture->Send(pixels, format, wrap);
+    else
+        texture->_waiting = std::make_unique<Waiting>(Waiting{{pixels.begin(), pixels.end()}, format, wrap});
+    return texture;
+}
+
+void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format, draw::Wrap wrap) const
+{
+    const size_t count = pixels.size() / BytesOf(format);
     std::vector<uint8_t> premultiplied(count * 4);
     for (size_t i = 0; i < count; ++i)
     {
@@ -66,17 +79,13 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
         premultiplied[i * 4 + 3] = uint8_t(alpha);
     }
 
-    auto texture = Make<Texture>();
     draw::IRenderer& renderer = draw::Graphics::Renderer();
     draw::TextureSpec spec;
-    spec.Size = size;
+    spec.Size = _size;
     spec.Edges = wrap;
-    texture->_size = size;
-    texture->_view = {renderer.CreateTexture(spec)};
-    texture->_owned = Owned::Pixels;
-    texture->_run = draw::AtlasFiles::Run();
-    renderer.UpdateTexture(texture->_view.Texture, {0, 0, glm::ivec2(0), size}, premultiplied);
-    return texture;
+    _view = {renderer.CreateTexture(spec)};
+    _run = draw::AtlasFiles::Run();
+    renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, premultiplied);
 }
 
 // What another renderer made is lost.
@@ -84,6 +93,8 @@ const draw::TextureView& Texture::View() const
 {
     if (_art)
         return _art->View();
+    if (_waiting && draw::Graphics::Draws() && _run != draw::AtlasFiles::Run())
+        Send(_waiting->Pixels, _waiting->Format, _waiting->Wrap);
     static const draw::TextureView lost;
     return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -60,11 +61,22 @@ private:
         Target,
         Pixels
     };
+    void Send(std::span<const uint8_t> pixels, PixelFormat format, draw::Wrap wrap) const;
+
     const draw::SpriteImage* _art = nullptr;
-    draw::TextureView _view;
+    mutable draw::TextureView _view;
     glm::ivec2 _size{0};
     Owned _owned = Owned::Nothing;
-    int _run = 0; // of the renderer that knows it
+    mutable int _run = 0; // of the renderer that knows it
+
+    // Made while nothing is drawn, it waits for a renderer that draws.
+    struct Waiting
+    {
+        std::vector<uint8_t> Pixels;
+        PixelFormat Format;
+        draw::Wrap Wrap;
+    };
+    std::unique_ptr<Waiting> _waiting;
 };
 
 } // namespace engine

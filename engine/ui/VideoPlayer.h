@@ -17,7 +17,7 @@ class VideoPlayer : public Image, public IVideoPlayer
 public:
     static void Describe(TypeBuilder<VideoPlayer>& type);
 
-    static constexpr float PicturesPerSecond = 12.f;
+    static constexpr float PicturesPerSecond = 8.f;
 
     const std::string& Address() const override { return _address; }
     void SetAddress(std::string address) override;

@@ -171,8 +171,7 @@ TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
     Frame(0.2);
     EXPECT_TRUE(video->IsPlaying());
     EXPECT_EQ(image.GetSprite(), one);
-    Frame(1 / VideoPlayer::PicturesPerSecond);
-    Frame(0);
+    Frame(0); // time for the second one has passed with the last frame
     EXPECT_EQ(image.GetSprite(), two);
     video->Pause();
     Frame(1 / VideoPlayer::PicturesPerSecond);

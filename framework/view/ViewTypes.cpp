@@ -9,6 +9,7 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
+#include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
 #include "framework/view/paint/UIColorizedEffect.h"
@@ -74,6 +75,8 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<WindowAnimationController, WindowAnimationBridge, WindowTweenSegments>()
         .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
         .Add<TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>()
+        // notifications
+        .Add<InGameNotificationManager, InGameNotificationView>()
         // states
         .Add<StatePresetBehaviour, MultiStateSceneObjectBehaviour, MultiStatePresetBehaviour>()
         .Add<AnimatorPlayPreset, BehaviourEnabledPreset, CanvasGroupAlphaPreset, SceneObjectActivePreset>()

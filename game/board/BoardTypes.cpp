@@ -30,11 +30,16 @@
 #include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
+#include "game/board/layout/ShrinkToHeight.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotHitAreas.h"
 #include "game/board/slots/SlotsCapacityProgressBar.h"
+#include "game/board/themes/AnimalSlotPillowController.h"
+#include "game/board/themes/AnimalSlotUnits.h"
+#include "game/board/themes/DwarfMiner.h"
+#include "game/board/themes/MachineSlotUnits.h"
 
 namespace game
 {
@@ -51,12 +56,17 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
         .Add<DisableWhenSlotEmpty, SlotsCapacityProgressBar, FadingLevelText, BestUnitShine, UnitBoxView,
              NextBoxDisplay>()
         .Add<SlotUnitControllerAlwaysEarning, TrashBinSlot>()
+        .Add<AnimalSlotUnitControllerNew, AnimalSlotUnitControllerSmol, AnimalSlotUnitControllerOld,
+             AnimalSlotUnitController_WithTrack, SharkSlotUnitController>()
+        .Add<TankSlotUnitController, Tanks2SlotUnitController, GemSlotUnitController,
+             PuppetSlotUnitController>()
+        .Add<AnimalSlotPillowController, DwarfMiner>()
         .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
         .Add<DragCursor, DragHint, RoadInvitation, SwitchDuringDrag, TrashBin, RoadSlotManager,
              RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
-             NewUXSlotGridCalculator>()
+             NewUXSlotGridCalculator, ShrinkToHeight>()
         .Add<ZooSlotManager, ZooSlotGridCalculator, DraggableSlotController, ZooAnimalWalk>()
         .Add<ZooSlotUnitController, ZooUnitView, ZooSlotsLayoutGraphicRaycaster>();
 }

@@ -6,6 +6,10 @@
 #include "game/meta/events/EventOverWindowController.h"
 #include "game/meta/events/EventPopUpNotificationScheduler.h"
 #include "game/meta/events/LiveOpsAwareTimerController.h"
+#include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/meta/leaderboards/OpenLeaderboardButton.h"
+#include "game/meta/leaderboards/RankAfterAbsence.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -24,7 +28,6 @@
 #include "game/meta/rewards/RewardSkins.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/meta/rewards/ShopFreeGemsNotificationActivator.h"
-#include "game/meta/wheel/LuckyWheelWindowController.h"
 
 namespace game
 {
@@ -34,6 +37,8 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta")
         .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterOfferTypes(types);
+    RegisterCrossPromoTypes(types);
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();
     // Rewards
@@ -43,7 +48,7 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()
         .Add<RewardIconDisplay, MultiplyRewardWindowController, ShopFreeGems,
              ShopFreeGemsNotificationActivator, CodeChestManager, PromoCodeOfferWindowController>();
-    types.Add<LuckyWheelSegment, LuckyWheelWindowController>();
+    RegisterWheelAndBoxTypes(types);
     // Quests
     types.Add<AQuestDefinition>()
         .Add<QuestBuyAnyUnitDefinition, QuestBuySpecificUnitDefinition, QuestFillMergeSlotsDefinition,
@@ -56,6 +61,10 @@ void RegisterMetaTypes(TypeRegistry& types)
         .Add<QuestBoard, TabController, QuestsTab, CollectionTab, QuestsWindowController, QuestEntryDisplay,
              CollectionEntryDisplay, CollectionUnitEntryDisplay, QuestInstantClaimButton,
              QuestCompletedNotification, QuestCompletedPopUp, QuestsButtonActivator, QuestsHint>();
+    // Leaderboards
+    types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
+              OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
+              LeaderboardsWindowController, RankAfterAbsence>();
 }
 
 } // namespace game

@@ -69,11 +69,18 @@ class TracklessThemeSkin : public BaseGameModeSkin<UnitSkin>
 public:
     static void Describe(TypeBuilder<TracklessThemeSkin>& type)
     {
-        type.template Base<BaseGameModeSkin<UnitSkin>>().Field("unitView",
-                                                               &TracklessThemeSkin::DefaultUnitTemplate);
+        type.template Base<BaseGameModeSkin<UnitSkin>>()
+            .Field("unitView", &TracklessThemeSkin::DefaultUnitTemplate)
+            .Field("buildAnim", &TracklessThemeSkin::BuildAnimTemplate);
     }
 
     Ref<SceneObject> DefaultUnitTemplate;
+    Ref<SceneObject> BuildAnimTemplate; // in the window for new units; none: the same as in the slot
+
+    SceneObject* GetUnitBuildAnimTemplate(const AUnitSkinDefinition* unit) const override
+    {
+        return BuildAnimTemplate ? BuildAnimTemplate.Get() : GetUnitTemplateInSlot(unit);
+    }
 
     SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const override
     {

@@ -9,6 +9,8 @@
 #include "game/skins/elements/GameModeElementSwitchers.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 #include "game/skins/views/AMultiColorableView.h"
+#include "game/skins/views/ExplosionGlow.h"
+#include "game/skins/views/ParticlesFollowView.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
 #include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
@@ -58,7 +60,7 @@ void RegisterViews(TypeRegistry& types)
         .Add<PlaneViewInSlot, PlaneViewOnTrack, PlaneWingView, PlaneDetailsView>()
         .Add<TankView, TankTracksView, TankDetailsView, TankAttachmentView, SingleShotWeaponView,
              FullAutoWeaponView, TankTowerView, Tank2View>()
-        .Add<UnitMaterialComponent, UnitMaterialComponentMulti>()
+        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, ParticlesFollowView>()
         .Add<AUnitBuildAnimation, BasicBuildAnimation, CarBuildAnimation, PlaneBuildAnimation,
              TankBuildAnimation>();
 }

@@ -11,6 +11,10 @@
 #include "game/track/effects/FinishLine.h"
 #include "game/track/effects/ShowDuringSpeedUp.h"
 #include "game/track/effects/UpgradesDisplayController.h"
+#include "game/track/scenery/ClickableBonus.h"
+#include "game/track/scenery/ProceduralScatterController.h"
+#include "game/track/scenery/ProceduralStripController.h"
+#include "game/track/scenery/ZooFencePolesSpawner.h"
 #include "game/track/soccer/GoalShootingController.h"
 #include "game/track/soccer/PuppetOnTrack.h"
 
@@ -27,7 +31,10 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
         .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
         .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
-             UpgradesDisplayController, EarningsMultiplierParticlesActivator>();
+             UpgradesDisplayController, EarningsMultiplierParticlesActivator>()
+        .Add<ProceduralStripSection, ProceduralStripController, ProceduralTextureStripSkin,
+             ProceduralScatterController, ProceduralScatterSkin, ClickableBonus>()
+        .Add<ZooBackgroundScaler, RoadScaler, ZooFencePolesSpawnerHorizontal, ZooFencePolesSpawnerVertical>();
 }
 
 } // namespace game

@@ -24,7 +24,8 @@ JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py', 'events': 'events/events.py'} | {name: f'worlds/{name}.py' for name in (
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py',
+           'events': 'events/events.py', 'sisters': 'sisters.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
 
@@ -117,8 +118,12 @@ def build_pictures(folder):
                     sys.exit(f'Two scripts draw a picture called {picture}: {pictures[picture][0]} and {script}')
                 pictures[picture] = facts.pop('atlas', script), facts, drawings / script / f'{picture}.svg'
         files = pool.map(rasterise, [drawing for _, _, drawing in pictures.values()])
-        atlases = {}
+        atlases, web = {}, folder / 'web'
+        web.mkdir()
         for (picture, (atlas, facts, _)), file in zip(pictures.items(), files):
+            if facts.get('web'):
+                shutil.copy(file, web / f'{picture}.png')
+                continue
             atlases.setdefault(atlas, []).append(describe(f'{picture}\t{file}', facts))
 
         def pack(item):

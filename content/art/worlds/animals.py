@@ -493,7 +493,6 @@ def home():
     put = lambda name, x, y, size=1: move(x, y, THINGS[name], size=size)
     rows = scenery.tiled(150, 150, rect(0, 0, 75, 150, 0, '#fff', opacity=.12), 30)
     far = props.furnish(
-        ('cloud', 190, 130, 1.1), ('cloud', 880, 100), ('cloud', 540, 220, .7),
         path('M0 316Q150 250 320 300T660 284 1080 292V460H0Z', '#A9A2EE'),
         path('M0 338Q190 280 420 326T820 312T1080 322V460H0Z', '#C2A6F2'), put('kennel', 250, 336, .8),
         ('tree', 330, 334, .5), ('tree', 366, 336, .4), put('kennel', 800, 336, .62), put('hay', 880, 338, .6),
@@ -530,7 +529,7 @@ def pictures():
     for level, a in enumerate(ANIMALS, 1):
         key = f'level_{level:02}'
         yield f'{key}_slot', a.art(), BOX
-        yield from ((f'{key}_{name}', piece['art'], BOX) for name, piece in a.pieces.items())
+        yield from ((f'{key}_{name}', piece['art'], BOX, dict(pivot=piece['joint'])) for name, piece in a.pieces.items())
         yield from ((f'{key}_run_{k + 1}', RUNNERS[a.name.lower()](k), TRACK_BOX) for k in range(STEPS))
         little = LITTLE[a.name.lower()]
         yield f'{key}_little', little_one(little), BOX

@@ -3,7 +3,7 @@ import math
 
 from smithy import CANVAS, CAP, INK, PAINT, STAR, Model, add_paints, add_props, fitted, inked, run, save, save_stage
 from props import ball, bar, foot, furnish, line, put, rimmed, shape
-from scenery import ground, rays, shade, sky, strewn, tiled
+from scenery import ground, rays, shade, sky
 
 add_paints({'card': ('#F3D7AA', '#DFB67E', '#BE8C55', '#8C6038')})
 CONFETTI = ('#FF5D5B', '#FFC629', '#41B5FA', '#6FD12F', '#EC5FE0', '#8F6BF2', '#FFFDF2')
@@ -411,18 +411,13 @@ def bunting(y, sag, phase=0):
 
 def big_top():
     far = furnish(
-        ('cloud', 170, 190, .8), ('cloud', 900, 210, .7),
         shape('M0 316Q200 262 420 306T800 290 1080 300V470H0Z', '#E0568A', opacity='.75'),
         ('tent-blue', 150, 352, 1), ('tent-violet', 930, 350, 1.1), ('tent-red', 380, 350, 1.3),
         ('balloon', 640, 300, .9), ('tent-blue', 700, 348, .8), bunting(36, 44), bunting(112, 60, 3))
-    diamonds = tiled(180, 240, shape('M90 0L180 120 90 240 0 120Z', '#fff', opacity='.1'))
-    carpet = furnish(
-        ground('M0 356Q270 338 540 352T1080 346', (0, '#FF8FA9'), (.35, '#DD3F72'), (1, '#971E56'), pattern=diamonds),
-        strewn(9, ('confetti', 'ring-star', 'confetti', 'streamer'), 46, (.7, 1), 130), ('popcorn', 50, 2110, 1.3),
-        ('podium', 1010, 2116, 1.1))
+    # Bare: its pattern and what lies on it drift past
+    carpet = ground('M0 356Q270 338 540 352T1080 346', (0, '#FF8FA9'), (.35, '#DD3F72'), (1, '#971E56'))
     return dict(
         sky=sky((0, '#5B3FC0'), (.5, '#E066B0'), (1, '#FFD9A8')), far=far, ground=carpet,
-        props=furnish(('popcorn', 40, 440, 1.1), ('ring-ball', 1040, 440, 1)),
         light=rays(-80, -60, '#FFF3C8', opacity=.18) + shade('#5A1040', .32))
 
 
@@ -439,6 +434,7 @@ def kerb(left, right):
 
 
 STRIP = {'kerb_start': (kerb(0, 1), 0, 1), 'kerb': (kerb(1, 1), 1, 1), 'kerb_end': (kerb(1, 0), 1, 0)}
+FOOT = 80, 110  # where what lies about touches the ground
 SCATTER = 'popcorn ring-ball podium confetti ring-star streamer'.split()
 
 
@@ -466,14 +462,15 @@ def write(album):
                            weight=weight, trail=trail))
     for name, (drawing, *_) in STRIP.items():
         save(album, f'strip_{name}', drawing, (360, 120))
+    save(album, 'diamonds', shape('M90 0L180 120 90 240 0 120Z', '#fff', opacity='.1'), (180, 240))  # repeats
     for name in SCATTER:
-        save(album, f'scatter_{name}', put(name, 80, 110), (160, 160))
+        save(album, f'scatter_{name}', put(name, *FOOT), (160, 160), pivot=FOOT)
     save(album, 'flash', inked(burst()), (160, 160), '-80 -80 160 160')
     save(album, 'stamp', POPPER, (96, 96), '-48 -48 96 96')
     save_stage(album, big_top())
     strips = {name: dict(left=left, right=right) for name, (_, left, right) in STRIP.items()}
     return dict(canvas=CANVAS, levels=levels, strips=strips,
-                                      scatter=dict(names=SCATTER, pivot=(80, 110)))
+                                      scatter=dict(names=SCATTER, pivot=FOOT))
 
 
 if __name__ == '__main__':

@@ -625,7 +625,7 @@ add_props(
 
 def denim():
     far = furnish(
-        ('cloud', 200, 120, 1), ('cloud', 820, 170, .8), ball(600, 250, 60, '#FFF0B0'),
+        ball(600, 250, 60, '#FFF0B0'),
         ball(600, 250, 84, '#FFF0B0', opacity='.3'),
         shape('M0 300L110 232 200 276 330 214 470 290 610 246 760 296 890 222 1080 290V460H0Z', '#7A68D8',
               opacity='.75'),

@@ -639,7 +639,7 @@ def dawn():
     far = furnish(
         ball(760, 232, 66, '#FFF6D0'), ball(760, 232, 92, '#FFF6D0', opacity='.35'),
         ball(760, 232, 124, '#FFF6D0', opacity='.2'),
-        ('cloud', 190, 150, 1), ('cloud', 960, 110, .7), ('balloon', 420, 170, .85), bank(312, '#E7A6DC', 11),
+        ('balloon', 420, 170, .85), bank(312, '#E7A6DC', 11),
         bank(336, '#F8C3DE', 60),
         ('hangar', 250, 350, .85), ('tower', 380, 350, .95), ('windsock', 640, 350, .6), ('hangar', 920, 350, .66))
     puffs = tiled(300, 200, line('M20 70Q24 36 62 44 84 14 116 40 150 40 146 70'

@@ -329,8 +329,6 @@ def home():
     reef = ('M0 1180Q60 1010 130 1060T230 1220 210 1560 260 2400H0ZM1080 1090Q1010 960 950 1050T900 1260 930 1600 860 '
             '2400H1080Z',
             'M0 1480Q90 1330 150 1440T200 1700 170 2400H0ZM1080 1400Q1000 1290 950 1430T920 1720 950 2400H1080Z')
-    bubbles = ((60, 560, 1), (84, 640, .6), (46, 900, .8), (1030, 700, 1.1), (1004, 780, .6), (1040, 1010, .8),
-               (70, 1240, 1.2), (1024, 1320, .7), (140, 430, .7), (900, 440, .9), (560, 420, .6))
     return dict(
         room=scenery.gradient('air', ((0, '#C9F7EE'), (1, '#7FDAD6')), down) + rect(0, 0, 1080, 420, 0, 'air')
         + stripes + frame(186, 110, 124, 116, ship) + frame(774, 110, 124, 116, shell),
@@ -338,7 +336,6 @@ def home():
         + rect(0, 320, 1080, 40, 0, '#A9EFE8') + path(f'{edge}V2400H0Z', 'deep')
         + line(edge, '#D6FFF8', 9, opacity=.9) + move(0, 20, line(edge, '#8CF0EA', 5, opacity=.5)),
         reef=path(reef[0], '#0B5C86', opacity=.55) + path(reef[1], '#094E78', opacity=.6),
-        bubbles=''.join(put('bubble', *spot) for spot in bubbles),
         light=scenery.rays(300, 320, '#D6FFF8', count=6, first=50, last=128, opacity=.22, reach=1500) + glass + rim)
 
 
@@ -347,8 +344,7 @@ def floor():
     gravel = ((300, 190, 7, '#FF8172'), (360, 210, 6, '#62C3FB'), (520, 180, 7, '#9D5CF0'), (640, 200, 6, '#FF8172'),
               (740, 180, 7, '#4FD98A'))
     return (scenery.gradient('gravel', ((0, '#FFE7A8'), (.5, '#F4BE74'), (1, '#C9804F')), ' x2="0" y2="1"')
-            + ''.join(put(*spot) for spot in (('kelp', 60, 150, 1.5), ('weed', 1020, 150, 1.6), ('weed', 170, 170, 1.1),
-                                              ('fan', 930, 180, 1.1)))
+            + put('fan', 930, 180, 1.1)
             + path(f'{sand}V420H0Z', 'gravel') + line(sand, '#FFF6D8', 6, opacity=.8)
             + ''.join(disc(x, y, r, c, opacity=.8) for x, y, r, c in gravel)
             + ''.join(put(*spot) for spot in (('castle', 210, 220, 1.1), ('coral', 86, 236, 1.1),
@@ -365,7 +361,8 @@ def pictures():
     yield 'shadow', SHADOW, BOX
     for level, a in enumerate(SHARKS, 1):
         yield f'level_{level:02}_slot', SHADOW + a.art('eyelids'), BOX
-        yield from ((f'level_{level:02}_{name}', piece['art'], BOX) for name, piece in a.pieces.items())
+        yield from ((f'level_{level:02}_{name}', piece['art'], BOX, dict(pivot=piece['joint']))
+                    for name, piece in a.pieces.items())
 
 
 def facts():

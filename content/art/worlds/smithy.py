@@ -308,8 +308,8 @@ def add_props(props):
 
 # Pictures
 
-def save(album, name, body, size=CANVAS, view_box=None):
-    album.append((name, document(body, *size, view_box)))
+def save(album, name, body, size=CANVAS, view_box=None, **facts):
+    album.append((name, document(body, *size, view_box), facts))
 
 
 def save_stage(album, layers):

@@ -366,7 +366,6 @@ add_props({
 
 def pitch():
     far = furnish(
-        ('cloud', 180, 120, .9), ('cloud', 830, 90, 1),
         shape('M0 290Q200 236 420 272T800 262 1080 280V470H0Z', '#7FD0C8'),
         ('floodlight', 96, 320, .9), ('floodlight', 972, 320, .9), ('flag', 360, 296, .8), ('flag', 716, 296, .8),
         bar(-10, 290, 1100, 70, 'dusk-front', 0), bar(-10, 290, 1100, 9, '#B59BFF', 0),

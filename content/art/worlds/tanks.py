@@ -4,7 +4,7 @@ import math
 from smithy import (CANVAS, CAP, INK, PAINT, SHINE, STAR, Model, add_props, fitted, inked, own_gradient,
                     run, save, save_stage)
 from props import ball, bar, foot, furnish, line, put, rimmed, shape
-from scenery import ground, rays, shade, sky, strewn, tiled
+from scenery import ground, rays, shade, sky
 from workshop import PART_ATLAS, PART_SCALE, part_picture
 
 # From back to front. The first letter is the row (front, middle, rear), the second the side.
@@ -479,19 +479,13 @@ add_props(TOYS)
 
 def sandpit():
     far = furnish(
-        ('cloud', 150, 130, 1.1), ('cloud', 900, 100, .95), ('cloud', 560, 214, .6),
         shape('M0 300Q140 238 330 290T700 276 1080 262V470H0Z', '#F6CE7E'),
         ('castle', 208, 340, 1.25), ('castle', 880, 336, .9), ('pinwheel', 420, 340, 1), ('cactus', 330, 338, .55),
         ('cactus', 730, 336, .7), ('bucket', 640, 346, .9), ('letter-block', 520, 346, .8))
-    ripples = line('M0 34Q50 12 100 34T200 34M-50 84Q0 62 50 84T150 84 250 84', '#FFF3BE', 8, stroke_opacity='.3')
-    sand = furnish(
-        ground('M0 352Q260 326 520 348T1080 338', (0, '#FFE59A'), (.35, '#F0BC4E'), (1, '#BC7F22'),
-               pattern=tiled(200, 100, ripples)),
-        strewn(8, ('treads', 'sand-star', 'treads', 'marble', 'stone'), 40, (.7, 1), 150),
-        ('castle', 70, 2110, 1), ('spade', 1020, 2110, 1.3))
+    # Bare: what lies on it drifts past
+    sand = ground('M0 352Q260 326 520 348T1080 338', (0, '#FFE59A'), (.35, '#F0BC4E'), (1, '#BC7F22'))
     return dict(
         sky=sky((0, '#2F9FE0'), (.55, '#9BE0EC'), (1, '#FFF2C4')), far=far, ground=sand,
-        props=furnish(('spade', 30, 404, .95), ('bucket', 1040, 400, .8)),
         light=rays(-80, -60, '#FFF9D8', opacity=.2) + shade('#7A4A14', .32))
 
 
@@ -499,16 +493,18 @@ def ridge(left, right, bumps):
     """A piece of a dune that drifts past; it goes on to the left, to the right, or ends."""
     start, end = ('M-20 48H0', 'H380') if left else ('M30 112C60 112 60 60 96 52', 'H380')
     top = start + bumps + (end if right else 'C290 60 300 112 330 112')
-    fill = own_gradient(((0, '#FFE6A0'), (.3, '#F6C964'), (1, '#D8973A')), 0, 30, 0, 112)
+    fill = own_gradient(((0, '#FFE6A0'), (.3, '#F6C964'), (1, '#E0A344', 0)), 0, 30, 0, 112)
     return (shape(f'{top}V112H{-20 if left else 30}Z', fill) + line(top, '#FFF6CF', 9)
             + line('M120 84Q150 76 180 84M220 96Q246 90 270 96', '#B87722', 5, stroke_opacity='.4'))
 
 
+RIPPLES = line('M0 34Q50 12 100 34T200 34M-50 84Q0 62 50 84T150 84 250 84', '#FFF3BE', 8, stroke_opacity='.3')
 STRIP = {  # the drawing, and whether it joins others on its left and on its right
     'ridge_start': (ridge(0, 1, 'Q150 36 210 46T360 48'), 0, 1),
     'ridge_wave': (ridge(1, 1, 'Q60 18 120 40T240 40 360 48'), 1, 1),
     'ridge_flat': (ridge(1, 1, 'Q120 62 180 48T360 48'), 1, 1),
     'ridge_end': (ridge(1, 0, 'Q90 30 150 46T264 52'), 1, 0)}
+FOOT = 110, 180  # where what lies about touches the ground
 SCATTER = 'castle bucket spade pinwheel letter-block sand-star marble cactus stone treads'.split()
 
 BURST = 'M' + 'L'.join(f'{r * math.cos(math.pi * k / 9):.0f} {r * math.sin(math.pi * k / 9):.0f}'
@@ -540,14 +536,15 @@ def write(album):
                            bare=[part for part in parts if bare.solid(part) != tank.solid(part)], joints=tank.joints))
     for name, (drawing, *_) in STRIP.items():
         save(album, f'strip_{name}', drawing, (360, 120))
+    save(album, 'ripples', RIPPLES, (200, 100))  # repeats in both directions
     for name in SCATTER:
-        save(album, f'scatter_{name}', put(name, 110, 180), (220, 220))
+        save(album, f'scatter_{name}', put(name, *FOOT), (220, 220), pivot=FOOT)
     for name, drawing in EFFECTS.items():
         save(album, name, inked(drawing), (160, 160), '-80 -80 160 160')
     save_stage(album, sandpit())
     strips = {name: dict(left=left, right=right) for name, (_, left, right) in STRIP.items()}
     return dict(canvas=CANVAS, levels=levels, strips=strips,
-                                     scatter=dict(names=SCATTER, pivot=(110, 180)))
+                                     scatter=dict(names=SCATTER, pivot=FOOT))
 
 
 if __name__ == '__main__':

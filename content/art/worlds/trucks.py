@@ -715,7 +715,7 @@ add_props(
 
 def harbour():
     far = furnish(
-        ('cloud', 180, 130, 1.1), ('cloud', 900, 100, .9), ('cloud', 520, 200, .7), ('gulls', 660, 140, .9),
+        ('gulls', 660, 140, .9),
         shape('M0 296H1080V470H0Z', '#4FB8D8'), line('M40 312H150M420 306H520M560 322H660M980 310H1060', '#FFFFFF', 4,
                                                      stroke_opacity='.6'),
         ('freighter', 560, 322, .95), ('crane', 220, 344, .95), ('containers', 330, 348, .72),

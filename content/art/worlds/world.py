@@ -40,7 +40,7 @@ def publish(world, pictures, facts=None, parts='{world}_parts'):
             if unit:
                 yield from unit_pictures(f'{world}_{unit[1]}', svg, world)
             elif part and not part[1].endswith('top'):
-                yield f'{world}_{part[1]}', svg, dict(atlas=parts.format(world=world, level=part[1][:2]))
+                yield f'{world}_{part[1]}', svg, dict(*more, atlas=parts.format(world=world, level=part[1][:2]))
             else:
                 yield f'{world}_{part[1] if part else name}', svg, *more
     album.main(named, facts)

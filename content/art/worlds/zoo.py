@@ -370,20 +370,11 @@ CLUTTER = dict(
                                         clay('-70 -84, -50 -108, 0 -120, 52 -108, 72 -86, 40 -74, -40 -72', 'grass',
                                              'm'),
                                         clay('-30 -108, -8 -130, 30 -128, 46 -108, 6 -100', 'grass', 'm', 'top')),
-    pond=clay('-90 0, -70 -26, 0 -36, 70 -24, 92 2, 60 26, -10 32, -72 22', 'dune', 's')
-    + clay('-78 0, -60 -18, 0 -27, 60 -17, 78 2, 52 19, -8 24, -62 16', 'pond', 'm')
-    + oval(-20, -8, 24, 5, '#fff', opacity=.5) + oval(34, 6, 12, 5, '#7DBF45') + disc(36, 3, 4, '#FF93B4'),
     tuft=tuft(0, 0), flower=disc(0, -2, 7, '#FFFFFF') + disc(0, -2, 3, '#FFC629'),
 )
 
 
 def lawn():
-    mown = scenery.tiled(170, 170, rect(0, 0, 85, 170, 0, '#fff', opacity=.14), -28)
-    return (scenery.gradient('soil', ((0, '#F6F08A'), (.45, '#D6DF5A'), (1, '#9DC245')), ' x2="0" y2="1"') + mown
-            + rect(0, 0, 1080, 2400, 0, 'soil') + rect(0, 0, 1080, 2400, 0, 'pattern'))
-
-
-def bare_lawn():
     """The ground of the enclosure. Its first and last rows are plain, so that they go on above and below it."""
     stops = lambda colour, *pairs: ''.join(
         f'<stop offset="{at}" stop-color="{colour}" stop-opacity="{alpha}"/>' for at, alpha in pairs)
@@ -408,44 +399,8 @@ def bare_lawn():
             + ''.join(put(CLUTTER[name], x, y, size) for name, x, y, size in plants))
 
 
-def stretched(drawing, x, y, w, h, box=(0, 0, CORNER, CORNER)):
-    place = f'x="{x}" y="{y}" width="{w}" height="{h}" viewBox="{at(*box)}"'
-    return f'<svg {place} preserveAspectRatio="none">{drawing}</svg>'
-
-
-PARK = (  # before the meadow
-    ('acacia', 60, 250, 1.1), ('acacia', 1010, 240, 1.2), ('acacia', 250, 180), ('acacia', 860, 170, .9),
-    ('booth', 300, 318, 1.05), ('gate', 540, 330, 1.05), ('sign', 760, 318, 1.1), ('acacia', 140, 340, 1.2),
-    ('acacia', 960, 344, 1.2), ('acacia', 90, 1800, 1.4), ('tuft', 330, 1760, 1.4), ('sign', 900, 1790, 1.3),
-    ('tuft', 700, 1800, 1.2))
-INSIDE = (
-    ('pond', 790, 1400), ('tuft', 240, 900), ('flower', 420, 700), ('tuft', 520, 1450), ('flower', 700, 980),
-    ('flower', 240, 1380), ('tuft', 850, 800), ('tuft', 600, 620), ('flower', 860, 1120))
-
-
-def meadow():
-    """The whole zoo: what lies behind the herd, and the fence before it."""
-    stand = lambda name, *place: put(CLUTTER[name], *place)
-    top, low, c = 330, 1640, 200
-    columns = (0, c), (c - 1, 1082 - 2 * c), (1080 - c, c)
-    rows = (top, c), (top + c - 1, low - top - 2 * c + 2), (low - c, c)
-    path_round = [stretched(art, x, y, w, h) for (_, art), (x, y, w, h) in zip(
-        frame(), ((x, y, w, h) for y, h in rows for x, w in columns))]
-    left, right, back, front = 158, 922, 520, 1500
-    rail = lambda y: stretched(FENCE['rail'], left, y - 70, right - left, 70, (0, -70, 220, 70))
-    side = lambda x: stretched(FENCE['rail_side'], x - 8, back - 50, 16, front - back, (-8, 0, 16, 220))
-    row = lambda y: [move(round(left + (right - left) * k / 7), y, FENCE['pole']) for k in range(8)]
-    posts = [move(x, round(back + (front - back) * k / 8), FENCE['pole']) for k in range(1, 8) for x in (left, right)]
-    behind = (lawn(), *(stand(*thing) for thing in PARK), *path_round, rail(back), *row(back),
-              *(stand(*thing) for thing in INSIDE), side(left), side(right), *posts)
-    return ''.join(behind), rail(front) + ''.join(row(front))
-
-
 def pictures():
-    behind, fence = meadow()
-    yield 'back', behind, (0, 0, 1080, 2400), dict(alone=True)
-    yield 'lawn', bare_lawn(), (0, 0, 1080, 1400), dict(alone=True)
-    yield from ((f'fence_{side}', fence, (x, 1400, 540, 120)) for side, x in (('left', 0), ('right', 540)))
+    yield 'lawn', lawn(), (0, 0, 1080, 1400), dict(alone=True)
     yield from ((f'path_{name}', art, (0, 0, CORNER, CORNER)) for name, art in frame() if art)
     yield from ((f'fence_{name}', FENCE[name], box)
                 for name, box in (('pole', (-40, -100, 80, 110)), ('rail', (0, -70, 220, 70)),

@@ -38,9 +38,14 @@ void ZooSlotManager::Describe(TypeBuilder<ZooSlotManager>& type)
 
 Routine ZooSlotManager::InitializationRoutine()
 {
-    _tree.Construct(GetClampRect(), TreeDepth);
-    _fencedSize = DragClampAreaOverride->Size();
+    FenceIn();
     co_await SlotManager::InitializationRoutine();
+}
+
+void ZooSlotManager::FenceIn()
+{
+    _fenced = GetClampRect();
+    _tree.Construct(_fenced, TreeDepth);
 }
 
 void ZooSlotManager::ResetState()
@@ -110,9 +115,8 @@ void ZooSlotManager::OnFixedStep()
     for (const Repulsion& repulsed : _repulsions)
         if (repulsed.RepulsionForce != glm::vec2(0))
         {
-            const Rect area = GetClampRect();
             const glm::vec2 place = glm::vec2(repulsed.Slot->LocalPosition()) + repulsed.RepulsionForce;
-            repulsed.Slot->SetLocalPosition({glm::clamp(place, area.Min, area.Max()), 0});
+            repulsed.Slot->SetLocalPosition({glm::clamp(place, _fenced.Min, _fenced.Max()), 0});
         }
 }
 
@@ -152,7 +156,7 @@ void ZooSlotManager::OnLateFrame()
     SlotManager::OnLateFrame();
     if (Slots().empty())
         return;
-    if (DragClampAreaOverride->Size() != _fencedSize)
+    if (glm::distance(DragClampAreaOverride->Size(), _fenced.Size) > 1)
         FitEnclosure();
     SortByHeight();
 }
@@ -160,10 +164,7 @@ void ZooSlotManager::OnLateFrame()
 // The window got another size: everybody keeps his share of the way across.
 void ZooSlotManager::FitEnclosure()
 {
-    const Rect before{_tree.Cell(0, 0).Bounds.Min,
-                      _tree.Cell(_tree.NumCols() - 1, _tree.NumRows() - 1).Bounds.Max() -
-                          _tree.Cell(0, 0).Bounds.Min};
-    const Rect area = GetClampRect();
+    const Rect before = _fenced;
     std::vector<ZooAnimalWalk*> walks;
     for (const Ref<ABaseSlotController>& slot : Slots())
         if (auto* walk = slot->Get<ZooAnimalWalk>())
@@ -171,15 +172,16 @@ void ZooSlotManager::FitEnclosure()
             walk->LeaveBoard();
             walks.push_back(walk);
         }
-    _tree.Construct(area, TreeDepth);
-    _fencedSize = DragClampAreaOverride->Size();
+    FenceIn();
     for (const Ref<ABaseSlotController>& slot : Slots())
     {
         const glm::vec2 share = (glm::vec2(slot->Owner().LocalPosition()) - before.Min) / before.Size;
-        slot->Owner().SetLocalPosition({area.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
+        slot->Owner().SetLocalPosition({_fenced.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
     }
     for (ZooAnimalWalk* walk : walks)
         walk->UpdateLocation();
+    auto& sizes = UnitRelativeSizeHelper::Instance();
+    sizes.SetGlobalMultiplier(sizes.GlobalMultiplier()); // the fences listen for it
 }
 
 // Who stands lower is nearer. The order is touched only when it is wrong, as everything is drawn anew then.

@@ -33,6 +33,8 @@ void FadingLevelText::OnCreate()
     AViewBehaviour::OnCreate();
     SlotDragEvents::OnPreDragEnd().Add({this, &FadingLevelText::OnSlotReleased});
     SignalOnLevelShowTriggered().Add({this, &FadingLevelText::OnAnyLabelShown});
+    if (!_parentSlotContent)
+        _parentSlotContent = GetInParents<SlotUnitController>(true);
     _parentSlotContent->SignalOnSkinLinked.Add({this, &FadingLevelText::PlayFadeSequence});
 }
 

@@ -75,6 +75,12 @@ void SlotUnitController::SetLevelText(int level)
             tag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
 }
 
+void SlotUnitController::SetLevelTextColor(Color color)
+{
+    if (_levelText)
+        _levelText->SetColor(color);
+}
+
 void SlotUnitController::PlayShowUpAnimation(bool delayed)
 {
     if (_unitAnimator)

@@ -55,6 +55,7 @@ protected:
     // Puts it on the track or takes it off.
     virtual void ChangeEarning(bool earning, bool isOnLoad);
     virtual void SetEarningVisual(bool earning);
+    void SetLevelTextColor(Color color);
 
 private:
     void SetLevelText(int level);

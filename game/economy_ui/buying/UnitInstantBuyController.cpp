@@ -145,7 +145,7 @@ void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
                                           {
                                               if (Ref<ICrossPromotion> offers =
                                                       AGame::Service<ICrossPromotion>())
-                                                  offers->TryShowInsufficientFundsPopup();
+                                                  offers->TryShowInsufficientFundsPopupCrossPromotion();
                                           });
 }
 

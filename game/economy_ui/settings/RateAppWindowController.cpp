@@ -2,11 +2,11 @@
 
 #include "engine/services/Device.h"
 #include "engine/services/ILinks.h"
-#include "framework/core/versions/GameVersion.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/StoreListing.h"
 
 namespace game
 {
@@ -17,11 +17,6 @@ constexpr int BestRating = 5;
 constexpr int GoldenBoxesForRating = 5;
 
 } // namespace
-
-std::string StoreListing::GetURL()
-{
-    return "market://details?id=" + MergerGame::Version()->StoreID;
-}
 
 void RateAppWindowController::Describe(TypeBuilder<RateAppWindowController>& type)
 {

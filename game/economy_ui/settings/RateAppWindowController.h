@@ -8,12 +8,6 @@
 namespace game
 {
 
-// Where the store has this game.
-struct StoreListing
-{
-    static std::string GetURL();
-};
-
 // Asks for one to five stars. Five lead to the store; then the window closes with true.
 class RateAppWindowController : public WindowControllerExtended
 {

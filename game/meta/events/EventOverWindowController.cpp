@@ -4,10 +4,12 @@
 
 #include "engine/ui/Image.h"
 #include "framework/data/currency/Currency.h"
+#include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/shell/windows/StoreListing.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
@@ -26,6 +28,7 @@ void EventOverWindowController::Describe(TypeBuilder<EventOverWindowController>&
     using Self = EventOverWindowController;
     type.Base<WindowControllerExtended>()
         .Field("claim", &Self::_claimRewardsButton)
+        .Field("fullGame", &Self::_crossPromoButton)
         .Field("title", &Self::_eventTitle)
         .Field("bestUnit", &Self::_maxLvlCarDisplay)
         .Field("bestUnitCount", &Self::_maxLvlCarCountDisplay)
@@ -57,6 +60,10 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
     ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl, "", "% OFF");
     _rewardDisplay->SetCurrency(CurrencyID::Diamonds, event.RewardDiamonds);
     _claimRewardsButton->OnClick.Add({this, &EventOverWindowController::OnClaimClicked});
+
+    const Ref<CrossPromotionManager> otherGames = AGame::Service<CrossPromotionManager>();
+    _crossPromoButton->Owner().SetActive(otherGames && otherGames->GetFullGameToOffer(event.EventID()));
+    _crossPromoButton->OnClick.Add({this, &EventOverWindowController::OnCrossPromoClicked});
 }
 
 // In the event's own coins, which the wallet doesn't show any more.
@@ -92,13 +99,26 @@ void EventOverWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
     _claimRewardsButton->OnClick.Remove({this, &EventOverWindowController::OnClaimClicked});
+    _crossPromoButton->OnClick.Remove({this, &EventOverWindowController::OnCrossPromoClicked});
 }
 
-void EventOverWindowController::OnClaimClicked()
+void EventOverWindowController::OnCrossPromoClicked()
 {
-    MergerGame::EventAggregator()->Trigger(EventLiveOpsFinished(
-        _statistics->EventDefinition->EventID(), _statistics->MaxCarLevel, _rewardDisplay->Amount(), false));
-    CloseWindow();
+    const std::string event = _statistics->EventDefinition->EventID();
+    if (const auto* game = AGame::Service<CrossPromotionManager>()->GetStoreListingResourcePackage(event))
+        StoreListing::OpenPage(game->AndroidUrl, "EventAd", StoreListing::OwnName() + "_EventFinished_CP");
+    Finish(true);
+}
+
+void EventOverWindowController::Finish(bool isCrossPromoClicked)
+{
+    MergerGame::EventAggregator()->Trigger(
+        EventLiveOpsFinished(_statistics->EventDefinition->EventID(), _statistics->MaxCarLevel,
+                             _rewardDisplay->Amount(), isCrossPromoClicked));
+    if (isCrossPromoClicked)
+        CloseWindowImmediately();
+    else
+        CloseWindow();
 }
 
 } // namespace game

@@ -34,9 +34,12 @@ private:
     void ShowTotalEarnings();
     void ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level, const char* prefix,
                      const char* suffix) const;
-    void OnClaimClicked();
+    void OnClaimClicked() { Finish(false); }
+    void OnCrossPromoClicked();
+    void Finish(bool isCrossPromoClicked);
 
     Ref<Button> _claimRewardsButton;
+    Ref<Button> _crossPromoButton; // to the full game that the event stands for
     Ref<Image> _eventTitle, _maxLvlCarDisplay;
     Ref<AText> _maxLvlCarCountDisplay, _profileLevelDisplay;
     Ref<CurrencyDisplay> _totalEarningsDisplay, _rewardDisplay;

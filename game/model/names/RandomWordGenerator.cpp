@@ -85,7 +85,8 @@ std::string SyllableSet::GetRandomWordPart()
         return _syllables[size_t(random::Range(0, int(_syllables.size())))];
     if (_runtimeSyllables.empty())
     {
-        const RandomStateScope scope; // shuffling moves nobody's draws
+        // By the player alone: whoever draws first, the same names come on every day.
+        const RandomStateScope scope(StableHash(PlayerID()));
         _runtimeSyllables = _syllables;
         for (size_t i = _runtimeSyllables.size() - 1; i > 0; --i)
             std::swap(_runtimeSyllables[i], _runtimeSyllables[size_t(random::Range(0, int(i) + 1))]);

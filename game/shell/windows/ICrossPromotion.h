@@ -10,7 +10,7 @@ class ICrossPromotion
 public:
     virtual ~ICrossPromotion() = default;
     // Decides by itself whether there is something to show, and whether it is time.
-    virtual void TryShowInsufficientFundsPopup() = 0;
+    virtual void TryShowInsufficientFundsPopupCrossPromotion() = 0;
 };
 
 } // namespace game

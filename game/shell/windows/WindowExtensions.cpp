@@ -1,6 +1,7 @@
 #include "game/shell/windows/WindowExtensions.h"
 
 #include "engine/core/Assets.h"
+#include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
@@ -17,11 +18,14 @@ void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
 {
     type.Base<Component>()
         .Field("currencyOverlay", &WindowExtensions::_currencyOverlay)
-        .Field("toasts", &WindowExtensions::PopUpNotifications);
+        .Field("toasts", &WindowExtensions::PopUpNotifications)
+        .Field("notifications", &WindowExtensions::_notifications);
 }
 
 void WindowExtensions::OnStart()
 {
+    if (_notifications)
+        _notifications->RegisterListeners(*MergerGame::EventAggregator());
     if (Ref<ScreenManager> screens = MergerGame::ScreenMgr())
     {
         screens->OnScreenWillChangeSignal.Add(

@@ -5,6 +5,11 @@
 #include "game/shell/toasts/PopupNotificationController.h"
 #include "game/shell/windows/ICurrencyOverlay.h"
 
+namespace velk
+{
+class InGameNotificationManager;
+}
+
 namespace game
 {
 
@@ -71,7 +76,8 @@ private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
 
     Ref<ICurrencyOverlay> _currencyOverlay;
-    Ref<WindowDetail> _shopWindowDetail; // while it is open
+    Ref<InGameNotificationManager> _notifications; // may be none
+    Ref<WindowDetail> _shopWindowDetail;           // while it is open
     std::vector<PopUpWindowArgs> _popUpQueue;
     RoutineHandle _popUpRoutine;
 };

@@ -19,6 +19,13 @@ void AColorableView::Apply(const std::vector<Ref<Image>>& images, Sprite* sprite
         Apply(image, sprite);
 }
 
+void AColorableView::ApplyJointed(Image* image, Sprite* sprite)
+{
+    Apply(image, sprite);
+    if (image && sprite)
+        image->Owner().SetPivot(sprite->Pivot());
+}
+
 void AColorableView::Apply(Image* image, const UnitMaterial& material)
 {
     if (!image)

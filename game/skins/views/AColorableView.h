@@ -21,6 +21,8 @@ public:
     // Without a sprite the picture is switched off.
     static void Apply(Image* image, Sprite* sprite);
     static void Apply(const std::vector<Ref<Image>>& images, Sprite* sprite);
+    // A piece that is as large as its parent: it turns round the point that its picture names.
+    static void ApplyJointed(Image* image, Sprite* sprite);
     static void Apply(Image* image, const UnitMaterial& material);
     static void Apply(Image* image, Sprite* sprite, const UnitMaterial& material);
 };

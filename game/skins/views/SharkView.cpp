@@ -26,12 +26,12 @@ void SharkView::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
     auto* shark = dynamic_cast<const SharkSkinDefinition*>(&skin);
     if (!shark)
         return;
-    Apply(Body, shark->BodySprite);
-    Apply(Tail, shark->TailSprite);
+    ApplyJointed(Body, shark->BodySprite);
+    ApplyJointed(Tail, shark->TailSprite);
     Apply(Eyelids, shark->EyelidsSprite);
-    Apply(Fin, shark->FinSprite);
-    Apply(HeadAccessory, shark->HeadAccessorySprite);
-    Apply(BodyLayerUp, shark->BodySpriteLayerUp);
+    ApplyJointed(Fin, shark->FinSprite);
+    ApplyJointed(HeadAccessory, shark->HeadAccessorySprite);
+    ApplyJointed(BodyLayerUp, shark->BodySpriteLayerUp);
     for (ParticleSystem* trail : TurboTrails)
         if (trail)
             trail->SetStartColor(shark->TrailGradient);

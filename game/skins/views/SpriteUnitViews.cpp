@@ -19,15 +19,27 @@ void GemView::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
 
 // ---- Animals ------------------------------------------------------------------------------------------
 
-void AnimalViewNew::Describe(TypeBuilder<AnimalViewNew>& type)
+void AAnimalOnPillowView::Describe(TypeBuilder<AAnimalOnPillowView>& type)
 {
     type.Base<AUnitView>()
+        .Field("pillow", &AAnimalOnPillowView::Pillow)
+        .Field("pillowParts", &AAnimalOnPillowView::PillowParts);
+}
+
+void AAnimalOnPillowView::SetPillowVisible(bool visible)
+{
+    if (PillowParts)
+        PillowParts->SetActive(visible);
+}
+
+void AnimalViewNew::Describe(TypeBuilder<AnimalViewNew>& type)
+{
+    type.Base<AAnimalOnPillowView>()
         .Field("head", &AnimalViewNew::Head)
         .Field("body", &AnimalViewNew::Body)
         .Field("eyes", &AnimalViewNew::EyesOpen)
         .Field("eyesAccessory", &AnimalViewNew::EyesAccessory)
-        .Field("tail", &AnimalViewNew::Tail)
-        .Field("pillow", &AnimalViewNew::Pillow);
+        .Field("tail", &AnimalViewNew::Tail);
 }
 
 void AnimalViewNew::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
@@ -35,12 +47,13 @@ void AnimalViewNew::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
     auto* animal = dynamic_cast<const AnimalSkinDefinitionNew*>(&skin);
     if (!animal)
         return;
-    Apply(Head, animal->HeadSprite);
-    Apply(Body, animal->BodySprite);
-    Apply(Tail, animal->TailSprite);
-    Apply(EyesOpen, animal->EyesOpenSprite);
-    Apply(EyesAccessory, animal->EyesAccessorySprite);
+    ApplyJointed(Head, animal->HeadSprite);
+    ApplyJointed(Body, animal->BodySprite);
+    ApplyJointed(Tail, animal->TailSprite);
+    ApplyJointed(EyesOpen, animal->EyesOpenSprite);
+    ApplyJointed(EyesAccessory, animal->EyesAccessorySprite);
     Apply(Pillow, animal->PillowColor);
+    SetPillowVisible(true);
 }
 
 void AnimalViewOld::Describe(TypeBuilder<AnimalViewOld>& type)
@@ -56,12 +69,11 @@ void AnimalViewOld::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
 
 void AnimalViewSmol::Describe(TypeBuilder<AnimalViewSmol>& type)
 {
-    type.Base<AUnitView>()
+    type.Base<AAnimalOnPillowView>()
         .Field("body", &AnimalViewSmol::Body)
         .Field("eyes", &AnimalViewSmol::EyesOpen)
         .Field("ears", &AnimalViewSmol::Ears)
-        .Field("legs", &AnimalViewSmol::Legs)
-        .Field("pillow", &AnimalViewSmol::Pillow);
+        .Field("legs", &AnimalViewSmol::Legs);
 }
 
 void AnimalViewSmol::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
@@ -74,6 +86,7 @@ void AnimalViewSmol::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
     Apply(Ears, animal->EarSprite);
     Apply(Legs, animal->LegSprite);
     Apply(Pillow, animal->PillowColor);
+    SetPillowVisible(true);
 }
 
 // ---- Soccer -------------------------------------------------------------------------------------------

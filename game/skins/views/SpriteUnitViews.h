@@ -15,12 +15,21 @@ public:
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
 
-// On a pillow.
-class AnimalViewNew : public AUnitView
+// Brings its pillow along, for where there is none.
+class AAnimalOnPillowView : public AUnitView
+{
+public:
+    static void Describe(TypeBuilder<AAnimalOnPillowView>& type);
+    Ref<Image> Pillow;
+    Ref<SceneObject> PillowParts; // all of it
+    void SetPillowVisible(bool visible);
+};
+
+class AnimalViewNew : public AAnimalOnPillowView
 {
 public:
     static void Describe(TypeBuilder<AnimalViewNew>& type);
-    Ref<Image> Head, Body, EyesOpen, EyesAccessory, Tail, Pillow;
+    Ref<Image> Head, Body, EyesOpen, EyesAccessory, Tail;
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
 
@@ -33,11 +42,11 @@ public:
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
 
-class AnimalViewSmol : public AUnitView
+class AnimalViewSmol : public AAnimalOnPillowView
 {
 public:
     static void Describe(TypeBuilder<AnimalViewSmol>& type);
-    Ref<Image> Body, EyesOpen, Pillow;
+    Ref<Image> Body, EyesOpen;
     std::vector<Ref<Image>> Ears, Legs;
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };

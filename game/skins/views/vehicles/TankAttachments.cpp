@@ -1,5 +1,7 @@
 #include "game/skins/views/vehicles/TankAttachments.h"
 
+#include "game/skins/views/ExplosionGlow.h"
+
 namespace game
 {
 
@@ -56,7 +58,13 @@ void TankTowerView::Describe(TypeBuilder<TankTowerView>& type)
 {
     type.Base<AMultiColorableView>()
         .Field("animator", &TankTowerView::_animator)
-        .Field("shootSound", &TankTowerView::ShootSound);
+        .Field("shootSound", &TankTowerView::ShootSound)
+        .Operation("TriggerNuclearExplosion", &TankTowerView::TriggerNuclearExplosion);
+}
+
+void TankTowerView::TriggerNuclearExplosion()
+{
+    ExplosionGlow::TriggerAllExplosions();
 }
 
 void TankTowerView::PlayShootAnim()

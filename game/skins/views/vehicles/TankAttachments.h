@@ -64,6 +64,7 @@ public:
     Ref<AudioClip> ShootSound;                          // none: that of the theme
 
     void PlayShootAnim();
+    void TriggerNuclearExplosion(); // for its animation: lights up all scenery
 
 private:
     Ref<Animator> _animator;

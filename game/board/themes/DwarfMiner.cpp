@@ -1,0 +1,63 @@
+#include "game/board/themes/DwarfMiner.h"
+
+#include "framework/core/random/RandomHelper.h"
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxController.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/shell/sound/SoundModel.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+
+void DwarfMiner::Describe(TypeBuilder<DwarfMiner>& type)
+{
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("animator", &DwarfMiner::_animator)
+        .Field("rocks", &DwarfMiner::_rocksParticleSystem)
+        .Field("baseSpeed", &DwarfMiner::BaseSpeed)
+        .Field("maxSpeed", &DwarfMiner::MaxSpeed)
+        .Field("speedPerAction", &DwarfMiner::SpeedIncrementOnAction)
+        .Field("slowdown", &DwarfMiner::SpeedDecrementPerSecond)
+        .Field("rocksPerHit", &DwarfMiner::ParticlesPerHit)
+        .Operation("EmitRockParticles", &DwarfMiner::EmitRockParticles)
+        .Operation("AddPickaxeHitSpeed", &DwarfMiner::AddPickaxeHitSpeed);
+}
+
+void DwarfMiner::OnGameModeLinked()
+{
+    _listeningInMode.Add(GameMode->EarningArea()->OnEarningsPerSecondChanged, this, &DwarfMiner::UpdateWork);
+    _listeningInMode.Add(SlotInteractionManager::SignalOnMergeUnits(), this, &DwarfMiner::OnMerged);
+    _listeningInMode.Add(GameMode->UnitStore()->OnUnitPurchased, this, &DwarfMiner::OnPurchased);
+    _listeningInMode.Add(GameMode->UnitStore()->OnFreeUnitGranted, this, &DwarfMiner::OnGranted);
+    _listeningInMode.Add(UnitBoxController::OpenSignal(), this, &DwarfMiner::OnBoxOpened);
+    UpdateWork();
+}
+
+void DwarfMiner::UpdateWork()
+{
+    const ABaseEarningArea& area = *GameMode->EarningArea();
+    _currentSpeedMultiplier = area.IsDoubleSpeedRunning() ? area.DoubleSpeed()->MultiplierValue() : 1;
+    _animator->SetBool("IsWorking", area.GetNumberOfUnitsOnRoad() > 0);
+}
+
+void DwarfMiner::SpurOn()
+{
+    _currentSpeed = std::min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);
+}
+
+void DwarfMiner::OnFrame()
+{
+    _animator->SetFloat("SpeedMultiplier", _currentSpeed * _currentSpeedMultiplier);
+    const float step = Time::DeltaTime() * SpeedDecrementPerSecond;
+    _currentSpeed += std::clamp(BaseSpeed - _currentSpeed, -step, step);
+}
+
+void DwarfMiner::EmitRockParticles()
+{
+    if (_rocksParticleSystem)
+        _rocksParticleSystem->Emit(ParticlesPerHit);
+    SoundModel::Play(&SoundModel::PickaxeHit, RandomHelper::GlobalRng().NextFloat(0.8f, 1.2f));
+}
+
+} // namespace game

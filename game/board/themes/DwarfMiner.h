@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "engine/motion/ParticleSystem.h"
+#include "framework/data/currency/CurrencyAmount.h"
+#include "game/shell/mode/AAutoGameModeBehaviour.h"
+
+namespace game
+{
+
+class UnitBoxController;
+
+// Digs while gems earn. Whatever the player does spurs him on for a while, and so does each hit.
+class DwarfMiner : public AAutoGameModeBehaviour
+{
+public:
+    static void Describe(TypeBuilder<DwarfMiner>& type);
+
+    // Speeds of his animation, as factors.
+    float BaseSpeed = 0.5f, MaxSpeed = 1;
+    float SpeedIncrementOnAction = 0.12f;
+    float SpeedDecrementPerSecond = 0.12f;
+    int ParticlesPerHit = 10;
+
+    float CurrentSpeed() const { return _currentSpeed; }
+
+    // For his animation.
+    void EmitRockParticles();
+    void AddPickaxeHitSpeed() { SpurOn(); }
+
+    void OnFrame() override;
+
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override { _listeningInMode.Clear(); }
+
+private:
+    void UpdateWork();
+    void SpurOn();
+    void OnMerged(int) { SpurOn(); }
+    void OnPurchased(int, int, CurrencyAmount) { SpurOn(); }
+    void OnGranted(int, int) { SpurOn(); }
+    void OnBoxOpened(UnitBoxController&, bool) { SpurOn(); }
+
+    Ref<Animator> _animator;
+    Ref<ParticleSystem> _rocksParticleSystem; // may be none
+    float _currentSpeed = 1;
+    float _currentSpeedMultiplier = 1; // of double speed
+    Listening _listeningInMode;
+};
+
+} // namespace game

@@ -1,0 +1,93 @@
+#include "game/meta/crosspromo/ABaseCrossPromoAdsProvider.h"
+
+#include "engine/base/Random.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/crosspromo/CrossPromotionManager.h"
+#include "game/meta/crosspromo/InjectedCrossPromoContext.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/WindowID.h"
+
+namespace game
+{
+
+void ABaseCrossPromoAdsProvider::Describe(TypeBuilder<ABaseCrossPromoAdsProvider>& type)
+{
+    using Self = ABaseCrossPromoAdsProvider;
+    type.Base<Component>()
+        .Implements<IOnAdShownListener>()
+        .Field("chance", &Self::_chanceToShow)
+        .Field("adsBetween", &Self::_numAdsCooldown)
+        .Field("remoteChance", &Self::_remoteConfigParamChance)
+        .Field("remoteAdsBetween", &Self::_remoteConfigParamCooldownAds);
+}
+
+void ABaseCrossPromoAdsProvider::OnStart()
+{
+    Component::OnStart();
+    Start(ConnectToManager());
+}
+
+Routine ABaseCrossPromoAdsProvider::ConnectToManager()
+{
+    while (!AGame::Service<CrossPromotionManager>())
+        co_await NextFrame();
+    RemoteConfigFetcher::GetValue(_remoteConfigParamChance, {this, [this](const RemoteConfigValue& value)
+                                                             {
+                                                                 _chanceToShow = value.Or(_chanceToShow);
+                                                             }});
+    RemoteConfigFetcher::GetValue(_remoteConfigParamCooldownAds, {this, [this](const RemoteConfigValue& value)
+                                                                  {
+                                                                      _numAdsCooldown =
+                                                                          value.Or(_numAdsCooldown);
+                                                                  }});
+    if (AGame::Service<CrossPromotionManager>()->IsPreloadedCrossPromoReady())
+        ReportLoaded();
+    CrossPromotionManager::SignalOnPreloadReady().Add({this, &ABaseCrossPromoAdsProvider::ReportLoaded});
+}
+
+void ABaseCrossPromoAdsProvider::OnDestroy()
+{
+    CrossPromotionManager::SignalOnPreloadReady().Remove({this, &ABaseCrossPromoAdsProvider::ReportLoaded});
+    Component::OnDestroy();
+}
+
+void ABaseCrossPromoAdsProvider::OnAdShown(const std::string&)
+{
+    CurrentCooldown() = CurrentCooldown() + 1;
+}
+
+bool ABaseCrossPromoAdsProvider::IsReady() const
+{
+    const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
+    return random::Range(0.f, 1.f) <= _chanceToShow && manager && manager->IsPreloadedCrossPromoReady() &&
+           CurrentCooldown() >= _numAdsCooldown;
+}
+
+bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
+{
+    const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
+    const Ref<InjectedAdCrossPromotionResourcePackage> package =
+        manager ? manager->GetCrossPromotionResourcePackage() : nullptr;
+    if (!package)
+        return false;
+    _isVisible = true;
+    DispatchVisibleSignal(true);
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
+                                              InjectedCrossPromoContext{package, source, true, true},
+                                              {this, &ABaseCrossPromoAdsProvider::OnWindowClosed});
+    CurrentCooldown() = -1; // the ads service tells of this one too
+    return true;
+}
+
+void ABaseCrossPromoAdsProvider::OnWindowClosed()
+{
+    _isVisible = false;
+    DispatchVisibleSignal(false);
+    DispatchResultSignal();
+    if (const Ref<CrossPromotionManager> manager =
+            AGame::Service<CrossPromotionManager>()) // else the game ends
+        manager->StartScreenshotsPreload();
+}
+
+} // namespace game

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "game/meta/crosspromo/CrossPromotionResources.h"
+#include "game/model/save/AppDataSO.h"
+#include "services/ads/AdFormats.h"
+
+namespace game
+{
+
+class CrossPromotionManager;
+
+// Shows our other games where an ad would be: the ads service asks it like any network. After each of ours
+// come some of others.
+class ABaseCrossPromoAdsProvider : public Component, public IOnAdShownListener
+{
+public:
+    static void Describe(TypeBuilder<ABaseCrossPromoAdsProvider>& type);
+
+    void OnAdShown(const std::string& placementID) override;
+    void OnStart() override;
+    void OnDestroy() override;
+
+protected:
+    // Ads of the format that were shown since ours, in the player's record.
+    virtual Saved<int>& CurrentCooldown() const = 0;
+    virtual void DispatchVisibleSignal(bool /*isVisible*/) {}
+    virtual void DispatchLoadedSignal(bool isReady) = 0;
+    virtual void DispatchResultSignal() = 0; // it is over
+
+    bool IsReady() const; // luck has a say: each question is answered anew
+    bool TryShow(const std::string& source);
+    bool IsShown() const { return _isVisible; }
+
+private:
+    Routine ConnectToManager();
+    void ReportLoaded() { DispatchLoadedSignal(true); }
+    void OnWindowClosed();
+
+    float _chanceToShow = 1;
+    int _numAdsCooldown = 3;
+    std::string _remoteConfigParamChance = "cross_promo_rewarded_chance";
+    std::string _remoteConfigParamCooldownAds = "cross_promo_cooldown_num_ads";
+    bool _isVisible = false;
+};
+
+} // namespace game

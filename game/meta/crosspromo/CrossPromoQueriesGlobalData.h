@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/core/Object.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+struct CrossPromoQueryEntry
+{
+    static void Describe(TypeBuilder<CrossPromoQueryEntry>& type)
+    {
+        type.Field("package", &CrossPromoQueryEntry::PackageName, Field::Main);
+    }
+    std::string PackageName;
+};
+
+// A phone only tells of apps that the game has announced to ask for. Whoever builds the package reads them
+// here.
+class CrossPromoQueriesGlobalData : public Asset
+{
+public:
+    static void Describe(TypeBuilder<CrossPromoQueriesGlobalData>& type)
+    {
+        type.Base<Asset>().Field("packages", &CrossPromoQueriesGlobalData::CrossPromoEntries);
+    }
+    std::vector<CrossPromoQueryEntry> CrossPromoEntries;
+};
+
+} // namespace game

@@ -1,0 +1,41 @@
+#include "game/meta/crosspromo/CrossPromoVid.h"
+
+#include "engine/core/RunStatic.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+
+namespace game
+{
+namespace
+{
+
+RunStatic<std::optional<CrossPromoVidConfig>> TheConfig;
+
+} // namespace
+
+void CrossPromoVidConfig::Describe(TypeBuilder<CrossPromoVidConfig>& type)
+{
+    using Self = CrossPromoVidConfig;
+    type.Field("enabled", &Self::Enabled)
+        .Field("exposure_sec", &Self::ExposureSeconds)
+        .Field("cooldown_sec", &Self::CooldownSeconds)
+        .Field("protection_sec", &Self::ProtectionSeconds)
+        .Field("delay_on_tap", &Self::IdleTriggerDelayOnTapSeconds)
+        .Field("timed_cooldown_sec", &Self::TimedTriggerCooldownSeconds)
+        .Field("idle_cooldown_sec", &Self::IdleTriggerCooldownSeconds)
+        .Field("tap_valid_sec", &Self::TapValidDurationSeconds)
+        .Field("taps_interrupt", &Self::TapsToInterrupt)
+        .Field("taps_protected", &Self::TapsToInterruptProtected);
+}
+
+const CrossPromoVidConfig& CrossPromoVid::Config()
+{
+    if (!*TheConfig)
+    {
+        TheConfig->emplace();
+        RemoteConfigFetcher::GetValue("cross_promo_vid_config", [](const RemoteConfigValue& value)
+                                      { value.TryGetTypedValue(**TheConfig); });
+    }
+    return **TheConfig;
+}
+
+} // namespace game

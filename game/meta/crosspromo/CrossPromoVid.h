@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Type.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// When the clips of our other games are shown. All times in seconds.
+struct CrossPromoVidConfig
+{
+    static void Describe(TypeBuilder<CrossPromoVidConfig>& type);
+
+    bool Enabled = true;
+    float ExposureSeconds = 60;
+    float CooldownSeconds = 120;             // between two games
+    float ProtectionSeconds = 7;             // of a new game, from impatient taps
+    float IdleTriggerDelayOnTapSeconds = 10; // whoever plays isn't idle
+    float TimedTriggerCooldownSeconds = 300; // since the last clip was hidden, however busy the player is
+    float IdleTriggerCooldownSeconds = 60;   // the same for an idle one
+    float TapValidDurationSeconds = 2;       // older taps don't count
+    int TapsToInterrupt = 1;
+    int TapsToInterruptProtected = -1; // negative: taps don't
+};
+
+struct CrossPromoVid
+{
+    // The remote one; until it arrives, that above.
+    static const CrossPromoVidConfig& Config();
+};
+
+} // namespace game

@@ -1,0 +1,142 @@
+#include "game/meta/crosspromo/CrossPromoVidController.h"
+
+#include "engine/core/Time.h"
+#include "engine/ui/Pointer.h"
+#include "framework/core/AGame.h"
+#include "framework/core/scene/ComponentExtensions.h"
+#include "framework/core/sequence/Sequencer.h"
+#include "game/meta/crosspromo/CrossPromoVid.h"
+
+namespace game
+{
+namespace
+{
+
+double SecondsSince(DateTime moment)
+{
+    return (Time::UtcNow() - moment).TotalSeconds();
+}
+
+// Something more important is on its way to the player.
+bool IsSequencerPlaying()
+{
+    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    return sequencer && sequencer->IsPlaying();
+}
+
+} // namespace
+
+void CrossPromoVidController::Describe(TypeBuilder<CrossPromoVidController>& type)
+{
+    type.Base<ACrossPromoVidController>();
+}
+
+void CrossPromoVidController::OnCreate()
+{
+    ACrossPromoVidController::OnCreate();
+    _lastHideTime = Now();
+}
+
+void CrossPromoVidController::OnEnable()
+{
+    ACrossPromoVidController::OnEnable();
+    if (!CrossPromoVid::Config().Enabled)
+        Owner().SetActive(false);
+}
+
+void CrossPromoVidController::OnShow()
+{
+    StopShowingCrossPromo();
+    if (IsReadyToShow())
+        StartShowingCrossPromo();
+}
+
+void CrossPromoVidController::OnHide()
+{
+    StopShowingCrossPromo();
+}
+
+void CrossPromoVidController::OnFrame()
+{
+    if (IsSequencerPlaying())
+        InterruptAndDelay();
+    else if (Input::PointerWentDown())
+        OnTap();
+
+    const bool isReady = !IsShowingCrossPromo() && IsReadyToShow();
+    if (std::exchange(_wasReady, isReady) && isReady)
+        StartShowingCrossPromo();
+}
+
+// ---- When? --------------------------------------------------------------------------------------
+
+bool CrossPromoVidController::IsReadyToShow() const
+{
+    return IsVisible() && (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSequencerPlaying();
+}
+
+bool CrossPromoVidController::IsTimedTriggerReady() const
+{
+    return SecondsSince(_lastHideTime) >= CrossPromoVid::Config().TimedTriggerCooldownSeconds;
+}
+
+bool CrossPromoVidController::IsIdleTriggerReady() const
+{
+    const CrossPromoVidConfig& config = CrossPromoVid::Config();
+    return SecondsSince(_lastHideTime) >= config.IdleTriggerCooldownSeconds &&
+           SecondsSince(_lastInterruption) >= config.IdleTriggerDelayOnTapSeconds;
+}
+
+const char* CrossPromoVidController::GetTriggerType() const
+{
+    return IsIdleTriggerReady() ? "idle" : IsTimedTriggerReady() ? "timed" : "unknown";
+}
+
+// ---- Interruptions ------------------------------------------------------------------------------
+
+void CrossPromoVidController::OnTap()
+{
+    const int needed = GetNumTapsToInterrupt();
+    if (needed < 0)
+        return;
+    while (!_tapTimestamps.empty() &&
+           SecondsSince(_tapTimestamps.front()) > CrossPromoVid::Config().TapValidDurationSeconds)
+        _tapTimestamps.pop_front();
+    _tapTimestamps.push_back(Now());
+    if (int(_tapTimestamps.size()) >= needed)
+        InvokeNextFrame(*this, {this, &CrossPromoVidController::InterruptAndDelay});
+}
+
+int CrossPromoVidController::GetNumTapsToInterrupt() const
+{
+    const CrossPromoVidConfig& config = CrossPromoVid::Config();
+    if (!_view->IsActivated())
+        return 1;
+    return IsProtected() ? config.TapsToInterruptProtected : config.TapsToInterrupt;
+}
+
+bool CrossPromoVidController::IsProtected() const
+{
+    return SecondsSince(_protectedSince) <= CrossPromoVid::Config().ProtectionSeconds;
+}
+
+void CrossPromoVidController::InterruptAndDelay()
+{
+    _lastInterruption = Now();
+    if (!IsShowingCrossPromo())
+        return;
+    StopShowingCrossPromo();
+    _lastHideTime = Now();
+}
+
+void CrossPromoVidController::ShowPackage(const Ref<Package>& package, bool isNew)
+{
+    if (package)
+        _view->ShowPackage(package, GetTriggerType(), isNew);
+    else
+        _view->Deactivate();
+    if (package && isNew)
+        _protectedSince = Now();
+}
+
+} // namespace game

@@ -1,0 +1,422 @@
+#include "game/meta/crosspromo/CrossPromotionManager.h"
+
+#include "engine/base/Log.h"
+#include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
+#include "engine/services/IHttp.h"
+#include "engine/ui/PngPicture.h"
+#include "engine/ui/Texture.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/storage/StorageThread.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/crosspromo/AppPackageInfoFinder.h"
+#include "game/meta/crosspromo/ClaimCrossPromoWindowController.h"
+#include "game/meta/crosspromo/CrossPromoUtils.h"
+#include "game/model/events/CrossPromotionEvents.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/InfoMessageWindowController.h"
+#include "game/shell/windows/StoreListing.h"
+#include "game/shell/windows/WindowID.h"
+#include "services/ads/IAds.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr size_t LargestPictureFile = 8 << 20; // bytes
+constexpr double PictureTimeout = 30;          // seconds
+constexpr float SettlementDelay = 1;           // seconds after the way to the store
+constexpr int FocusPriority = 100;
+
+RunStatic<Signal<>> PreloadReady;
+
+std::string TextOf(const OrderedMap<std::string, std::string>& texts, const std::string& id)
+{
+    const auto found = texts.find(id);
+    return found == texts.end() ? std::string() : found->second;
+}
+
+} // namespace
+
+Signal<>& CrossPromotionManager::SignalOnPreloadReady()
+{
+    return *PreloadReady;
+}
+
+void CrossPromotionManager::Describe(TypeBuilder<CrossPromotionManager>& type)
+{
+    using Self = CrossPromotionManager;
+    type.Base<ABaseServiceManager<CrossPromotionManager>>()
+        .Field("adCooldown", &Self::_crossPromoAdCooldown)
+        .Field("popupInterval", &Self::_intervalSeconds);
+}
+
+void CrossPromotionManager::RegisterAsService()
+{
+    AServiceManager::RegisterAsService();
+    AGame::RegisterService<ICrossPromotion>(this);
+}
+
+void CrossPromotionManager::UnregisterService()
+{
+    AGame::UnregisterService<ICrossPromotion>(this);
+    AServiceManager::UnregisterService();
+}
+
+void CrossPromotionManager::OnCreate()
+{
+    AServiceManager::OnCreate();
+    MergerGame::Instance()->SignalOnApplicationPause.Add({this, &CrossPromotionManager::OnApplicationPause});
+}
+
+void CrossPromotionManager::OnDestroy()
+{
+    if (const Ref<AGame> game = AGame::ExistingInstance())
+        static_cast<MergerGame&>(*game).SignalOnApplicationPause.Remove(
+            {this, &CrossPromotionManager::OnApplicationPause});
+    AServiceManager::OnDestroy();
+}
+
+void CrossPromotionManager::OnEnable()
+{
+    AServiceManager::OnEnable();
+    MainScreenController::OnFocusReceived().AddListener(
+        {this, &CrossPromotionManager::TryGrantNextPendingReward}, FocusPriority);
+}
+
+void CrossPromotionManager::OnDisable()
+{
+    MainScreenController::OnFocusReceived().RemoveListener(
+        {this, &CrossPromotionManager::TryGrantNextPendingReward});
+    AServiceManager::OnDisable();
+}
+
+// ---- Remote values ------------------------------------------------------------------------------
+
+void CrossPromotionManager::OnStart()
+{
+    AServiceManager::OnStart();
+    const auto ask = [this](const char* key, auto take)
+    {
+        RemoteConfigFetcher::GetValue(key, {this, take});
+    };
+    ask("cross_promo_ad_cooldown_in_seconds",
+        [this](const RemoteConfigValue& value) { _crossPromoAdCooldown = value.Or(_crossPromoAdCooldown); });
+    ask("cross_promo_materials",
+        [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_materials); });
+    ask("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value)
+        { _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown); });
+    ask("cross_promotion_store_urls_dict",
+        [this](const RemoteConfigValue& value) { TakeEventListings(value); });
+
+    SetNextPopupTime();
+    ask("popup_delay_seconds",
+        [this](const RemoteConfigValue& value)
+        {
+            const float interval = value.Or(_intervalSeconds);
+            _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
+        });
+}
+
+void CrossPromotionManager::TakeEventListings(const RemoteConfigValue& value)
+{
+    if (!value.TryGetTypedValue(_eventListings))
+        return;
+    RemoteConfigFetcher::GetValue("cross_promo_order",
+                                  {this, [this](const RemoteConfigValue& order)
+                                   {
+                                       if (order.HasValue())
+                                           GameMode::DoWhenLoaded({this, [this, order]
+                                                                   {
+                                                                       TakeOrder(order);
+                                                                   }});
+                                       else
+                                           RemoteConfigFetcher::GetValue(
+                                               "cross_promotion_windows_resources_urls_list",
+                                               {this, &CrossPromotionManager::TakeFinishedList});
+                                   }});
+}
+
+void CrossPromotionManager::TakeOrder(const RemoteConfigValue& value)
+{
+    std::vector<CrossPromoOrderItem> order;
+    if (!value.TryGetTypedValue(order))
+        return;
+    std::vector<Ref<Package>> packages;
+    for (const CrossPromoOrderItem& item : order)
+        if (const auto* game = GetStoreListingResourcePackage(item.ID);
+            game && item.ID != StoreListing::OwnName())
+            packages.push_back(BuildPackage(item, *game));
+    SetPackages(std::move(packages));
+}
+
+Ref<InjectedAdCrossPromotionResourcePackage>
+CrossPromotionManager::BuildPackage(const CrossPromoOrderItem& item,
+                                    const EventCrossPromotionResourcePackage& game) const
+{
+    auto package = Make<Package>();
+    package->ID = item.ID;
+    package->Name = game.AppName;
+    package->AppPackage = game.AppPackage;
+    package->GameIconUrl = game.AppIconUrl;
+    package->MainGraphicUrl = game.MainGraphicUrl;
+    package->VideoId = item.VideoId.empty() ? game.VideoId : item.VideoId;
+    package->VideoUrl = TextOf(_materials.VideoURLs, package->VideoId);
+    package->TaglineId = item.TaglineId.empty() ? game.TaglineId : item.TaglineId;
+    package->Tagline = TextOf(_materials.Taglines, package->TaglineId);
+    package->HasAndroidVersion = game.HasFullAndroidVersion;
+    package->AndroidStoreUrl = game.AndroidUrl;
+    package->HasIosVersion = game.HasFullIosVersion;
+    package->IosStoreUrl = game.IosUrl;
+    package->RewardCurrencyType = item.RewardCurrencyType;
+    package->RewardCurrencyAmount = item.RewardCurrencyAmount;
+    return package;
+}
+
+void CrossPromotionManager::TakeFinishedList(const RemoteConfigValue& value)
+{
+    if (std::vector<Ref<Package>> packages; value.TryGetTypedValue(packages))
+        SetPackages(std::move(packages));
+}
+
+void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
+{
+    std::erase(packages, nullptr);
+    for (const Ref<Package>& package : packages)
+        if (package->HasReward() && !Currency::Instance()->GetCurrencyDefinition(package->Reward().ID))
+        {
+            log::Error(
+                "[CrossPromotionManager] SetPackages() - the reward of \"{}\" has the currency {}, which "
+                "doesn't exist; it gets none",
+                package->ID, package->RewardCurrencyType);
+            package->RewardCurrencyAmount = 0;
+        }
+    _packages = std::move(packages);
+    _isPackageListFetched = true;
+    SaveData::DoWhenLoaded({this, [this]
+                            {
+                                StartScreenshotsPreload();
+                            }});
+}
+
+// ---- Which game? --------------------------------------------------------------------------------
+
+Ref<InjectedAdCrossPromotionResourcePackage>
+CrossPromotionManager::GetCrossPromotionPackage(const std::string& appPackage) const
+{
+    const auto found = std::ranges::find_if(_packages, [&](const Ref<Package>& package)
+                                            { return package->AppPackage == appPackage; });
+    return found == _packages.end() ? nullptr : *found;
+}
+
+const EventCrossPromotionResourcePackage*
+CrossPromotionManager::GetStoreListingResourcePackage(const std::string& modePrefix) const
+{
+    const auto found = _eventListings.find(modePrefix);
+    return found == _eventListings.end() ? nullptr : &found->second;
+}
+
+const EventCrossPromotionResourcePackage*
+CrossPromotionManager::GetFullGameToOffer(const std::string& modePrefix) const
+{
+    const EventCrossPromotionResourcePackage* game = GetStoreListingResourcePackage(modePrefix);
+    return game && game->HasFullVersionForCurrentPlatform() &&
+                   !IsGameAlreadyDownloaded(game->AppPackage).value_or(false) &&
+                   !IsGameAlreadyRewarded(game->AppPackage)
+               ? game
+               : nullptr;
+}
+
+bool CrossPromotionManager::IsGameAlreadyRewarded(const std::string& appPackage) const
+{
+    return SaveData::AppData()->GetCrossPromoCooldownRecordEntry(appPackage).AppIsAlreadyRewarded;
+}
+
+std::optional<bool> CrossPromotionManager::IsGameAlreadyDownloaded(const std::string& appPackage) const
+{
+    return AppPackageInfoFinder::IsPackageInstalled(appPackage);
+}
+
+bool CrossPromotionManager::IsRewardAlreadyPending(const std::string& appPackage) const
+{
+    return SaveData::AppData()->GetCrossPromoCooldownRecordEntry(appPackage).IsRewardPending;
+}
+
+bool CrossPromotionManager::IsPackageUnderCooldown(const std::string& appPackage) const
+{
+    const DateTime last = SaveData::AppData()->GetCrossPromoCooldownRecordEntry(appPackage).LastShow;
+    return (Time::LocalNow() - last).TotalSeconds() < _crossPromoAdCooldown;
+}
+
+bool CrossPromotionManager::IsPackageViable(const Package& package) const
+{
+    return package.HasFullVersionForCurrentPlatform() && !IsPackageUnderCooldown(package.AppPackage) &&
+           !IsRewardAlreadyPending(package.AppPackage) && !IsGameAlreadyRewarded(package.AppPackage) &&
+           !IsGameAlreadyDownloaded(package.AppPackage).value_or(false);
+}
+
+Ref<InjectedAdCrossPromotionResourcePackage>
+CrossPromotionManager::GetFirstAvailableCrossPromotionPackage() const
+{
+    const auto found = std::ranges::find_if(_packages, [this](const Ref<Package>& package)
+                                            { return IsPackageViable(*package); });
+    return found == _packages.end() ? nullptr : *found;
+}
+
+Ref<InjectedAdCrossPromotionResourcePackage> CrossPromotionManager::GetCrossPromotionResourcePackage()
+{
+    if (Ref<Package> prepared = std::exchange(_preselected, nullptr))
+        return prepared;
+    return GetFirstAvailableCrossPromotionPackage();
+}
+
+// ---- Pictures -----------------------------------------------------------------------------------
+
+void CrossPromotionManager::StartScreenshotsPreload(Action<> completed)
+{
+    const Ref<Package> package = GetFirstAvailableCrossPromotionPackage();
+    if (!package)
+        return;
+    CrossPromoUtils::Preload(package, {this, [this, package, completed = std::move(completed)]
+                                       {
+                                           _preselected = package;
+                                           SignalOnPreloadReady().Dispatch();
+                                           completed();
+                                       }});
+}
+
+void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action<Ref<Sprite>> result,
+                                              Action<std::string> error)
+{
+    Device<IHttp>().Get(
+        address, LargestPictureFile, PictureTimeout,
+        [result = std::move(result), error = std::move(error)](const HttpAnswer& answer)
+        {
+            if (!answer.IsOk())
+                return error(answer.Error.empty() ? "HTTP " + std::to_string(answer.Status) : answer.Error);
+            const auto picture = std::make_shared<std::optional<PngPicture>>();
+            StorageThread::Run(
+                [file = answer.Body, picture] { *picture = PngPicture::Read(file); },
+                [picture, result, error]
+                {
+                    if (*picture)
+                        result(Make<Sprite>(Texture::FromPixels((*picture)->Size, (*picture)->Pixels)));
+                    else
+                        error("Downloaded texture is null!");
+                });
+        });
+}
+
+// ---- Rewards ------------------------------------------------------------------------------------
+
+void CrossPromotionManager::VisitStore(const Ref<Package>& package, const std::string& medium,
+                                       const std::string& source, const std::string& pendingTerm)
+{
+    StoreListing::OpenPage(package->AndroidStoreUrl, medium, source);
+    if (IsRewardAlreadyPending(package->AppPackage))
+        MergerGame::Instance()->WaitAndInvoke(SettlementDelay, {this, [this, package, pendingTerm]
+                                                                {
+                                                                    Settle(package, pendingTerm);
+                                                                }});
+}
+
+void CrossPromotionManager::Settle(const Ref<Package>& package, const std::string& pendingTerm)
+{
+    const std::optional<bool> isInstalled = IsGameAlreadyDownloaded(package->AppPackage);
+    if (!isInstalled)
+        PayPromisedReward(package->AppPackage);
+    else if (*isInstalled)
+        GrantPromisedReward(package);
+    else
+        MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
+}
+
+void CrossPromotionManager::OnApplicationPause(bool paused)
+{
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (!paused && windows && windows->OpenedWindows().empty())
+        TryGrantNextPendingReward();
+}
+
+bool CrossPromotionManager::TryGrantNextPendingReward()
+{
+    const Ref<AppDataSO> app = SaveData::AppData();
+    if (!app)
+        return false;
+    for (const auto& [appPackage, record] : app->CrossPromotionCooldownRecords())
+        if (record.IsRewardPending && IsGameAlreadyDownloaded(appPackage).value_or(true))
+            if (const Ref<Package> package = GetCrossPromotionPackage(appPackage))
+            {
+                GrantPromisedReward(package);
+                return true;
+            }
+    return false;
+}
+
+void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
+{
+    const Ref<AppDataSO> app = SaveData::AppData();
+    CrossPromotionCooldownRecordEntry& record = app->GetCrossPromoCooldownRecordEntry(package->AppPackage);
+    if (!record.PromisedReward || record.PromisedReward->ID == CurrencyID::Undefined ||
+        !(record.PromisedReward->Value > 0))
+    {
+        record.IsRewardPending = false;
+        record.PromisedReward.reset();
+        app->SetDirty(DirtyFlag::Immediate);
+        return;
+    }
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    windows->CloseWindowImmediately(WindowID::InfoMessage);
+    if (!windows->OpenedWindows().empty())
+        return;
+    windows->OpenWindowOnRoot(WindowID::ClaimCrossPromo,
+                              ClaimCrossPromoContext{package, *record.PromisedReward},
+                              {this, [this, appPackage = package->AppPackage]
+                               {
+                                   PayPromisedReward(appPackage);
+                               }});
+}
+
+// Whoever comes first pays: the window that closes, or the settlement where the phone can't tell what is
+// installed. Wallet and record are written together, at the end of this frame.
+void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
+{
+    const Ref<AppDataSO> app = SaveData::AppData();
+    const CrossPromotionCooldownRecordEntry record = app->GetCrossPromoCooldownRecordEntry(appPackage);
+    if (!record.IsRewardPending || !record.PromisedReward)
+        return;
+    const CurrencyAmount& reward = *record.PromisedReward;
+    app->FlagCrossPromoEntryAsAlreadyRewarded(appPackage);
+    Currency::Instance()->AddCurrency(reward, true);
+
+    const Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
+    if (record.VideoID.empty())
+        events->Trigger(EventCrossPromoRewardClaimed(record.Context, appPackage, int(reward.Value)));
+    else
+        events->Trigger(EventCrossPromoVidReward(record.TargetGameID, record.VideoID, record.TaglineID,
+                                                 record.TriggerType,
+                                                 reward.ID == CurrencyID::Diamonds ? int(reward.Value) : 0));
+}
+
+// ---- Short of money -----------------------------------------------------------------------------
+
+void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
+{
+    if (Time::UnscaledNow() < _nextPopupTime)
+        return;
+    if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
+        SetNextPopupTime();
+}
+
+void CrossPromotionManager::SetNextPopupTime()
+{
+    _nextPopupTime = Time::UnscaledNow() + _intervalSeconds;
+}
+
+} // namespace game

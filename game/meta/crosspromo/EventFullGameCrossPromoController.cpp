@@ -1,0 +1,103 @@
+#include "game/meta/crosspromo/EventFullGameCrossPromoController.h"
+
+#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/crosspromo/CrossPromotionManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/events/CrossPromotionEvents.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
+
+namespace game
+{
+namespace
+{
+
+bool HasFullGameToOffer(const std::string& modePrefix)
+{
+    const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
+    return manager && manager->GetFullGameToOffer(modePrefix);
+}
+
+void OpenInvitation()
+{
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (!windows->GetOpenedWindow(WindowID::DownloadEventFullGameVersion))
+        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion);
+}
+
+} // namespace
+
+void EventFullGameCrossPromoController::Describe(TypeBuilder<EventFullGameCrossPromoController>& type)
+{
+    using Self = EventFullGameCrossPromoController;
+    type.Base<Component>()
+        .Field("canvasGroup", &Self::_canvasGroup)
+        .Field("button", &Self::_fullGameButton)
+        .Field("icon", &Self::_eventIcon)
+        .Field("fromLevel", &Self::_promptToDownloadAfterDiscoveringUnitLvl);
+}
+
+void EventFullGameCrossPromoController::OnEnable()
+{
+    using Self = EventFullGameCrossPromoController;
+    Component::OnEnable();
+    const Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
+    events->Register<EventNewUnitLevelWindowClosed>({this, &Self::OnNewUnitWindowClosed});
+    events->Register<EventOnFullGameDownloadPromptRejection>({this, &Self::OnPromptRejected});
+    if (_fullGameButton)
+        _fullGameButton->OnClick.Add({this, &Self::OnClick});
+    GameMode::OnGameModeChanged().Add({this, &Self::OnGameModeChanged});
+    OnGameModeChanged();
+}
+
+void EventFullGameCrossPromoController::OnDisable()
+{
+    using Self = EventFullGameCrossPromoController;
+    GameMode::OnGameModeChanged().Remove({this, &Self::OnGameModeChanged});
+    if (_fullGameButton)
+        _fullGameButton->OnClick.Remove({this, &Self::OnClick});
+    if (const Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
+    {
+        events->Unregister<EventNewUnitLevelWindowClosed>({this, &Self::OnNewUnitWindowClosed});
+        events->Unregister<EventOnFullGameDownloadPromptRejection>({this, &Self::OnPromptRejected});
+    }
+    Component::OnDisable();
+}
+
+void EventFullGameCrossPromoController::OnGameModeChanged()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    Show(mode && mode->IsInitializationComplete() && !mode->IsMainGameMode() &&
+         mode->Economy().CurrentLastUnitLevelDiscovered() >= _promptToDownloadAfterDiscoveringUnitLvl &&
+         HasFullGameToOffer(mode->GameModeSkin()->EventGameModePrefix));
+}
+
+void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const std::string running = events ? events->CurrentEventID() : std::string();
+    if (event.UnitLevel == _promptToDownloadAfterDiscoveringUnitLvl && !running.empty() &&
+        running == event.GameMode->GameModeSkin()->EventGameModePrefix && HasFullGameToOffer(running))
+        OpenInvitation();
+}
+
+void EventFullGameCrossPromoController::OnClick()
+{
+    OpenInvitation();
+}
+
+void EventFullGameCrossPromoController::Show(bool show)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    if (const Ref<EventDefinition> running = events ? events->CurrentEvent() : nullptr;
+        show && running && _eventIcon->GetSprite())
+        _eventIcon->SetSprite(running->GameModeSkin->IconSprite);
+    SetVisible(*_canvasGroup, show);
+}
+
+} // namespace game

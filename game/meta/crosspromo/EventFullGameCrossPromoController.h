@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+struct EventNewUnitLevelWindowClosed;
+
+// In an event that stands for a full game of its own: a button that leads there once the player has seen
+// enough of the event, and one invitation at that moment.
+class EventFullGameCrossPromoController : public Component
+{
+public:
+    static void Describe(TypeBuilder<EventFullGameCrossPromoController>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnGameModeChanged();
+    void OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event);
+    void OnPromptRejected() { Show(true); }
+    void OnClick();
+
+    void Show(bool show);
+
+    Ref<CanvasGroup> _canvasGroup;
+    Ref<Button> _fullGameButton; // may be none
+    Ref<Image> _eventIcon;
+    int _promptToDownloadAfterDiscoveringUnitLvl = 5;
+};
+
+} // namespace game

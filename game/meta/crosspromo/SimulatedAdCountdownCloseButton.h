@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// The way out of our own ads, which may have to be waited for.
+class SimulatedAdCountdownCloseButton : public Component
+{
+public:
+    static void Describe(TypeBuilder<SimulatedAdCountdownCloseButton>& type);
+
+    Button* AssociatedButton() const { return _associatedButton; }
+    bool CanClose() const { return _associatedButton && _associatedButton->Owner().IsActiveSelf(); }
+
+    // With a countdown only where remote values want one.
+    void Initialize(bool allowCountdown);
+    void EnableCloseButton();
+
+private:
+    Routine CountdownAnimation();
+
+    int _countDownTime = 5; // seconds
+    Ref<Button> _associatedButton;
+    Ref<Image> _countdownImage; // empties
+    Ref<AText> _countdownText;
+    RoutineHandle _countdown;
+};
+
+} // namespace game

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "game/model/names/RandomWordGenerator.h"
+
+namespace game
+{
+
+enum class LeaderboardVersion
+{
+    UNDEFINED = 0,
+    MAIN = 1,
+    EVENT = 2 // of the event that runs, else of the last one
+};
+
+// One row of a leaderboard.
+struct LeaderboardEntity
+{
+    std::string Name;
+    int Position = -1; // from 1; -1 before the rows are in order
+    double LeaderboardValue = 0;
+    bool IsPlayer = false;
+    BotProgressionBehaviourType BehaviourType = BotProgressionBehaviourType::NOOB;
+};
+
+} // namespace game

@@ -1,0 +1,93 @@
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+
+#include "framework/core/AGame.h"
+#include "game/meta/leaderboards/LeaderboardsManager.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameModeSaveData.h"
+
+namespace game
+{
+
+void LeaderboardsWindowController::Describe(TypeBuilder<LeaderboardsWindowController>& type)
+{
+    using Self = LeaderboardsWindowController;
+    type.Base<FeatureWindowController>()
+        .Field("display", &Self::_display)
+        .Field("eventLock", &Self::_eventButtonLock)
+        .Field("mainActive", &Self::_mainLeaderboardActiveStateObj)
+        .Field("eventActive", &Self::_eventLeaderboardActiveStateObj)
+        .Field("main", &Self::_mainLeaderboardButton)
+        .Field("event", &Self::_eventLeaderboardButton)
+        .Field("yourPosition", &Self::_yourPositionButton)
+        .Field("top", &Self::_top10PositionButton);
+}
+
+void LeaderboardsWindowController::OnCreate()
+{
+    FeatureWindowController::OnCreate();
+    _mainLeaderboardButton->OnClick.Add({this, [this]
+                                         {
+                                             OnTabClicked(LeaderboardVersion::MAIN);
+                                         }});
+    _eventLeaderboardButton->OnClick.Add({this, [this]
+                                          {
+                                              OnTabClicked(LeaderboardVersion::EVENT);
+                                          }});
+    const auto jump = [this](DisplayMode mode)
+    {
+        return [this, mode]
+        {
+            _display->UpdateLeaderboards(_display->LeaderboardVersion(), mode);
+        };
+    };
+    _yourPositionButton->OnClick.Add({this, jump(DisplayMode::PLAYER_CENTERED)});
+    _top10PositionButton->OnClick.Add({this, jump(DisplayMode::TOP)});
+}
+
+void LeaderboardsWindowController::PrepareToOpenWindow(const Any& context)
+{
+    FeatureWindowController::PrepareToOpenWindow(context);
+    const auto* leaderboards = context.TryGet<LeaderboardsContext>();
+    if (!leaderboards)
+        return;
+    AEventManager::Instance()->SignalCurrentEventChanged.Add(
+        {this, &LeaderboardsWindowController::CheckEventLeaderboardAvailability});
+    CheckEventLeaderboardAvailability();
+    ShowTab(leaderboards->Tab);
+}
+
+void LeaderboardsWindowController::OnWindowClosed(bool onPreload)
+{
+    if (const Ref<AEventManager> events = AEventManager::Instance())
+        events->SignalCurrentEventChanged.Remove(
+            {this, &LeaderboardsWindowController::CheckEventLeaderboardAvailability});
+    _display->StopProcess();
+    FeatureWindowController::OnWindowClosed(onPreload);
+}
+
+void LeaderboardsWindowController::OnTabClicked(LeaderboardVersion version)
+{
+    if (version != _display->LeaderboardVersion())
+        ShowTab(version);
+}
+
+// With what the player has by now.
+void LeaderboardsWindowController::ShowTab(LeaderboardVersion version)
+{
+    _mainLeaderboardActiveStateObj->SetActive(version == LeaderboardVersion::MAIN);
+    _eventLeaderboardActiveStateObj->SetActive(version == LeaderboardVersion::EVENT);
+    AGame::Service<LeaderboardsManager>()->GenerateLeaderboardEntities(version);
+    _display->UpdateLeaderboards(version, DisplayMode::PLAYER_CENTERED);
+}
+
+void LeaderboardsWindowController::CheckEventLeaderboardAvailability()
+{
+    const Ref<LeaderboardsManager> manager = AGame::Service<LeaderboardsManager>();
+    GameModeSaveData* save = manager->TryGetEventSaveData();
+    _eventLeaderboardButton->SetInteractable(save != nullptr);
+    _eventButtonLock->SetActive(!save);
+    if (save && !save->IsLoaded() && !save->IsLoading()) // the player's earnings stand in it
+        AGame::Instance()->Start(save->LoadAsync());
+}
+
+} // namespace game

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/meta/leaderboards/LeaderboardsDisplayController.h"
+#include "game/shell/windows/WindowControllerExtended.h"
+
+namespace game
+{
+
+struct LeaderboardsContext
+{
+    LeaderboardVersion Tab = LeaderboardVersion::MAIN;
+};
+
+// The ranks of the main game, and on a second tab those of the event. Opens where the player stands.
+class LeaderboardsWindowController : public FeatureWindowController
+{
+public:
+    static void Describe(TypeBuilder<LeaderboardsWindowController>& type);
+
+    void OnCreate() override;
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowClosed(bool onPreload) override;
+
+private:
+    void ShowTab(LeaderboardVersion version);
+    void OnTabClicked(LeaderboardVersion version);
+    void CheckEventLeaderboardAvailability();
+
+    Ref<LeaderboardsDisplayController> _display;
+    Ref<SceneObject> _eventButtonLock, _mainLeaderboardActiveStateObj, _eventLeaderboardActiveStateObj;
+    Ref<Button> _mainLeaderboardButton, _eventLeaderboardButton, _yourPositionButton, _top10PositionButton;
+};
+
+} // namespace game

@@ -1,0 +1,44 @@
+#include "game/meta/leaderboards/RankAfterAbsence.h"
+
+#include "framework/core/helpers/FormatHelper.h"
+#include "framework/view/notifications/InGameNotification.h"
+#include "game/meta/leaderboards/LeaderboardsManager.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/OfflineEarnings.h"
+
+namespace game
+{
+
+void RankAfterAbsence::Describe(TypeBuilder<RankAfterAbsence>& type)
+{
+    type.Base<Component>().Field("icon", &RankAfterAbsence::_icon, Field::Main);
+}
+
+void RankAfterAbsence::OnCreate()
+{
+    Component::OnCreate();
+    Get<OfflineEarnings>()->OnOfflineEarningsClaimed.Add({this, &RankAfterAbsence::OnOfflineEarningsClaimed});
+}
+
+void RankAfterAbsence::OnOfflineEarningsClaimed(double)
+{
+    const int bestUnit = GameModeSaveData::Main().Economy().CurrentLastUnitLevelDiscovered;
+    if (!LeaderboardsManager::IsLeaderboardsEnabled() ||
+        !FeatureUnlockLevels::Instance()->IsFeatureUnlocked("Leaderboards", bestUnit))
+        return;
+    const LeaderboardVersion version =
+        GameMode::Current()->IsMainGameMode() ? LeaderboardVersion::MAIN : LeaderboardVersion::EVENT;
+    LeaderboardsManager& manager = *AGame::Service<LeaderboardsManager>();
+    manager.GenerateLeaderboardEntities(version);
+    const std::string rank = FormatHelper::FormatLargeNumber(manager.NewestGeneratedPlayerEntity().Position);
+    MergerGame::EventAggregator()->Trigger(CustomNotificationEvent(
+        {.Description =
+             LocalizationUniversalTranslation{.Term = "ranks_after_absence",
+                                              .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
+         .Icon = _icon}));
+}
+
+} // namespace game

@@ -1,0 +1,63 @@
+#include "game/track/scenery/ADriftingScenery.h"
+
+#include "game/model/values/ReferencedFloat.h"
+
+namespace game
+{
+namespace
+{
+
+// Sections without a width would never fill the strip.
+constexpr float LeastStep = 1;
+
+} // namespace
+
+void ADriftingScenery::Describe(TypeBuilder<ADriftingScenery>& type)
+{
+    type.Base<AViewBehaviour>()
+        .Field("template", &ADriftingScenery::SectionTemplate)
+        .Field("speed", &ADriftingScenery::SpeedSource)
+        .Field("visible", &ADriftingScenery::VisibleRect);
+}
+
+void ADriftingScenery::OnFrame()
+{
+    if (SpeedSource)
+        MoveAll(Time::DeltaTime() * SpeedSource->Value());
+    while (!_active.empty() && _active.front()->LeftEdgePosition() > RightVisibleEdge())
+    {
+        _pooled.push_back(_active.front());
+        _active.pop_front();
+    }
+    while (SectionTemplate && (_active.empty() || _active.back()->RightEdgePosition() > 0))
+        SpawnNext();
+}
+
+void ADriftingScenery::MoveAll(float distance)
+{
+    if (distance == 0)
+        return;
+    for (ProceduralStripSection* section : _active)
+        section->MoveRightBy(distance);
+}
+
+void ADriftingScenery::SpawnNext()
+{
+    const ProceduralStripSection* before = _active.empty() ? nullptr : _active.back().Get();
+    ProceduralStripSection& section = TakeSection();
+    const float step = std::max(LeastStep, Dress(section, before));
+    section.SetRightEdgePosition(before ? before->RightEdgePosition() - step : RightVisibleEdge());
+    _active.push_back(&section);
+    section.ResetState();
+}
+
+ProceduralStripSection& ADriftingScenery::TakeSection()
+{
+    if (_pooled.empty())
+        return *Instantiate(SectionTemplate->Owner(), &Owner()).Get<ProceduralStripSection>();
+    ProceduralStripSection& section = *_pooled.front();
+    _pooled.pop_front();
+    return section;
+}
+
+} // namespace game

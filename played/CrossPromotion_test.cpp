@@ -1,0 +1,381 @@
+#include "engine/services/Device.h"
+#include "engine/services/LocalAnswers.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/crosspromo/CrossPromoAds.h"
+#include "game/meta/crosspromo/CrossPromotionManager.h"
+#include "game/meta/crosspromo/InjectedCrossPromoContext.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowID.h"
+#include "played/PlayedGame.h"
+#include "services/ads/managers/PriorityAdsManager.h"
+#include "services/store/LocalStore.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+constexpr const char* Clip = "CornerVideo/Screen/Clip";
+constexpr int Prize = 10; // diamonds for the first game of the list
+
+// Our other games, and the reward for those who try one.
+class CrossPromotion : public PlayedGame
+{
+protected:
+    bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
+    std::string Window() { return Do("state")["windows"][0].Or(std::string()); }
+    static Ref<CrossPromotionManager> Manager() { return velk::AGame::Service<CrossPromotionManager>(); }
+    static std::vector<std::string>& LinksOpened()
+    {
+        return dynamic_cast<velk::LocalStore&>(Device<ILinks>()).Opened;
+    }
+
+    // As an ad would, with the pictures that are there by now.
+    void OpenAd(const char* source = "_lowFunds")
+    {
+        MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::InjectedCrossPromo,
+            InjectedCrossPromoContext{Manager()->GetCrossPromotionResourcePackage(), source, true, true});
+        Do("run 0.2");
+    }
+    void TapTwice(const std::string& path)
+    {
+        auto& button = *_driver.FindObject(path).Get<Button>();
+        button.OnClick.Dispatch();
+        button.OnClick.Dispatch();
+    }
+    // The player is away while it is installed.
+    void InstallElsewhere(const char* package)
+    {
+        LocalPackageQuery::Install(package);
+        Do("sleep 60");
+        Do("run 2");
+    }
+    // There is money for one, and none for another.
+    void BuyTheLastCar()
+    {
+        Currency::Instance()->SetCoins(GameMode::Current()->Economy().GetUnitCoinPrice(1).Value);
+        Do("run 0.1");
+        Do("tap Buy");
+    }
+    void SleepUntilNextStepOfEvents()
+    {
+        Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
+        Do("run 2");
+    }
+    void Claim()
+    {
+        ASSERT_EQ(Window(), WindowID::ClaimCrossPromo);
+        Do("tap ClaimCrossPromo/Hero/Continue");
+        Do("run 1");
+    }
+};
+
+} // namespace
+
+TEST_F(CrossPromotion, ClipOfARestingPlayerLeadsToTheStoreAndIsRewardedAfterTheReturn)
+{
+    const double before = Diamonds();
+    Do("run 58");
+    EXPECT_FALSE(IsActive(Clip));
+    Do("run 5");
+    EXPECT_TRUE(IsActive(Clip));
+
+    Do("store play");
+    Do(std::string("tap ") + Clip);
+    Do("run 30"); // the game stands still meanwhile
+    EXPECT_EQ(Diamonds(), before);
+    Do("tap StorePage/Install");
+    Do("tap StorePage/Back");
+    Do("run 2");
+    EXPECT_FALSE(IsActive("CornerVideo/Screen"));
+    Claim();
+    EXPECT_EQ(Diamonds(), before + Prize);
+    EXPECT_THAT(
+        LinksOpened(),
+        ElementsAre("market://details?id=com.example.periglub&referrer=utm_medium%3DVideoAd%26utm_source%3D"
+                    "Video_CP;cars;periglub_clip;periglub_line"));
+    StartAgain();
+    Do("sleep 60");
+    EXPECT_EQ(Window(), "");
+    EXPECT_EQ(Diamonds(), before + Prize);
+}
+
+// The phone may end the game at any moment.
+TEST_F(CrossPromotion, APromisedRewardIsPaidOnceWhateverIsKilled)
+{
+    const double before = Diamonds();
+    OpenAd();
+    Do("tap InjectedCrossPromo/Store/Download");
+    StartAgain(true);
+    Do("run 2");
+    EXPECT_EQ(Window(), "") << "it isn't installed yet";
+
+    LocalPackageQuery::Install("com.example.periglub");
+    StartAgain(true);
+    Do("run 2");
+    EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
+    StartAgain(true);
+    Do("run 2");
+    EXPECT_EQ(Diamonds(), before) << "the window was never closed";
+    Claim();
+    EXPECT_EQ(Diamonds(), before + Prize);
+    StartAgain(true);
+    Do("run 2");
+    EXPECT_EQ(Window(), "");
+    EXPECT_EQ(Diamonds(), before + Prize);
+}
+
+TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceToo)
+{
+    LocalSettings::Set("packages", "com.example.periglub", Json(nullptr));
+    const double before = Diamonds();
+    OpenAd();
+    Do("tap InjectedCrossPromo/Store/Download");
+    Do("run 4");
+    Claim();
+    Do("sleep 60");
+    EXPECT_EQ(Window(), "");
+    EXPECT_EQ(Diamonds(), before + Prize);
+}
+
+TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
+{
+    OpenAd();
+    TapTwice("InjectedCrossPromo/Store/Download");
+    Do("run 4");
+    EXPECT_EQ(LinksOpened().size(), 1u);
+    EXPECT_EQ(Window(), WindowID::InfoMessage) << "the reward waits for the installation";
+    InstallElsewhere("com.example.periglub");
+    Do("back");
+    Do("run 1");
+    Claim();
+    Do("run 3"); // after the minute's absence the clip is due
+    TapTwice(Clip);
+    Do("run 4");
+    EXPECT_EQ(LinksOpened().size(), 2u);
+
+    Do(R"(remote cross_promo_vid_config {"enabled": false})");
+    StartAgain();
+    Do("run 3");
+    TapTwice("OtherGame/Game");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["InjectedCrossPromo"])");
+}
+
+TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
+{
+    const auto picture = [this]
+    {
+        return _driver.FindObject("InjectedCrossPromo/Picture").Get<Image>()->GetSprite();
+    };
+    Manager()->GetCrossPromotionResourcePackage()->PredownloadedSprites = {};
+    LocalSettings::Set("http", "delay", 2.0);
+    OpenAd();
+    EXPECT_TRUE(IsActive("InjectedCrossPromo/Cover"));
+    Do("tap InjectedCrossPromo/Exit/Close");
+    Do("run 1");
+    EXPECT_EQ(Window(), "");
+
+    // What the first opening asked for arrives while the window shows another game.
+    LocalSettings::Set("http", "failNext", 2);
+    OpenAd();
+    Do("run 1.5");
+    EXPECT_EQ(picture(), nullptr);
+    Do("run 20");
+    EXPECT_TRUE(IsActive("InjectedCrossPromo/Cover"));
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Window(), "");
+}
+
+TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
+{
+    const auto isShown = [this]
+    {
+        return _driver.FindObject("CornerVideo/Screen").Get<CanvasGroup>()->Alpha() > 0 && IsActive(Clip);
+    };
+    LocalSettings::Set("video", "failNext", 1);
+    Do("run 65");
+    EXPECT_FALSE(isShown());
+    LocalSettings::Set("video", "delay", 100000.0);
+    Do("run 180");
+    EXPECT_FALSE(isShown());
+    LocalSettings::Set("video", "delay", 0.5);
+    Do("run 180");
+    EXPECT_TRUE(isShown());
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
+{
+    const std::vector<std::pair<std::string, std::vector<std::string>>> lists{
+        {R"(cross_promo_order {"a": 1})", {}},
+        {R"(cross_promo_order [{"ID": "cars"}, {"ID": "nowhere"}, {"ID": "zoo"}])", {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 99, "RewardCurrencyAmount": 5}])",
+         {"Pluckadish 0"}},
+        {R"(cross_promo_order [{"ID": "zoo", "RewardCurrencyType": 2, "RewardCurrencyAmount": -5}])",
+         {"Pluckadish 0"}},
+        {"cross_promotion_store_urls_dict 7", {}},
+    };
+    for (const auto& [remote, expected] : lists)
+    {
+        SCOPED_TRACE(remote);
+        Do("remote " + remote);
+        StartAgain();
+        Do("run 65");
+        std::vector<std::string> games;
+        for (const auto& package : Manager()->CrossPromotionResourcePackages())
+            games.push_back(package->Name + " " + std::to_string(package->HasReward()));
+        EXPECT_EQ(games, expected);
+        EXPECT_EQ(IsActive(Clip), !expected.empty());
+        Do("log"); // what was wrong with them stands there
+    }
+}
+
+TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
+{
+    const auto icon = [this]() -> const Sprite*
+    {
+        const SceneObject& game = _driver.FindObject("OtherGame/Game/Icon");
+        return game.IsActive() ? game.Get<Image>()->GetSprite() : nullptr;
+    };
+    Do(R"(remote cross_promo_vid_config {"enabled": false})");
+    StartAgain();
+    Do("run 3");
+    EXPECT_FALSE(IsActive("CornerVideo"));
+    const Sprite* first = icon();
+    EXPECT_NE(first, nullptr);
+    Do("run 50");
+    EXPECT_EQ(icon(), first);
+    Do("run 10");
+    EXPECT_EQ(icon(), nullptr);
+    Do("run 120");
+    EXPECT_NE(icon(), nullptr);
+    EXPECT_NE(icon(), first);
+
+    Do("tap OtherGame/Game");
+    Do("run 1");
+    EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun");
+    Do("tap InjectedCrossPromo/Exit/Close");
+    Do("run 1");
+    StartAgain(true);
+    Do("run 3");
+    Do("tap OtherGame/Game");
+    Do("run 1");
+    EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun")
+        << "it goes on where it was";
+}
+
+TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
+{
+    BuyTheLastCar();
+    Do("run 5");
+    EXPECT_EQ(Window(), "") << "not in the first minutes";
+    Do("run 420");
+    BuyTheLastCar();
+    Do("run 3");
+    EXPECT_EQ(Window(), "");
+    Do("run 1");
+    EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
+    Do("back");
+    Do("run 1");
+    BuyTheLastCar();
+    Do("run 5");
+    EXPECT_EQ(Window(), "") << "and not again at once";
+}
+
+TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
+{
+    constexpr const char* Invitation = "DownloadEventFullGameVersion";
+    Do(R"(remote event_priority_order ["reef"])");
+    StartAgain();
+    Do("ads none");
+    Discover(6);
+    SleepUntilNextStepOfEvents();
+    Do("tap EventButton");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+
+    SeeNewUnit(5);
+    Do("run 1");
+    HearReport();
+    ASSERT_EQ(Window(), Invitation);
+    EXPECT_EQ(Do("text DownloadEventFullGameVersion/Frame/Name")["text"].As<std::string>(), "Periglub");
+    Do("tap DownloadEventFullGameVersion/Frame/Close");
+    Do("run 1");
+    Do("tap FullGame");
+    Do("run 1");
+    ASSERT_EQ(Window(), Invitation) << "the button stays for those who think again";
+    Do("tap DownloadEventFullGameVersion/Frame/Download");
+    Do("run 2");
+    EXPECT_THAT(LinksOpened(), ElementsAre(HasSubstr("cars_EventInProgress_CP")));
+
+    SleepUntilNextStepOfEvents();
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    Do("run 1");
+    const double before = Diamonds();
+    Do("tap EventOver/Frame/CrossPromoButton");
+    Do("run 3");
+    EXPECT_EQ(LinksOpened().size(), 2u);
+    EXPECT_EQ(Diamonds(), before + 30) << "the event's own reward doesn't depend on it";
+}
+
+TEST_F(CrossPromotion, TheWayOutMayHaveToBeWaitedFor)
+{
+    Do("remote should_injected_ad_use_countdown true");
+    StartAgain();
+    Do("run 2");
+    OpenAd();
+    Do("run 4");
+    Do("back");
+    Do("run 0.5");
+    EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
+    Do("run 1");
+    Do("back");
+    Do("run 0.5");
+    EXPECT_EQ(Window(), "");
+}
+
+// Beside other networks, in a manager of several.
+TEST_F(CrossPromotion, StandsInForInterstitialsAfterSomeOfOthers)
+{
+    Do("remote cross_promo_cooldown_num_ads 2");
+    StartAgain();
+    SceneObject& network = SceneObject::New("OurGames");
+    auto& interstitials = network.Add<CrossPromoInterstitialAds>();
+    auto& bundle = network.Add<CrossPromoAds>();
+    auto& ads = SceneObject::New("SeveralNetworks").Add<velk::PriorityAdsManager>();
+    ads.FirstPriority = {&bundle};
+    std::string seen;
+    interstitials.OnVisibleChangeSignal.Add([&](bool isVisible) { seen += isVisible ? "shown " : "gone "; });
+    Do("run 2");
+
+    EXPECT_FALSE(ads.IsInterstitialReady());
+    interstitials.OnAdShown("Shop");
+    interstitials.OnAdShown("Shop");
+    EXPECT_TRUE(ads.IsInterstitialReady());
+    EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
+    EXPECT_FALSE(ads.IsInterstitialReady());
+    Do("run 1");
+    EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
+    Do("back");
+    Do("run 3");
+    EXPECT_EQ(seen, "shown gone ");
+    EXPECT_FALSE(ads.IsInterstitialReady()) << "others come first";
+    interstitials.OnAdShown("Shop");
+    interstitials.OnAdShown("Shop");
+    EXPECT_TRUE(ads.IsInterstitialReady()) << "the next game is prepared";
+}
+
+} // namespace played

@@ -1,0 +1,189 @@
+#include <fmt/format.h>
+
+#include "engine/base/Random.h"
+#include "framework/core/AGame.h"
+#include "game/meta/leaderboards/LeaderboardsManager.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::DoubleNear;
+using testing::ElementsAre;
+using testing::Pointwise;
+
+class Leaderboards : public PlayedGame
+{
+protected:
+    // The player and these bots, all alike.
+    static void Compete(BotProgressionBehaviourType behaviour, int bots, float start, float passOffset)
+    {
+        LeaderboardPopulation& population =
+            Assets::Require<LeaderboardGenerationSettings>("leaderboard_main")->Population;
+        population.LastPositionOutsideTheTop = bots + 2;
+        population.LowestPossiblePosition = bots + 2;
+        population.AllBotEntitiesTypeData = {{behaviour, bots, start, start, passOffset, passOffset}};
+    }
+    static const std::vector<LeaderboardEntity>& BoardWhenPlayerHas(double earnings)
+    {
+        GameModeSaveData::Main().Statistics().TotalEarnings = earnings;
+        Manager().GenerateLeaderboardEntities(LeaderboardVersion::MAIN);
+        return Manager().NewestGeneratedLeaderboardEntities();
+    }
+    static LeaderboardsManager& Manager() { return *AGame::Service<LeaderboardsManager>(); }
+
+    std::string Shown(const char* path) { return Do(std::string("text ") + path)["text"].As<std::string>(); }
+};
+
+TEST_F(Leaderboards, BotsPlayOnWithThePlayerAndFallBehind)
+{
+    const auto bot = [](double earnings)
+    {
+        return std::ranges::find(BoardWhenPlayerHas(earnings), false, &LeaderboardEntity::IsPlayer)
+            ->LeaderboardValue;
+    };
+    Compete(BotProgressionBehaviourType::NORMAL, 1, 100, 50);
+    EXPECT_THAT((std::vector{bot(0), bot(150), bot(450)}), Pointwise(DoubleNear(0.001), {100., 150., 200.}));
+    Compete(BotProgressionBehaviourType::NEMESIS, 1, 100, 50);
+    EXPECT_THAT((std::vector{bot(0), bot(150), bot(450)}),
+                Pointwise(DoubleNear(0.001), {0., 234.147, 464.112}));
+}
+
+TEST_F(Leaderboards, WhoDrawsLevelWithOthersStandsAboveThem)
+{
+    Compete(BotProgressionBehaviourType::NORMAL, 3, 100, 50);
+    EXPECT_TRUE(BoardWhenPlayerHas(150).front().IsPlayer);
+    EXPECT_TRUE(BoardWhenPlayerHas(149).back().IsPlayer);
+}
+
+TEST_F(Leaderboards, AreInOrderAndTheSameAtEveryLook)
+{
+    const RandomState chance = random::State();
+    for (const double earnings : {0., 5e6, 3e9, 1e18})
+    {
+        const std::vector<LeaderboardEntity> board = BoardWhenPlayerHas(earnings);
+        ASSERT_EQ(board.size(), 1000u);
+        for (size_t i = 1; i < board.size(); ++i)
+        {
+            ASSERT_GE(board[i - 1].LeaderboardValue, board[i].LeaderboardValue);
+            ASSERT_EQ(board[i].Position, int(i) + 1);
+        }
+        const std::vector<LeaderboardEntity>& again = BoardWhenPlayerHas(earnings);
+        EXPECT_TRUE(std::ranges::equal(board, again, {}, &LeaderboardEntity::Name, &LeaderboardEntity::Name));
+    }
+    EXPECT_EQ(random::State(), chance);
+}
+
+// The list fills while one looks, and shows him where he stands.
+TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
+{
+    const auto firstRow = [this]
+    {
+        Do("run 1.5");
+        return Do("tree Leaderboards/Frame/List/Content 1")["children"][0].As<std::string>();
+    };
+    const auto isPinned = [this]
+    {
+        return Do("tree Leaderboards/Frame/Mine 0")["active"].As<bool>();
+    };
+
+    Do("unit 12");
+    Do("run 3");
+    Do("give Coins 6000000");
+    Do("tap FeatureButtons/More");
+    Do("run 1");
+    Do("tap Menu/Ranks");
+    EXPECT_EQ(firstRow(), "951"); // not in the top yet: its end
+    EXPECT_TRUE(isPinned());
+    Do("give Coins 1000000000");
+    Do("tap RefreshButton");
+    const std::string mine = firstRow();
+    EXPECT_NE(mine, "951");
+    EXPECT_FALSE(isPinned());
+    Do("tap ForwardPageButton");
+    EXPECT_EQ(firstRow(), std::to_string(std::stoi(mine) + 50));
+    Do("tap Top10PositionButton");
+    Do("hold ForwardPageButton 1"); // turns after 0.5, 0.7 and 0.9 s
+    EXPECT_EQ(firstRow(), "151");
+    Do("tap Top10PositionButton");
+    Do("tap BackPageButton"); // there is nobody above
+    EXPECT_EQ(firstRow(), "1");
+    EXPECT_EQ(Shown("Content/1/Position"), "#1");
+    Do("tap YourPositionButton");
+    EXPECT_EQ(firstRow(), mine);
+    Do("tap EventLeaderboardButton"); // locked: there was no event yet
+    EXPECT_EQ(firstRow(), mine);
+    Do("tap Leaderboards/Frame/Close");
+    Do("run 1");
+    Do("tap FeatureButtons/More");
+    Do("run 1");
+    Do("tap Menu/Ranks");
+    EXPECT_EQ(firstRow(), mine);
+}
+
+// They count in its own money, and open on it while the player is in the event.
+TEST_F(Leaderboards, HaveATabForTheEvent)
+{
+    const auto value = [this](const char* row)
+    {
+        return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
+    };
+    Do("unit 12");
+    Do("run 3");
+    Do("background");
+    Do("sleep 30000"); // the first one begins
+    Do("foreground");
+    Do("run 5");
+    Do("tap EventButton");
+    Do("run 3");
+    Do("give EventCoins 7");
+    Do("tap FeatureButtons/More");
+    Do("run 1");
+    Do("tap Menu/Ranks");
+    Do("run 1.5");
+    EXPECT_EQ(value("Mine"), "7");
+    Do("tap MainLeaderboardButton");
+    Do("run 1.5");
+    EXPECT_EQ(value("Mine"), "0");
+}
+
+// The others played on meanwhile, and so did the player's cars.
+TEST_F(Leaderboards, TellWhereAnAbsenceHasLed)
+{
+    Do("unit 12");
+    Do("run 3");
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("background");
+    Do("sleep 7200");
+    Do("foreground");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 2");
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Do("run 3");
+    EXPECT_THAT(Shown("NotificationCard/Panel/Text"), testing::MatchesRegex("You rank #[0-9,]+ now!"));
+}
+
+TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)
+{
+    const std::string good =
+        R"({"lowest_possible_position":9,"last_position_outside_the_top":5,"all_bot_entities_type_data":[)"
+        R"({"_population_size":3,"_min_leaderboard_starting_value":1,"_max_leaderboard_starting_value":2}]})";
+    const auto isUsable = [&](const std::string& from, const std::string& to)
+    {
+        std::string text = good;
+        text.replace(text.find(from), from.size(), to);
+        return RemoteConfigValue(text).TypedValue<LeaderboardPopulation>().IsUsable();
+    };
+    EXPECT_TRUE(isUsable("", ""));
+    EXPECT_FALSE(isUsable(R"(_value":1)", R"(_value":0)")); // nobody could pass such a bot
+    EXPECT_FALSE(isUsable("top\":5", "top\":1"));           // nobody is listed
+    EXPECT_FALSE(isUsable("size\":3", "size\":2000000000"));
+}
+
+} // namespace
+} // namespace played

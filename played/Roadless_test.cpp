@@ -1,0 +1,141 @@
+#include <fmt/format.h>
+
+#include "engine/motion/ParticleSystem.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Screen.h"
+#include "framework/data/currency/Currency.h"
+#include "game/board/slots/SlotManager.h"
+#include "game/board/themes/AnimalSlotPillowController.h"
+#include "game/board/themes/DwarfMiner.h"
+#include "game/board/themes/MachineSlotUnits.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/views/SharkView.h"
+#include "game/skins/views/SpriteUnitViews.h"
+#include "game/track/ABaseEarningArea.h"
+#include "game/track/scenery/ClickableBonus.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// Themes whose units earn where they stand.
+class Roadless : public PlayedGame
+{
+protected:
+    void Enter(const std::string& theme)
+    {
+        Do("remote free_unit_box_frequency 100000");
+        Do("mode event " + theme);
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 2");
+    }
+    template <class T>
+    static T& In(int slot)
+    {
+        const auto& slots = GameMode::Current()->SlotManager()->Slots();
+        return *slots[size_t(slot)]->Owner().GetInChildren<T>(true);
+    }
+    static bool IsPillowPressed(int slot)
+    {
+        return In<AnimalSlotPillowController>(slot).Get<Animator>()->GetBool("IsOccupied");
+    }
+};
+
+} // namespace
+
+TEST_F(Roadless, EachUnitIsPutTogetherAsItsLevelSays)
+{
+    Enter("reef");
+    Do("unit 1");
+    Do("unit 1");
+    EXPECT_EQ(In<SharkView>(0).Body->GetSprite()->Name(), "sharks_01_body");
+    Do("drag slot:0 slot:1");
+    Do("run 1");
+    EXPECT_EQ(In<SharkView>(1).Body->GetSprite()->Name(), "sharks_02_body");
+    EXPECT_EQ(
+        GameMode::Current()->SlotManager()->Slots()[1]->Owner().GetAllInChildren<SharkView>(true).size(), 1u)
+        << "the old one went back to its pool";
+}
+
+TEST_F(Roadless, AMachineFiresAndThenPays)
+{
+    Enter("battle");
+    Do("unit 1");
+    ABaseEarningArea& area = *GameMode::Current()->EarningArea();
+    bool hasPaid = false;
+    const Action<double> note([&](double) { hasPaid = true; });
+    area.OnFinishReached.Add(note);
+    while (!hasPaid)
+        _driver.Frame();
+    const auto amounts = [this]
+    {
+        return _driver.FindObject("BattleUnit/Payout").ChildCount();
+    };
+    EXPECT_TRUE(In<Tanks2SlotUnitController>(0).GetInChildren<Animator>());
+    EXPECT_EQ(amounts(), 0) << "the shot is still in the gun";
+    Do("run 0.3");
+    EXPECT_EQ(amounts(), 1);
+    area.OnFinishReached.Remove(note);
+}
+
+TEST_F(Roadless, APillowGivesWayToWhoeverLiesOnIt)
+{
+    Enter("animals");
+    Do("unit 1");
+    Do("run 0.5");
+    EXPECT_TRUE(IsPillowPressed(0));
+    EXPECT_FALSE(IsPillowPressed(1));
+    EXPECT_FALSE(In<AnimalViewNew>(0).PillowParts->IsActive()) << "one pillow is enough";
+
+    Do("press slot:0");
+    Do("move slot:1");
+    EXPECT_FALSE(IsPillowPressed(0)) << "the animal is in the air";
+    Do("lift");
+    Do("run 0.5");
+    EXPECT_FALSE(IsPillowPressed(0));
+    EXPECT_TRUE(IsPillowPressed(1));
+}
+
+TEST_F(Roadless, TheDwarfDigsWhileGemsEarnAndHurriesWhenSomethingHappens)
+{
+    Enter("gems");
+    auto& miner = *_driver.FindObject("World/Miner").Get<DwarfMiner>();
+    EXPECT_FALSE(miner.Get<Animator>()->GetBool("IsWorking"));
+    Do("run 5");
+    EXPECT_FLOAT_EQ(miner.CurrentSpeed(), miner.BaseSpeed);
+    Do("tap MainButtons/Buy");
+    EXPECT_GT(miner.CurrentSpeed(), miner.BaseSpeed + 0.1f);
+    Do("run 12");
+    EXPECT_TRUE(miner.Get<Animator>()->GetBool("IsWorking"));
+}
+
+TEST_F(Roadless, AGuestPaysOnceForATap)
+{
+    Enter("battle");
+    Do("unit 2");
+    double paid = 0;
+    const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
+    ClickableBonus::OnTaken().Add(note);
+    const double before = Do("state")["currencies"]["EventCoins"].As<double>();
+    const SceneObject& guest = _driver.FindObject("World/Guest").Child(0); // the next one is on his way
+    const glm::vec3 face = guest.Find("Figure")->TransformPoint({0, 100, 0});
+    const glm::vec2 place =
+        Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
+    const std::string touch = fmt::format("tap {:.0f},{:.0f}", place.x, place.y);
+    Do(touch);
+    const double perMinute = 60 * GameMode::Current()->EarningArea()->GetCurrentEarningsSumFromAllSlots();
+    EXPECT_GE(paid, 1.4 * perMinute);
+    EXPECT_LE(paid, 5.1 * perMinute);
+    EXPECT_GE(Do("state")["currencies"]["EventCoins"].As<double>(), before + paid);
+
+    const double once = paid;
+    Do(touch);
+    EXPECT_EQ(paid, once);
+    ClickableBonus::OnTaken().Remove(note);
+}
+
+} // namespace played

@@ -1,0 +1,198 @@
+#include <fmt/format.h>
+
+#include "devtools/WindowGallery.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Localise.h"
+#include "engine/ui/RectMask.h"
+#include "engine/ui/RecyclingList.h"
+#include "engine/ui/Text.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+constexpr float Tolerance = 3; // canvas units
+
+struct SetText
+{
+    const AText* Label;
+    Rect Letters; // in the world
+};
+
+// Texts whose parameters nobody has set yet get a number.
+void FillParameters(AText& label)
+{
+    std::string text = label.GetText();
+    for (size_t at; (at = text.find("{[")) != std::string::npos;)
+        text.replace(at, text.find("]}", at) + 2 - at, "12");
+    label.SetText(text);
+}
+
+Rect LettersInWorld(const AText& label)
+{
+    const Rect box = label.Owner().GetRect();
+    const glm::vec2 size = label.Letters().Size();
+    const float right = label.Align() == HorizontalAlign::Left    ? 0.f
+                        : label.Align() == HorizontalAlign::Right ? 1.f
+                                                                  : 0.5f;
+    const glm::vec2 corner = box.Min + (box.Size - size) * glm::vec2(right, 0.5f);
+    const glm::vec2 air(0, size.y * 0.2f); // above and below the letters
+    return Rect::Between(label.Owner().TransformPoint({corner + air, 0}),
+                         label.Owner().TransformPoint({corner + size - air, 0}));
+}
+
+Rect InWorld(const SceneObject& object)
+{
+    const Rect rect = object.GetRect();
+    return Rect::Between(object.TransformPoint({rect.Min, 0}), object.TransformPoint({rect.Max(), 0}));
+}
+
+// On a button that hides what lies below, as a chosen tab does.
+bool Covers(const AText& label, const Rect& letters)
+{
+    const auto* button = label.GetInParents<Button>();
+    if (!button)
+        return false;
+    const Rect rect = InWorld(button->Owner());
+    return rect.Contains(letters.Min) && rect.Contains(letters.Max());
+}
+
+bool IsSeen(const AText& label)
+{
+    return label.IsEnabled() && !label.GetText().empty() &&
+           std::ranges::none_of(label.Owner().GetAllInParents<CanvasGroup>(),
+                                [](const CanvasGroup* group) { return group->Alpha() < 0.01f; });
+}
+
+// Every text that leaves its box or covers another one.
+void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
+{
+    std::vector<SetText> texts;
+    for (AText* label : root.GetAllInChildren<AText>())
+    {
+        if (!IsSeen(*label))
+            continue;
+        FillParameters(*label);
+        const SetText text{label, LettersInWorld(*label)};
+        if (const auto* mask = label->GetInParents<RectMask>();
+            mask && !mask->MaskRect().Contains(text.Letters.Center()))
+            continue; // scrolled away
+        const std::string name = fmt::format("{}: {} \"{}\"", where, label->Owner().Path(), label->GetText());
+        const glm::vec2 box = label->Owner().GetRect().Size, size = label->Letters().Size();
+        const bool isTooHigh = label->Letters().LineCount() > 1 && size.y > box.y * 1.1f + Tolerance;
+        if (size.x > box.x + Tolerance || isTooHigh)
+            ADD_FAILURE() << fmt::format("{} takes {:.0f} x {:.0f} of {:.0f} x {:.0f}", name, size.x, size.y,
+                                         box.x, box.y);
+        for (const SetText& other : texts)
+            if (!Covers(*label, other.Letters) &&
+                other.Letters.Overlaps(text.Letters)) // a chosen tab covers itself
+                ADD_FAILURE() << fmt::format("{} lies over \"{}\" of {}", name, other.Label->GetText(),
+                                             other.Label->Owner().Path());
+        texts.push_back(text);
+    }
+}
+
+} // namespace
+
+TEST(Texts, FitInEveryWindowAndLanguage)
+{
+    for (const int height : {640, 800}) // of phones 360 wide
+    {
+        Arguments arguments;
+        arguments.Drive = true;
+        arguments.Scene = "Windows";
+        arguments.Size = {360, height};
+        GameRun game(arguments);
+        Driver driver(game);
+        AddAllCommands(driver);
+        game.Start();
+        driver.Answer("run 0.5");
+        auto* gallery = Scenes::FindComponent<WindowGallery>();
+        for (const std::string& language : Localisation::Languages())
+        {
+            Localisation::SetCurrentLanguage(language);
+            for (size_t i = 0; i < gallery->Windows.size(); ++i)
+            {
+                driver.Answer("run 1");
+                ExpectThatTextsFit(gallery->Owner(), fmt::format("{} {}", height, language));
+                gallery->Next();
+            }
+        }
+        game.Quit();
+    }
+}
+
+class RealTexts : public PlayedGame
+{
+protected:
+    RealTexts() { Do("ads none"); }
+
+    void ExpectThatAllFitIn(const char* button, const char* window, const std::string& where)
+    {
+        Do(std::string("tap ") + button);
+        Do("run 1");
+        SceneObject& root = *MergerGame::WindowMgr()->GetOpenedWindow(window)->RootSceneObject();
+        const auto* list = root.GetInChildren<RecyclingList>();
+        for (const float position : {0.f, 0.35f, 0.7f, 1.f})
+        {
+            if (list)
+                list->Scroller().SetNormalizedPosition({0, 1 - position});
+            Do("run 0.1");
+            ExpectThatTextsFit(root, where);
+        }
+        Do(fmt::format("tap {}/Frame/Close", window));
+        Do("run 1");
+    }
+};
+
+// With the rows that only a running game has.
+TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
+{
+    Do("unit 4");
+    Do("run 3");
+    Do("give Coins 98765432");
+    for (const std::string& language : Localisation::Languages())
+    {
+        Localisation::SetCurrentLanguage(language);
+        Do("run 1");
+        ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
+        ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
+        ExpectThatAllFitIn("MainButtons/Tune", "Upgrades", language);
+        ExpectThatAllFitIn("QuestsButton", "Quests", language);
+        ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
+        ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+    }
+}
+
+// Units, upgrades and coins have names of their own there.
+TEST_F(RealTexts, FitInEveryEvent)
+{
+    for (const Ref<EventDefinition>& event : AEventManager::Instance()->EventDefinitions())
+    {
+        const std::string theme = event->GameModeSkin->Name();
+        Do("mode cars");
+        Do("run 2");
+        Do("mode event " + theme);
+        Do("run 2");
+        Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
+        Do("run 3");
+        for (const std::string& language : Localisation::Languages())
+        {
+            Localisation::SetCurrentLanguage(language);
+            Do("run 0.5");
+            ExpectThatAllFitIn("MainButtons/Shop", "Shop", theme + " " + language);
+        }
+    }
+}
+
+} // namespace played

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/services/LocalServices.h"
+#include "framework/core/Engine.h"
+
+namespace velk
+{
+
+class LocalStorePage;
+
+// Opens links of the store as a page that covers the game. As on a phone the game stands still until the
+// player is back; what was installed stays so. Section "store" of services.json:
+//
+//     "pages": { "com.example.game": { "name": "Game", "line": "Play it!", "icon": "https://..." } }
+//     "viewer": "install"      who looks at the page: "install" gets the game and comes back, "back" only
+//     comes
+//                              back. Without it the page waits for the player
+//
+// Other links behave as those of `LocalLinks`.
+class LocalStore : public LocalLinks
+{
+public:
+    LocalStore();
+
+protected:
+    void OpenAllowed(const std::string& address) override;
+
+private:
+    void RunPage();
+    void Install();
+    void Close();
+
+    Ref<LocalStorePage> _page; // while it is open
+    bool _isGamePaused = false;
+};
+
+} // namespace velk
