@@ -95,6 +95,8 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
+    events->Register<EventMysterySubBoxOpened>({this, &BoardLedger::OnSmallBox});
+    events->Register<EventFinalMysteryBoxOpened>({this, &BoardLedger::OnBigBox});
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
@@ -181,6 +183,25 @@ void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
     else if (dynamic_cast<const RewardTypeGoldenBoxes*>(&prize) ||
              dynamic_cast<const RewardTypeLegendaryBoxes*>(&prize))
         _waitingCrates += int(spin.Reward->Amount());
+}
+
+void BoardLedger::OnSmallBox(EventMysterySubBoxOpened& box)
+{
+    ++_entries["small box"];
+    if (box.Reward.RewardType == RewardType::TimeSkip)
+        Expect(CurrencyID::Coins, box.Reward.Amount, "small box");
+    if (box.Reward.RewardType == RewardType::Diamonds)
+        Expect(CurrencyID::Diamonds, box.Reward.Amount, "small box");
+}
+
+void BoardLedger::OnBigBox(EventFinalMysteryBoxOpened& box)
+{
+    ++_entries["big box"];
+    Expect(CurrencyID::Diamonds, box.Rewards[RewardType::Diamonds], "big box");
+    const CurrencyAmount earnings =
+        _mode->EarningArea()->ComputeEarningsAfterTimeSkip(float(box.Rewards[RewardType::TimeSkip])).Currency;
+    constexpr double Rounding = 0.05; // to two digits
+    Expect(earnings.ID, earnings.Value, "big box", Rounding * earnings.Value);
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)

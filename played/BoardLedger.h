@@ -88,6 +88,8 @@ private:
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
+    void OnSmallBox(EventMysterySubBoxOpened& box);
+    void OnBigBox(EventFinalMysteryBoxOpened& box);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
     void CheckPlaces();

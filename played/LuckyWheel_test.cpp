@@ -6,12 +6,14 @@
 #include "engine/services/LocalAnswers.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
+#include "game/meta/wheel/LuckyGameReward.h"
 #include "game/meta/wheel/LuckyWheelWindowController.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/WheelEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/wheel/LuckyWheel.h"
+#include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -205,6 +207,30 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
     Do("tap Menu/Wheel");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");
+}
+
+TEST_F(Wheel, PrizesWithADisplayOfTheirOwnSayWhatTheyGive)
+{
+    const auto text = [](const ALuckyGameRewardDefinition& prize)
+    {
+        return prize.AmountText();
+    };
+    EXPECT_EQ(text(LuckyRewardDefinitionDiamonds()), "x10");
+    EXPECT_EQ(text(LuckyRewardDefinitionEarningsMultiplier()), "+60s");
+    EXPECT_EQ(text(LuckyRewardDefinitionGoldenBox()), "x4");
+    EXPECT_EQ(text(LuckyRewardDefinitionSpeedUp()), "+150s");
+    EXPECT_EQ(text(LuckyRewardDefinitionTimePotion()), "4h");
+    EXPECT_EQ(text(LuckyRewardDefinitionTownTools()), "x10");
+
+    const auto diamonds = Make<LuckyRewardDefinitionDiamonds>();
+    diamonds->DisplayTemplate = FindTemplate("LuckyReward");
+    LuckyGameReward reward(*diamonds);
+    reward.Reparent(Window().Owner());
+    reward.RewardDisplay->SetGlowActive(true);
+    reward.RewardDefinition->ApplyReward();
+    LuckyRewardDefinitionSpeedUp().ApplyReward();
+    EXPECT_EQ(Diamonds(), Start + 10);
+    EXPECT_TRUE(GameMode::Current()->EarningArea()->DoubleSpeed()->IsActive());
 }
 
 } // namespace played

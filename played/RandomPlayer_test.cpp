@@ -15,6 +15,7 @@ struct Game
     std::string Mode; // and its theme
     double Seconds;
     int Seed;
+    int Unit = 1; // the best one at the beginning: it opens features
 
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
@@ -47,6 +48,11 @@ protected:
             }
             if (windows[windows.Size() - 1].As<std::string>() == "LuckyWheel" && _random.Next(2) == 0)
                 return Try(_random.Next(2) == 0 ? "tap FreeSpinButton" : "tap BuySpin");
+            if (windows[windows.Size() - 1].As<std::string>() == "MysteryBox" && _random.Next(3) > 0)
+            {
+                Try("tap ClaimOverlay/ClaimButton");
+                return Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
+            }
             if (_random.Next(3) > 0)
                 Leave(windows[windows.Size() - 1].As<std::string>());
             else
@@ -86,7 +92,7 @@ protected:
         case 13:
             Try("tap More");
             Wait(0.2);
-            return Try("tap Menu/Wheel");
+            return Try(_random.Next(2) == 0 ? "tap Menu/Wheel" : "tap Menu/Mystery");
         default:
             return Try("drag " + slot() + " " + slot());
         }
@@ -125,6 +131,8 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
     if (GetParam().Mode != "cars")
         Do("mode " + GetParam().Mode);
+    if (GetParam().Unit > 1)
+        Do("unit " + std::to_string(GetParam().Unit));
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
@@ -152,5 +160,8 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                                          Game{"event trucks", 2 * Hours, 7},
                                          Game{"event tanks", 2 * Hours, 8},
                                          Game{"event animals", 2 * Hours, 9}));
+
+// With the lucky wheel and the mystery box.
+INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, 8}));
 
 } // namespace played

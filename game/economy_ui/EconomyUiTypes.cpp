@@ -42,6 +42,7 @@
 #include "game/economy_ui/speedup/SpeedUpPopUp.h"
 #include "game/economy_ui/speedup/SpeedUpWindowController.h"
 #include "game/economy_ui/video/LuckyWheelButton.h"
+#include "game/economy_ui/video/MysteryBoxButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/economy_ui/widgets/HoldableButton.h"
 #include "game/economy_ui/widgets/ScrollerFog.h"
@@ -70,7 +71,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<FreeUnitOfferManager, FreeUnitVideoButton, InstantFreeUnitVideoButton,
              InstantFreeUnitVideoButtonSwapper, FreeOfferCooldownDisplay>()
         .Add<BigSaleOfferManager, BigSaleOfferWindowController>()
-        .Add<TimePotionsWindowController, TimePotionEntry, TimePotionIconDisplay, LuckyWheelButton>();
+        .Add<TimePotionsWindowController, TimePotionEntry, TimePotionIconDisplay, LuckyWheelButton,
+             MysteryBoxButton>();
     // One upgrade, piece by piece
     types
         .Add<ShopUpgradeDisplayRoot, ShopUpgradeNameDisplay, ShopUpgradeDescDisplay,

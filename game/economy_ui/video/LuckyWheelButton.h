@@ -1,27 +1,22 @@
 #pragma once
 
-#include "engine/motion/Animator.h"
-#include "engine/ui/Button.h"
-#include "framework/view/behaviours/ABaseViewBehaviour.h"
-#include "game/Framework.h"
+#include "game/economy_ui/video/AHighlightButton.h"
+#include "game/shell/windows/WindowID.h"
 
 namespace game
 {
 
-// Opens the lucky wheel, and calls for attention while a video still buys a spin today.
-class LuckyWheelButton : public AViewBehaviour
+// Opens the lucky wheel. Highlighted while a video still buys a spin today.
+class LuckyWheelButton : public AHighlightButton
 {
 public:
-    static void Describe(TypeBuilder<LuckyWheelButton>& type);
     void OnShow() override;
 
-private:
-    void OpenWheel();
-    void UpdateHighlight();
+protected:
+    const char* WindowToOpen() const override { return WindowID::LuckyWheel; }
 
-    std::vector<Ref<SceneObject>> HighlightObjects;
-    Ref<Animator> HighlightAnimator; // may be none
-    Ref<engine::Button> Button;
+private:
+    void UpdateHighlight();
 };
 
 } // namespace game

@@ -240,6 +240,7 @@ void LuckyWheelWindowController::AimAt(int segment)
 Routine LuckyWheelWindowController::TurnWheel(int segment)
 {
     AimAt(segment);
+    SoundModel::Play(&SoundModel::WheelSpin);
     const float way = _angleOffset + FullTurns[RandomHelper::GlobalRng().NextInt(0, std::size(FullTurns))];
     const Curve share = RandomHelper::RandomItem(_rotationsCurves);
     float angle = _totalAngleOffset;

@@ -19,8 +19,8 @@ public:
         StartConstruction, BoxArrival, OpenBoxWindup, OpenBox;
 
     // Progress and rewards
-    Ref<AudioClip> MergeEffectInWindow, SprayPaint, SuccessCelebration, LuckyWheelBump, LevelUpStar,
-        XPStarFly, CoinSplash, CashRegister, TurboEffect;
+    Ref<AudioClip> MergeEffectInWindow, SprayPaint, SuccessCelebration, WheelSpin, LuckyWheelBump, KeyTurn,
+        BoxUnlock, LevelUpStar, XPStarFly, CoinSplash, CashRegister, TurboEffect;
     std::vector<Ref<AudioClip>> AttachCarPart; // any of them
 
     // What only some themes have

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "framework/data/currency/CurrencyDisplay.h"
+#include "game/economy_ui/video/VideoButtons.h"
+#include "game/model/save/AppDataSO.h"
+#include "game/skins/elements/GameModeSpriteSwitcher.h"
+
+namespace game
+{
+
+enum class MysteryBoxButtonState
+{
+    Locked = 0,
+    Available = 1,
+    Collected = 2
+};
+
+// One small box of the chain, opened by a video.
+class MysteryBoxKeyButtonController : public Component
+{
+public:
+    static void Describe(TypeBuilder<MysteryBoxKeyButtonController>& type);
+
+    VideoButtonWithErrorMessage& VideoButton() const { return *_videoButton; }
+    // Without an entry nobody knows yet what it holds.
+    void UpdateButton(const std::optional<MysteryBoxRecordsEntry>& entry, MysteryBoxButtonState state);
+
+private:
+    Ref<CurrencyDisplay> _currencyDisplay;
+    Ref<VideoButtonWithErrorMessage> _videoButton;
+    Ref<Button> _button;
+    Ref<SceneObject> _openButton, _lockedCover, _usedCover, _adSign;
+    std::vector<Ref<SceneObject>> _puzzleIcons;
+    Ref<GameModeSpriteSwitcher> _boxImage;
+    Ref<GameModeSpriteID> _boxSpriteReady, _boxSpriteUsed;
+};
+
+} // namespace game

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "framework/core/AServiceManager.h"
+#include "framework/data/currency/CurrencyDefinition.h"
+#include "framework/data/remote/RemoteConfigValue.h"
+#include "game/model/rewards/MysteryBoxRewardSubBox.h"
+
+namespace game
+{
+
+// What all boxes of the chain may hold.
+struct MysteryBoxSystemRewardsObject
+{
+    static void Describe(TypeBuilder<MysteryBoxSystemRewardsObject>& type);
+
+    // Does every box of the chain surely hold something that can be given?
+    bool IsComplete() const;
+
+    std::vector<MysteryBoxRewardSubBox> MysteryBoxRewardSubBoxes; // in the order of the chain
+    std::vector<MysteryBoxRewardProbabilityPair>
+        FinalMysteryBoxRewardBundle; // all of them, whatever their chance
+    int RequiredKeysAmount = 0;
+};
+
+// Knows how far the player is in the chain of small boxes, and opens them and the big one.
+class MysteryBoxManager : public AServiceManager<MysteryBoxManager>
+{
+public:
+    static void Describe(TypeBuilder<MysteryBoxManager>& type);
+
+    static constexpr int NumSubBoxes = 5;
+
+    void OnCreate() override;
+
+    const MysteryBoxSystemRewardsObject& Rewards() const { return _mysteryBoxSystemRewardsObject; }
+    int GetRequiredAmountOfKeys() const { return _mysteryBoxSystemRewardsObject.RequiredKeysAmount; }
+    bool HasAllKeys() const;
+    int SubBoxToOpenNext() const; // 0 to 4
+
+    // Draws what a small box holds.
+    MysteryBoxRecordsEntry GenerateSubMysteryReward(const MysteryBoxRewardSubBox& box) const;
+    // The next box has its reward, and coins keep pace with the player's progress.
+    void PrepareNextReward();
+    // Opens the next small box and gives what it holds.
+    MysteryBoxRecordsEntry ClaimVideoBoxReward(std::optional<bool> watchedAd);
+    // Opens the big one. False without all the keys.
+    bool ClaimMysteryBox();
+
+private:
+    void UseRemoteTable(RemoteConfigValue value);
+    void GenerateNextReward();
+    bool IsRewardNeedsRefresh(const MysteryBoxRecordsEntry& entry) const;
+
+    MysteryBoxSystemRewardsObject _mysteryBoxSystemRewardsObject;
+    bool _overrideDefaultWithRemoteConfig = true;
+};
+
+} // namespace game

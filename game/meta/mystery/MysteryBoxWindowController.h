@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/motion/Animator.h"
+#include "game/economy_ui/popups/RewardsHold.h"
+#include "game/meta/mystery/MysteryBoxKeyButtonController.h"
+
+namespace game
+{
+
+// Shows the chain of small boxes and the keys for the big one.
+class MysteryBoxWindowController : public FeatureWindowController
+{
+public:
+    static void Describe(TypeBuilder<MysteryBoxWindowController>& type);
+
+    void OnCreate() override;
+    void OnShow() override;
+    void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowClosed(bool onPreload) override;
+
+private:
+    void OnVideoCompleted();
+    void FirstTimeOpen() { OnBoxOpened({}); } // a present, without a video
+    void OnBoxOpened(std::optional<bool> watchedVideo);
+    void ClaimMysteryBox();
+    Routine ShowNewKey();
+    Routine ShowOpening();
+    void PlayKeySound(); // the new key's animation does
+
+    void UpdateWindow();
+    void UpdateShownPuzzlePieceCount();
+
+    Ref<SceneObject> _claimOverlay, _intermediateBoxesParent, _glowIcon;
+    Ref<Button> _claimButton;
+    Ref<Animator> _mysteryBoxAnimator;
+    Ref<AText> _puzzleCountDisplay;
+    std::vector<Ref<MysteryBoxKeyButtonController>>
+        _mysteryBoxKeysButtonsControllers; // in the order of the chain
+    std::optional<RewardsHold> _hold;      // while the big box opens
+    RoutineHandle _showing;
+};
+
+} // namespace game

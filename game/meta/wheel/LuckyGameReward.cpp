@@ -1,0 +1,113 @@
+#include "game/meta/wheel/LuckyGameReward.h"
+
+#include "engine/core/Scene.h"
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "framework/data/currency/Currency.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/model/events/SpeedEvents.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
+
+namespace game
+{
+namespace
+{
+
+ABaseEarningArea& Track()
+{
+    return *GameMode::Current()->EarningArea();
+}
+
+} // namespace
+
+void ALuckyGameRewardDefinition::Describe(TypeBuilder<ALuckyGameRewardDefinition>& type)
+{
+    using Self = ALuckyGameRewardDefinition;
+    type.Base<Asset>()
+        .Field("weight", &Self::ProbabilityWeight)
+        .Field("isJackpot", &Self::IsJackpot)
+        .Field("display", &Self::DisplayTemplate)
+        .Field("amount", &Self::Amount);
+}
+
+LuckyRewardDisplayController& ALuckyGameRewardDefinition::Instantiate() const
+{
+    auto& display = *engine::Instantiate(*DisplayTemplate).Get<LuckyRewardDisplayController>();
+    display.SetText(AmountText());
+    return display;
+}
+
+void LuckyGameReward::Reparent(SceneObject& parent)
+{
+    SceneObject& display = RewardDisplay->Owner();
+    display.SetParent(&parent, false);
+    display.SetLocalPosition({});
+    display.SetLocalScale(glm::vec3(1));
+}
+
+// ---- The kinds ----------------------------------------------------------------------------------------
+
+void LuckyRewardDefinitionDiamonds::ApplyReward() const
+{
+    Currency::Instance()->AddCurrency(CurrencyID::Diamonds, Amount, true);
+}
+
+std::string LuckyRewardDefinitionDiamonds::AmountText() const
+{
+    return "x" + std::to_string(Amount);
+}
+
+void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
+{
+    Track().ActivateEarningsMultiplier(Amount);
+}
+
+std::string LuckyRewardDefinitionEarningsMultiplier::AmountText() const
+{
+    return "+" + std::to_string(Amount) + "s";
+}
+
+void LuckyRewardDefinitionGoldenBox::ApplyReward() const
+{
+    GameMode::Current()->UnitBoxManager()->RequestGoldenBoxDelivery(Amount, true);
+}
+
+std::string LuckyRewardDefinitionGoldenBox::AmountText() const
+{
+    return "x" + std::to_string(Amount);
+}
+
+void LuckyRewardDefinitionSpeedUp::ApplyReward() const
+{
+    Track().DoubleSpeed()->AddTimeOrStart(Amount);
+    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
+}
+
+std::string LuckyRewardDefinitionSpeedUp::AmountText() const
+{
+    return "+" + std::to_string(Amount) + "s";
+}
+
+void LuckyRewardDefinitionTimePotion::ApplyReward() const
+{
+    Track().ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
+}
+
+std::string LuckyRewardDefinitionTimePotion::AmountText() const
+{
+    constexpr double SecondsPerMinute = 60;
+    return DateTimeHelper::TimeToStringRelevantValues(Amount * SecondsPerMinute, "");
+}
+
+void LuckyRewardDefinitionTownTools::ApplyReward() const
+{
+    Currency::Instance()->AddCurrency(CurrencyID::TownTools, Amount, true);
+}
+
+std::string LuckyRewardDefinitionTownTools::AmountText() const
+{
+    return "x" + std::to_string(Amount);
+}
+
+} // namespace game

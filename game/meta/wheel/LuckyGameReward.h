@@ -1,0 +1,90 @@
+#pragma once
+
+#include "game/meta/wheel/LuckyRewardDisplayController.h"
+
+// Prizes for lucky games that bring a display of their own. The wheel's are entries of a
+// `WeightedRewardPool`.
+namespace game
+{
+
+// An amount of something: diamonds, boxes, seconds or minutes, as its class says.
+class ALuckyGameRewardDefinition : public Asset
+{
+public:
+    static void Describe(TypeBuilder<ALuckyGameRewardDefinition>& type);
+    explicit ALuckyGameRewardDefinition(int amount) : Amount(amount) {}
+
+    float ProbabilityWeight = 1;
+    bool IsJackpot = false;
+    Ref<SceneObject> DisplayTemplate;
+    int Amount;
+
+    virtual void ApplyReward() const = 0;
+    virtual std::string AmountText() const = 0;
+    LuckyRewardDisplayController& Instantiate() const;
+};
+
+class LuckyRewardDefinitionDiamonds : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionDiamonds() : ALuckyGameRewardDefinition(10) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+class LuckyRewardDefinitionEarningsMultiplier : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionEarningsMultiplier() : ALuckyGameRewardDefinition(60) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+class LuckyRewardDefinitionGoldenBox : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionGoldenBox() : ALuckyGameRewardDefinition(4) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+class LuckyRewardDefinitionSpeedUp : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionSpeedUp() : ALuckyGameRewardDefinition(150) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+class LuckyRewardDefinitionTimePotion : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionTimePotion() : ALuckyGameRewardDefinition(240) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+class LuckyRewardDefinitionTownTools : public ALuckyGameRewardDefinition
+{
+public:
+    LuckyRewardDefinitionTownTools() : ALuckyGameRewardDefinition(10) {}
+    void ApplyReward() const override;
+    std::string AmountText() const override;
+};
+
+// One that is offered now, with its display.
+class LuckyGameReward : public Tracked
+{
+public:
+    explicit LuckyGameReward(ALuckyGameRewardDefinition& definition)
+        : RewardDisplay(&definition.Instantiate()), RewardDefinition(&definition)
+    {
+    }
+    const Ref<LuckyRewardDisplayController> RewardDisplay;
+    const Ref<ALuckyGameRewardDefinition> RewardDefinition;
+
+    float Weight() const { return RewardDefinition->ProbabilityWeight; }
+    void Reparent(SceneObject& parent);
+};
+
+} // namespace game

@@ -1,0 +1,146 @@
+#include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/mystery/MysteryBoxManager.h"
+#include "game/meta/mystery/MysteryBoxWindowController.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::ElementsAre;
+
+class MysteryBox : public PlayedGame
+{
+protected:
+    MysteryBox() { Open(); }
+
+    void Open()
+    {
+        Do("ads watch");
+        MergerGame::WindowMgr()->OpenWindowOnRoot("MysteryBox");
+        Do("run 1");
+    }
+    void OpenSmall(int box)
+    {
+        Do("tap Boxes/" + std::to_string(box));
+        Do("run 8");
+    }
+    MysteryBoxWindowController& Window()
+    {
+        return *engine::Scenes::FindObject("MysteryBox")->Get<MysteryBoxWindowController>();
+    }
+    static MysteryBoxManager& Boxes() { return *AGame::Service<MysteryBoxManager>(); }
+    static AppDataSO& Saved() { return *SaveData::AppData(); }
+    // The next box, the keys, and what the next box holds.
+    static std::string Chain()
+    {
+        const auto& next = Saved().LatestRecordedMysteryRewards.Get()[size_t(Boxes().SubBoxToOpenNext())];
+        return std::to_string(Boxes().SubBoxToOpenNext()) + " " +
+               std::to_string(Saved().CurrentAmountOfMysteryBoxKeys) + " " +
+               (next ? std::to_string(int(next->RewardType)) + ":" + std::to_string(next->Amount) : "-");
+    }
+};
+
+} // namespace
+
+TEST_F(MysteryBox, GivesEachRewardAsOftenAsItsTableSays)
+{
+    constexpr int Draws = 20000; // of each box
+    for (const MysteryBoxRewardSubBox& box : Boxes().Rewards().MysteryBoxRewardSubBoxes)
+    {
+        std::map<RewardType, int> drawn;
+        for (int i = 0; i < Draws; ++i)
+            ++drawn[Boxes().GenerateSubMysteryReward(box).RewardType];
+        double below = 0;
+        for (const MysteryBoxRewardProbabilityPair& reward : box.RewardProbabilityPairs)
+        {
+            const double share =
+                double(reward.RewardDecisionValue) - std::exchange(below, reward.RewardDecisionValue);
+            EXPECT_NEAR(double(drawn[reward.RewardType]) / Draws, share, 0.015);
+        }
+    }
+}
+
+TEST_F(MysteryBox, FiveSmallBoxesGiveAKeyAlsoWhenTheGameIsKilledInBetween)
+{
+    for (int box = 1; box <= MysteryBoxManager::NumSubBoxes; ++box)
+    {
+        EXPECT_EQ(Boxes().SubBoxToOpenNext(), box - 1);
+        const MysteryBoxRecordsEntry promised = *Saved().LatestRecordedMysteryRewards.Get()[size_t(box - 1)];
+        const double coins = Coins(), diamonds = Diamonds();
+        OpenSmall(box);
+        EXPECT_EQ(Coins() - coins, promised.RewardType == RewardType::TimeSkip ? promised.Amount : 0);
+        EXPECT_EQ(Diamonds() - diamonds, promised.RewardType == RewardType::Diamonds ? promised.Amount : 0);
+
+        const std::string chain = Chain();
+        const double owned = Coins();
+        StartAgain(true);
+        Open();
+        EXPECT_EQ(Chain(), chain);
+        EXPECT_EQ(Coins(), owned);
+    }
+    EXPECT_EQ(Chain().substr(0, 3), "0 1");
+}
+
+TEST_F(MysteryBox, TheBigBoxOpensOnceForAllItsKeys)
+{
+    Saved().CurrentAmountOfMysteryBoxKeys = 2;
+    EXPECT_FALSE(Boxes().ClaimMysteryBox());
+    Saved().CurrentAmountOfMysteryBoxKeys = 3;
+    Window().CloseWindowImmediately();
+    Open();
+    const double before = Diamonds();
+    Button& claim = *Window().Owner().Find("Frame/ClaimOverlay/ClaimButton")->Get<Button>();
+    claim.OnClick.Dispatch();
+    claim.OnClick.Dispatch();
+    Do("run 0.5");
+    EXPECT_EQ(Diamonds(), before + 25);
+    StartAgain(true); // before anything was shown
+    EXPECT_EQ(Diamonds(), before + 25);
+    EXPECT_EQ(Saved().CurrentAmountOfMysteryBoxKeys, 0);
+    Open();
+    EXPECT_EQ(Do("tree ClaimOverlay 0")["active"].As<bool>(), false);
+}
+
+TEST_F(MysteryBox, GivesTheRewardOfAVideoThatIsReportedWhenTheWindowIsClosed)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    Do("ads play");
+    Do("tap Boxes/1");
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Window().CloseWindowImmediately();
+    Do("run 1");
+    EXPECT_EQ(Boxes().SubBoxToOpenNext(), 1);
+}
+
+TEST_F(MysteryBox, StaysClosedWithoutItsVideo)
+{
+    const std::string chain = Chain();
+    for (const char* video : {"cancel", "fail", "none"})
+    {
+        Do(std::string("ads ") + video);
+        OpenSmall(1);
+        EXPECT_EQ(Chain(), chain) << video;
+    }
+}
+
+TEST_F(MysteryBox, ItsCoinsKeepPaceWithThePlayer)
+{
+    Saved().RecordMysteryBoxReward({RewardType::TimeSkip, 900}, 0, 1);
+    Boxes().PrepareNextReward();
+    EXPECT_EQ(Chain(), "0 0 0:900.000000");
+    Do("unit 9");
+    Boxes().PrepareNextReward();
+    EXPECT_NE(Chain(), "0 0 0:900.000000");
+}
+
+} // namespace played
