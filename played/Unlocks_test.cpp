@@ -99,8 +99,8 @@ TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
         EXPECT_EQ(_announced, DueAt(level + 1).size() - DueAt(level).size()) << "with car " << level + 1;
         EXPECT_EQ(Open(), DueAt(level + 1)) << "with car " << level + 1;
     }
-    EXPECT_THAT(Open(), testing::IsSupersetOf(
-                            {"Quests", "AutoMerge", "Events", "LuckyWheel", "TimePotions", "Leaderboards"}));
+    EXPECT_THAT(Open(), testing::IsSupersetOf({"Quests", "AutoMerge", "Events", "LuckyWheel", "MysteryBox",
+                                               "TimePotions", "Leaderboards"}));
 }
 
 } // namespace played
