@@ -94,6 +94,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventSpecialOfferResult>({this, &BoardLedger::OnSpecialOffer});
     events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     events->Register<EventMysterySubBoxOpened>({this, &BoardLedger::OnSmallBox});
     events->Register<EventFinalMysteryBoxOpened>({this, &BoardLedger::OnBigBox});
@@ -170,6 +171,12 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
 {
     if (!claim.IsCancel)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
+}
+
+void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)
+{
+    if (!offer.IsCancel.value_or(false))
+        Expect(_mode->RareCurrency(), offer.GemsGained.value_or(0), "special offer");
 }
 
 // Skipped time tells of itself.
