@@ -16,6 +16,8 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/skins/AGameModeSkin.h"
 #include "services/ads/local/LocalAdNetwork.h"
 
 using namespace engine;
@@ -37,6 +39,14 @@ double SecondsOf(int frames, ManualClock& time)
     return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 }
 
+void PlayTheme(const char* theme, ManualClock& time)
+{
+    auto event = Assets::Require<game::GameModeDefinition>("event");
+    event->SetGameModeSkin(Assets::Require<game::AGameModeSkin>(theme));
+    game::MainScreenController::ChangeMode(*event);
+    SecondsOf(GameStartFrames, time);
+}
+
 // The largest board, full, with as many cars on the road as it takes.
 void FillBoard(ManualClock& time)
 {
@@ -45,6 +55,8 @@ void FillBoard(ManualClock& time)
     economy.State().PlayerLevel = economy.GetMaxPlayerLevel();
     economy.SetLastPlayerLevelRewardedFor(economy.GetMaxPlayerLevel());
     economy.SignalOnPlayerLevelChanged.Dispatch(economy.GetMaxPlayerLevel(), {});
+    while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
+        mode.SlotManager()->AddSlotController(true); // players would build them one by one
     SecondsOf(GameStartFrames, time);
     for (int level = 1; mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;
@@ -88,6 +100,8 @@ int main(int count, char** words)
     if (scene == "Boot")
     {
         SecondsOf(GameStartFrames, time);
+        if (const char* theme = std::getenv("BENCH_THEME"))
+            PlayTheme(theme, time);
         FillBoard(time);
     }
     SecondsOf(WarmUpFrames, time);

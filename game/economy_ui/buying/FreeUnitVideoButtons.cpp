@@ -7,6 +7,7 @@
 #include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
@@ -130,7 +131,6 @@ void InstantFreeUnitVideoButton::Describe(TypeBuilder<InstantFreeUnitVideoButton
     type.Base<ABaseFreeUnitVideoButton>()
         .Field("picture", &InstantFreeUnitVideoButton::FreeUnitImage)
         .Field("level", &InstantFreeUnitVideoButton::FreeUnitLevelDisplay)
-        .Field("levelPrefix", &InstantFreeUnitVideoButton::_levelPrefix)
         .Field("free", &InstantFreeUnitVideoButton::HintFree)
         .Field("limit", &InstantFreeUnitVideoButton::HintLimitNumber)
         .Field("limitText", &InstantFreeUnitVideoButton::HintLimitNumberTxt);
@@ -176,7 +176,7 @@ void InstantFreeUnitVideoButton::RefreshOffer()
         GameMode->GameModeSkin()->ApplyUnitCenterPivotOffset(*FreeUnitImage);
     }
     if (FreeUnitLevelDisplay)
-        FreeUnitLevelDisplay->SetText(_levelPrefix + std::to_string(Level));
+        FreeUnitLevelDisplay->SetText(UnitLevelText(Level));
     ABaseFreeUnitVideoButton::RefreshOffer();
 }
 

@@ -70,7 +70,6 @@ private:
     Ref<Image> FreeUnitImage; // these may be none
     Ref<AText> FreeUnitLevelDisplay, HintLimitNumberTxt;
     Ref<SceneObject> HintFree, HintLimitNumber;
-    std::string _levelPrefix; // "Lv. "
 };
 
 // Lets the buttons for coins and for a video take turns: the video is there while the money is short.

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game
@@ -41,7 +42,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     }
     // Discovered, but too new for the shop: it opens together with a higher level.
     const int opensAt = level + economy.SumOfLockedAndDiamondItems();
-    CurrencyDisplay->SetCurrencyText(fmt::format("Lv. {}", opensAt));
+    CurrencyDisplay->SetCurrencyText(UnitLevelText(opensAt));
     if (Image* icon = CurrencyDisplay->CurrencyImage())
         icon->Owner().SetActive(false);
     text->SetEnabled(opensAt <= mode.Definition()->GetMaxUnitLevel());

@@ -2,6 +2,7 @@
 
 #include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
+#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/skins/AGameModeSkin.h"
@@ -17,7 +18,6 @@ void UnitPurchaseDisplay::Describe(TypeBuilder<UnitPurchaseDisplay>& type)
         .Field("image", &Self::ItemImage)
         .Field("secondaryImages", &Self::SecondaryItemImages)
         .Field("level", &Self::ItemLevelDisplay)
-        .Field("levelPrefix", &Self::_levelPrefix)
         .Field("button", &Self::Button)
         .Field("freeButton", &Self::FreeUnitVideoButton);
 }
@@ -42,7 +42,7 @@ void UnitPurchaseDisplay::SetUnitLevel(int level)
 {
     Button->SetLevel(level);
     if (ItemLevelDisplay)
-        ItemLevelDisplay->SetText(_levelPrefix + std::to_string(level));
+        ItemLevelDisplay->SetText(UnitLevelText(level));
 }
 
 void UnitPurchaseDisplay::SetUnitSprite(Sprite* sprite)

@@ -34,7 +34,6 @@ public:
 
 private:
     Ref<GameMode> _mode;
-    std::string _levelPrefix; // "Lv. "
 };
 
 } // namespace game

@@ -1,5 +1,6 @@
 #include "game/shell/hud/UnitDisplay.h"
 
+#include "engine/ui/Localise.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -11,6 +12,12 @@
 
 namespace game
 {
+
+std::string UnitLevelText(int level)
+{
+    return Localisation::Substitute(Localisation::Translate("level_short"),
+                                    [level](const std::string&) { return std::to_string(level); });
+}
 
 void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
 {

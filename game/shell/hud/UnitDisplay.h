@@ -9,6 +9,8 @@
 namespace game
 {
 
+std::string UnitLevelText(int level); // "Lv. 7", in the player's language
+
 // Picture and number of one unit level of the current mode.
 class UnitDisplay : public AAutoGameModeBehaviour
 {
