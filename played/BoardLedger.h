@@ -87,6 +87,7 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnBigSale(EventBigSaleResult& sale);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnSmallBox(EventMysterySubBoxOpened& box);
     void OnBigBox(EventFinalMysteryBoxOpened& box);
