@@ -120,6 +120,12 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     Tap("Content/1/PurchaseButton", 0.2);
     EXPECT_EQ(Text("HintMessage"), "Not enough money!");
+
+    LeaveCoins(10000);
+    Tap("Content/1/Icon"); // tells more about it
+    TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
+    EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
 }
 
 // ---- Cars for a video -------------------------------------------------------------------------------
