@@ -95,6 +95,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
     events->Register<EventBigSaleResult>({this, &BoardLedger::OnBigSale});
+    events->Register<EventSpecialOfferResult>({this, &BoardLedger::OnSpecialOffer});
     events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     events->Register<EventMysterySubBoxOpened>({this, &BoardLedger::OnSmallBox});
     events->Register<EventFinalMysteryBoxOpened>({this, &BoardLedger::OnBigBox});
@@ -182,6 +183,12 @@ void BoardLedger::OnBigSale(EventBigSaleResult& sale)
     Expect(_mode->PrimaryCurrency(), -_coinPrices[offer.UnitLevel], "big sale");
     if (sale.Result.ResultType == BigSaleResultType::BoughtForGems)
         ExpectDiamondsSpent(offer.DiamondCost);
+}
+
+void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)
+{
+    if (!offer.IsCancel.value_or(false))
+        Expect(_mode->RareCurrency(), offer.GemsGained.value_or(0), "special offer");
 }
 
 // Skipped time tells of itself.

@@ -20,6 +20,7 @@ namespace game
 {
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
+struct EventSpecialOfferResult;
 } // namespace game
 
 namespace played
@@ -88,6 +89,7 @@ private:
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
     void OnBigSale(EventBigSaleResult& sale);
+    void OnSpecialOffer(EventSpecialOfferResult& offer);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnSmallBox(EventMysterySubBoxOpened& box);
     void OnBigBox(EventFinalMysteryBoxOpened& box);
