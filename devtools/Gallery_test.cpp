@@ -17,6 +17,7 @@ TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
         {"MainScreenMockup", {"tap HudBottom/Shop", "run 12"}}, // more than a lap
         {"Templates", {"tap Window/On"}},
         {"Board", {"run 4"}},
+        {"RankRace", {"run 1", "tap Again"}},
         {"Widgets", {"run 2", "tap Window/Later", "tap Window/Link"}},
         {"Windows", std::vector<std::string>(28, "tap Arrows/Next")},
     };

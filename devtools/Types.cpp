@@ -1,5 +1,6 @@
 #include "devtools/Types.h"
 
+#include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
 #include "engine/core/SpawnPool.h"
@@ -43,7 +44,7 @@ void RegisterAllTypes()
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     game::RegisterGuidanceTypes(types);
-    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel>();
+    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>();
     game::RegisterShellTypes(types);
     game::RegisterEconomyUiTypes(types);
 }

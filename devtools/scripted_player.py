@@ -15,6 +15,7 @@ import sys
 WAYS_OUT = {
     'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'],
     'Confirmation': ['Frame/LeftButton', 'Frame/RightButton'],
+    'InjectedCrossPromo': ['Exit/Close'], 'PromoCodeOffer': ['Frame/Chest/DestroyButton'],
 }
 SECONDS_PER_ACTION = 1.5
 

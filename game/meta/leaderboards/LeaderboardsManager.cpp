@@ -2,10 +2,11 @@
 
 #include <cmath>
 
+#include "engine/base/Random.h"
 #include "engine/core/RunStatic.h"
 #include "framework/core/AGame.h"
-#include "framework/core/random/RandomStateScope.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/meta/leaderboards/LeaderboardBots.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -19,18 +20,8 @@ namespace
 {
 
 constexpr int SeedStepPerEvent = 128;
-constexpr int NamesPerBucket = 10'000; // a bot's name goes by the number of its bucket and its own
 
 RunStatic<std::optional<bool>> isEnabled; // empty until the remote configuration has answered
-
-// What a bot has earned when the player has earned `player`.
-double BotValue(BotProgressionBehaviourType behaviour, float start, float passOffset, double player)
-{
-    const double ratio = player / (double(start) + double(passOffset));
-    if (behaviour == BotProgressionBehaviourType::NEMESIS)
-        return start * std::sin(ratio) + player;
-    return start + passOffset * std::log2(1 + ratio);
-}
 
 } // namespace
 
@@ -127,14 +118,14 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
 void LeaderboardsManager::GenerateLeaderboardEntities(LeaderboardVersion version)
 {
     const LeaderboardPopulation& population = GetLeaderboardSettings(version);
-    std::vector<LeaderboardEntity>& rows = _newestGeneratedLeaderboardEntities;
-    rows.clear();
     _newestGeneratedLeaderboardType = version;
     _newestGeneratedPlayerEntity = {.Name = SaveData::AppData()->PlayerName(),
                                     .LeaderboardValue = GetPlayersLeaderboardValue(version),
                                     .IsPlayer = true};
-    rows.push_back(_newestGeneratedPlayerEntity);
-    AddBots(population, version);
+    std::vector<LeaderboardEntity>& rows = _newestGeneratedLeaderboardEntities;
+    rows = MakeBots(population, version, _newestGeneratedPlayerEntity.LeaderboardValue,
+                    GetLeaderboardGenerationSeed(version), _nameRandomGenerator);
+    rows.insert(rows.begin(), _newestGeneratedPlayerEntity);
 
     // Stable, so of equal ones the player is first.
     std::ranges::stable_sort(rows, std::greater{}, &LeaderboardEntity::LeaderboardValue);
@@ -142,34 +133,6 @@ void LeaderboardsManager::GenerateLeaderboardEntities(LeaderboardVersion version
     for (size_t i = 0; i < rows.size(); ++i)
         rows[i].Position = int(i) + 1;
     _newestGeneratedPlayerEntity.Position = GetPlayerPositionInLeaderboard(version);
-}
-
-void LeaderboardsManager::AddBots(const LeaderboardPopulation& population, LeaderboardVersion version)
-{
-    const RandomStateScope scope(GetLeaderboardGenerationSeed(version));
-    const double player = _newestGeneratedPlayerEntity.LeaderboardValue;
-    std::vector<LeaderboardEntity>& rows = _newestGeneratedLeaderboardEntities;
-    rows.reserve(rows.size() + size_t(population.GetCompletePopulationSize()));
-    _nameRandomGenerator->ResetState();
-    int firstName = 0;
-    for (const LeaderboardBotEntityTypeData& bots : population.AllBotEntitiesTypeData)
-    {
-        const BotProgressionBehaviourType behaviour = bots.BotProgressionBehaviourType;
-        for (int i = 0; i < bots.PopulationSize; ++i)
-        {
-            const float start =
-                random::Range(bots.MinLeaderboardStartingValue, bots.MaxLeaderboardStartingValue);
-            const float passOffset = random::Range(bots.MinLeaderboardPlayerPassOffsetValue,
-                                                   bots.MaxLeaderboardPlayerPassOffsetValue);
-            rows.push_back(
-                {.Name = _nameRandomGenerator
-                             ->GenerateRandomLeaderboardName(int(version), firstName + i, behaviour)
-                             .value_or(""),
-                 .LeaderboardValue = BotValue(behaviour, start, passOffset, player),
-                 .BehaviourType = behaviour});
-        }
-        firstName += NamesPerBucket;
-    }
 }
 
 std::vector<LeaderboardEntity>

@@ -47,7 +47,6 @@ public:
     void OnDestroy() override;
 
 private:
-    void AddBots(const LeaderboardPopulation& population, LeaderboardVersion version);
     int EvaluatePlayerPositionOutsideTop(LeaderboardVersion version) const;
 
     Ref<BaseRandomWordGenerator> _nameRandomGenerator;

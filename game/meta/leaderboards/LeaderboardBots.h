@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/meta/leaderboards/LeaderboardGenerationSettings.h"
+
+namespace game
+{
+
+// A whole population, as it stands when the player has earned so much. The same seed gives the same bots.
+// Without a generator they have no names.
+std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population, LeaderboardVersion version,
+                                        double playerEarnings, int seed,
+                                        const BaseRandomWordGenerator* names = nullptr);
+
+} // namespace game
