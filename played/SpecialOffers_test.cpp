@@ -1,3 +1,4 @@
+#include "engine/core/Assets.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -6,6 +7,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -164,6 +166,26 @@ TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
     Do("run 2");
     EXPECT_EQ(Diamonds(), before.Diamonds + 15);
     EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
+}
+
+TEST_F(SpecialOffers, ArriveWholeWhenTheModeChangesInThatMoment)
+{
+    HaveBestCar(9);
+    MissDiamonds();
+    const Belongings before = Count(9);
+    const Ref<Button> accept = &Accept();
+    MainScreenController::ChangeMode(*Assets::Load<GameModeDefinition>("event"));
+    for (int frame = 0; frame < 600 && accept; ++frame)
+    {
+        accept->OnClick.Dispatch();
+        _driver.Frame();
+    }
+    EXPECT_FALSE(IsOpen());
+    Do("run 3");
+    Do("mode cars");
+    Do("run 3");
+    EXPECT_EQ(Count(9), (Belongings{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
+    EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
 
 TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns)
