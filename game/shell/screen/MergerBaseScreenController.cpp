@@ -11,12 +11,15 @@ void MergerBaseScreenController::Describe(TypeBuilder<MergerBaseScreenController
 {
     type.Base<BaseScreenController>()
         .Field("currencies", &MergerBaseScreenController::CurrenciesInOverlay)
-        .Field("showBanner", &MergerBaseScreenController::ShowBanner);
+        .Field("showBanner", &MergerBaseScreenController::ShowBanner)
+        .Field("inFront", &MergerBaseScreenController::InFront);
 }
 
 void MergerBaseScreenController::OnScreenFocusChange(bool hasFocus)
 {
     BaseScreenController::OnScreenFocusChange(hasFocus);
+    if (InFront)
+        InFront->SetForceHidden(!hasFocus);
     if (hasFocus)
         ShowCurrencies();
 }
