@@ -13,6 +13,7 @@ void AddAllCommands(Driver& driver)
     AddAdsCommands(driver);
     AddGuidanceCommands(driver);
     AddQuestCommands(driver);
+    AddOfferCommands(driver);
     AddEventCommands(driver);
     AddStoreCommands(driver);
 }

@@ -88,6 +88,7 @@ void AddBoardCommands(Driver& driver); // slots, units, the track
 void AddAdsCommands(Driver& driver);
 void AddGuidanceCommands(Driver& driver); // the running tutorial
 void AddQuestCommands(Driver& driver);
+void AddOfferCommands(Driver& driver);
 void AddEventCommands(Driver& driver);
 void AddStoreCommands(Driver& driver);
 void AddAllCommands(Driver& driver);

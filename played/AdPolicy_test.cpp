@@ -60,35 +60,36 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     EXPECT_TRUE(IsAdShown());
 }
 
-// The banner stands where a window leaves it room, from the second car on.
+// From the second car on there is a banner on the main screen, and where a window leaves it room.
 TEST_F(AdPolicy, TheBannerCoversNothing)
 {
-    const auto banner = []
+    const auto bannerBelow = [&](const char* lowest)
     {
         SceneObject* ad = Scenes::FindObject("BannerAd");
-        return ad && ad->IsActive() ? ad : nullptr;
+        if (!ad || !ad->IsActive())
+            return false;
+        const SceneObject& above = _driver.FindObject(lowest);
+        const Rect shown = ScreenRectOf(above, Canvas::Of(above)->WorldCamera());
+        EXPECT_GE(shown.Min.y, ScreenRectOf(ad->Child(0), nullptr).Max().y) << lowest;
+        return true;
     };
-    const auto visit = [&](const char* button, const char* frame)
+    const auto isShownIn = [&](const char* button, const char* frame)
     {
         Do(std::string("tap ") + button);
         Do("run 1");
-        if (SceneObject* ad = banner())
-        {
-            const SceneObject& window = _driver.FindObject(frame);
-            const Rect shown = ScreenRectOf(window, Canvas::Of(window)->WorldCamera());
-            EXPECT_GE(shown.Min.y, ScreenRectOf(ad->Child(0), nullptr).Max().y) << frame;
-        }
-        const bool isShown = banner();
+        const bool isShown = bannerBelow(frame);
         Do("back");
         Do("run 1");
-        EXPECT_FALSE(banner()) << "the main screen has no room for it";
         return isShown;
     };
-    EXPECT_FALSE(visit("MainButtons/Shop", "Shop/Frame"));
+    EXPECT_FALSE(isShownIn("MainButtons/Shop", "Shop/Frame"));
+    EXPECT_FALSE(bannerBelow("MainButtons/Shop"));
     Do("unit 2");
     game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(2);
-    EXPECT_TRUE(visit("MainButtons/Shop", "Shop/Frame"));
-    EXPECT_TRUE(visit("MainButtons/Tune", "Upgrades/Frame"));
+    EXPECT_TRUE(isShownIn("MainButtons/Shop", "Shop/Frame"));
+    EXPECT_TRUE(isShownIn("MainButtons/Tune", "Upgrades/Frame"));
+    EXPECT_FALSE(isShownIn("PlayerHud/Settings", "PlayerProfile/Frame"));
+    EXPECT_TRUE(bannerBelow("MainButtons/Shop"));
 }
 
 } // namespace played

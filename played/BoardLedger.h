@@ -20,6 +20,7 @@ namespace game
 {
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
+struct EventSpecialOfferResult;
 } // namespace game
 
 namespace played
@@ -87,6 +88,8 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnBigSale(EventBigSaleResult& sale);
+    void OnSpecialOffer(EventSpecialOfferResult& offer);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnSmallBox(EventMysterySubBoxOpened& box);
     void OnBigBox(EventFinalMysteryBoxOpened& box);

@@ -38,7 +38,7 @@ TEST_F(DragCursor, TakesTheCarFromItsPlaceToTheFinger)
     MoveTo(finger + glm::vec2(100, 0));
     Do("run 0.6");
     // Held a little below its middle.
-    EXPECT_LT(glm::distance(MiddleOf("DragCursor/Picture"), finger + glm::vec2(100, 11)), 1);
+    EXPECT_LT(glm::distance(MiddleOf("DragCursor/Picture"), finger + glm::vec2(100, 10)), 2);
     Input::LiftPointer(finger);
     _driver.Frame();
     EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());

@@ -30,6 +30,7 @@
 #include "game/board/items/BestUnitShine.h"
 #include "game/board/items/FadingLevelText.h"
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
+#include "game/board/layout/ShrinkToHeight.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/RoadSlotManager.h"
@@ -65,7 +66,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
              RoadSlotController>()
         .Add<ASlotLayoutCalculator, StandardSlotGridCalculator, ManualSlotGridCalculator>()
         .Add<IsometricSlotGridCalculator, ThreeRowsSlotGridCalculator, HexSlotGridCalculator,
-             NewUXSlotGridCalculator>()
+             NewUXSlotGridCalculator, ShrinkToHeight>()
         .Add<ZooSlotManager, ZooSlotGridCalculator, DraggableSlotController, ZooAnimalWalk>()
         .Add<ZooSlotUnitController, ZooUnitView, ZooSlotsLayoutGraphicRaycaster>();
 }

@@ -37,6 +37,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Module("game.meta")
         .Add<EventManager, EventSummaryModel, EventOverWindowController, BoxWindowController>();
     RegisterReportTypes(types);
+    RegisterOfferTypes(types);
     RegisterCrossPromoTypes(types);
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();

@@ -15,8 +15,9 @@ void RegisterReportTypes(TypeRegistry& types)
         .Add<ALocalizeParameterReplacer, LocalizationParamNextUnitName, MergerAutoNotificationPreset,
              LegacyOfflineEarningsNotificationPreset, OfflineEarningsLimitNotificationPreset,
              LuckyWheelNotificationPreset>()
-        .Add<TimerExpireNotification, FreeGemsNotificationPreset, QuestReceivedNotificationPreset,
-             EventStartNotificationPreset, EventEndNotificationPreset, TrackNotFullNotificationPreset>();
+        .Add<TimerExpireNotification, FreeGemsNotificationPreset, SpecialOfferAvailableNotificationPreset,
+             QuestReceivedNotificationPreset, EventStartNotificationPreset, EventEndNotificationPreset,
+             TrackNotFullNotificationPreset>();
 }
 
 } // namespace game

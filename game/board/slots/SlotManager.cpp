@@ -211,7 +211,15 @@ float SlotManager::RecalculatePositions(bool animate)
     AddPaddingSlots(cells);
     AddSpecialSlots(_specialSlotsAfterPadding, cells);
     _filledSize = _slotsParent->Size();
-    return _slotGridCalculator->Recalculate(cells, _filledSize, animate);
+    const float transition = _slotGridCalculator->Recalculate(cells, _filledSize, animate);
+    for (const Ref<SceneObject>& slot : _specialSlotsOnLastCell)
+        if (slot && !cells.empty())
+        {
+            slot->SetAnchors(glm::vec2(0.5f), glm::vec2(0.5f));
+            slot->SetSizeDelta(cells.back()->SizeDelta());
+            slot->SetAnchoredPosition(cells.back()->AnchoredPosition());
+        }
+    return transition;
 }
 
 // The window may change its size at any time.
@@ -258,10 +266,17 @@ void SlotManager::AddPaddingSlots(std::vector<Ref<SceneObject>>& cells)
     }
 }
 
+SlotManager::SpecialSlots& SlotManager::SpecialSlotsLike(const ISpecialSlot& slot)
+{
+    if (slot.SharesLastCell())
+        return _specialSlotsOnLastCell;
+    return slot.IsAfterPadding() ? _specialSlotsAfterPadding : _specialSlotsBeforePadding;
+}
+
 void SlotManager::RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions)
 {
     Ref<SceneObject> object = &slot.SlotObject();
-    SpecialSlots& slots = slot.IsAfterPadding() ? _specialSlotsAfterPadding : _specialSlotsBeforePadding;
+    SpecialSlots& slots = SpecialSlotsLike(slot);
     if (std::ranges::find(slots, object) == slots.end())
         slots.push_back(object);
     object->SetParent(_slotsParent, false);
@@ -273,18 +288,18 @@ void SlotManager::RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions)
 Routine SlotManager::FadeInAfter(float seconds, Ref<SceneObject> specialSlot)
 {
     co_await Seconds(seconds);
-    if (specialSlot)
-        specialSlot->Get<ISpecialSlot>()->FadeVisible(true);
+    if (!specialSlot)
+        co_return;
+    auto& slot = *specialSlot->Get<ISpecialSlot>();
+    const SpecialSlots& slots = SpecialSlotsLike(slot);
+    if (std::ranges::find(slots, specialSlot) != slots.end()) // it may have been taken away meanwhile
+        slot.FadeVisible(true);
 }
 
 void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
 {
     Tween fade = slot.FadeVisible(false);
-    auto isIt = [&](const Ref<SceneObject>& one)
-    {
-        return one.Get() == &slot.SlotObject();
-    };
-    if (std::erase_if(_specialSlotsBeforePadding, isIt) + std::erase_if(_specialSlotsAfterPadding, isIt) > 0)
+    if (std::erase(SpecialSlotsLike(slot), Ref<SceneObject>(&slot.SlotObject())) > 0)
         fade.OnComplete({this, [this]
                          {
                              if (IsInitialized()) // else its board has been put away

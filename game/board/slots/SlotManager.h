@@ -15,6 +15,8 @@ class ISpecialSlot : public ISlotController
 public:
     virtual int Priority() const = 0; // lower first
     virtual bool IsAfterPadding() const = 0;
+    // Lies over the last cell, which another special slot has, instead of taking one.
+    virtual bool SharesLastCell() const { return false; }
     virtual void SetVisible(bool visible) = 0;
     virtual Tween FadeVisible(bool visible) = 0;
 };
@@ -65,6 +67,7 @@ private:
 
     void CreateSlot(SlotDataSO& data);
     float RecalculatePositions(bool animate);
+    SpecialSlots& SpecialSlotsLike(const ISpecialSlot& slot);
     void AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const;
     void AddPaddingSlots(std::vector<Ref<SceneObject>>& cells);
     void ExtendTransition(float seconds);
@@ -75,7 +78,7 @@ private:
     Routine PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay);
 
     std::vector<Ref<ABaseSlotController>> _slots; // [i] shows the i-th saved slot
-    SpecialSlots _specialSlotsBeforePadding, _specialSlotsAfterPadding;
+    SpecialSlots _specialSlotsBeforePadding, _specialSlotsAfterPadding, _specialSlotsOnLastCell;
     std::vector<int> _slotCountThresholdsForPadding;
     std::vector<Ref<SceneObject>> _spawnedPaddingSlots;
     Ref<SceneObject> _slotsParent;

@@ -5,6 +5,7 @@
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/meta/offers/SpecialOffersManager.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
@@ -134,6 +135,20 @@ Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<Notificati
     const std::optional<TimeSpan> left =
         TimerManager::Service() && spins ? spins->GetTimeToNextRecharge() : std::nullopt;
     return left ? AfterRounded(left->TotalSeconds()) : std::nullopt;
+}
+
+void SpecialOfferAvailableNotificationPreset::Describe(
+    TypeBuilder<SpecialOfferAvailableNotificationPreset>& type)
+{
+    type.Base<MergerLocalNotificationPreset>();
+}
+
+Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
+{
+    const Ref<TimerController> cooldown = SpecialOffersManager::SpecialOfferCooldownTimerRef();
+    if (!TimerManager::Service() || !cooldown || cooldown->State() != TimerState::Running)
+        return {};
+    return AfterRounded(cooldown->GetRemainingTimeInSeconds());
 }
 
 void QuestReceivedNotificationPreset::Describe(TypeBuilder<QuestReceivedNotificationPreset>& type)

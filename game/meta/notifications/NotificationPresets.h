@@ -56,6 +56,14 @@ public:
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 
+// Another special offer may come.
+class SpecialOfferAvailableNotificationPreset : public MergerLocalNotificationPreset
+{
+public:
+    static void Describe(TypeBuilder<SpecialOfferAvailableNotificationPreset>& type);
+    std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
+};
+
 // A new quest has come, and there is room for it.
 class QuestReceivedNotificationPreset : public MergerLocalNotificationPreset
 {

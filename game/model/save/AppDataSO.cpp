@@ -290,13 +290,13 @@ void AppDataSO::RegisterSpecialOfferBought(const std::string& offerId)
 {
     _offersBoughtAt[offerId] = Time::LocalNow();
     ++_offersBought[offerId];
-    SetDirty(DirtyFlag::OnApplicationPause);
+    SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void AppDataSO::RegisterSpecialOfferStarted(const std::string& offerId)
 {
     ++_offersStarted[offerId];
-    SetDirty(DirtyFlag::OnApplicationPause);
+    SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void AppDataSO::RegisterSpecialOfferShown(const std::string& offerId)

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Fills the height of its parent. Where that is less than its content needs, everything in it becomes
+// smaller, and finds as much room as before.
+class ShrinkToHeight : public Component
+{
+public:
+    static void Describe(TypeBuilder<ShrinkToHeight>& type);
+
+    float NeededHeight = 970;
+
+    void OnCreate() override;
+    void OnLateFrame() override;
+
+private:
+    void Fit();
+
+    float _width = 0;
+    float _fittedHeight = 0; // of the parent
+};
+
+} // namespace game

@@ -1,0 +1,117 @@
+#include "game/meta/offers/ASpecialOfferEntry.h"
+
+#include "framework/core/helpers/DateTimeHelper.h"
+#include "game/meta/offers/SpecialOffersManager.h"
+#include "game/shell/mode/GameMode.h"
+
+namespace game
+{
+
+void ASpecialOfferEntry::Describe(TypeBuilder<ASpecialOfferEntry>& type)
+{
+    type.Base<ParentViewBehaviour>()
+        .Field("button", &ASpecialOfferEntry::_offerButton)
+        .Field("time", &ASpecialOfferEntry::_timeText);
+}
+
+bool ASpecialOfferEntry::IsOfferRunning()
+{
+    const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
+    return manager && manager->IsOfferTimerRunning();
+}
+
+bool ASpecialOfferEntry::IsMainMode()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsMainGameMode();
+}
+
+// ---- While the screen is open: come and go ------------------------------------------------------
+
+void ASpecialOfferEntry::OnShowView(BaseParentViewBehaviour* parentView)
+{
+    ParentViewBehaviour::OnShowView(parentView);
+    UpdateAtOnce();
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimerStateChange().Add({this, &ASpecialOfferEntry::OnTimerStateChange});
+    GameMode::OnGameModeStartChanging().Add({this, &ASpecialOfferEntry::OnModeStartsChanging});
+    GameMode::OnGameModeChanged().Add({this, &ASpecialOfferEntry::UpdateAtOnce});
+}
+
+void ASpecialOfferEntry::OnHideView(BaseParentViewBehaviour* parentView)
+{
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimerStateChange().Remove({this, &ASpecialOfferEntry::OnTimerStateChange});
+    GameMode::OnGameModeStartChanging().Remove({this, &ASpecialOfferEntry::OnModeStartsChanging});
+    GameMode::OnGameModeChanged().Remove({this, &ASpecialOfferEntry::UpdateAtOnce});
+    ParentViewBehaviour::OnHideView(parentView);
+}
+
+void ASpecialOfferEntry::UpdateAtOnce()
+{
+    SetPresent(IsOfferRunning() && IsMainMode(), false);
+}
+
+void ASpecialOfferEntry::OnTimerStateChange(TimerState newState)
+{
+    switch (newState)
+    {
+    case TimerState::Running:
+        SetPresent(IsMainMode(), true);
+        return;
+    case TimerState::Undefined:
+    case TimerState::NotRunning:
+    case TimerState::Expired:
+        if (!_buttonClicked)
+            SetPresent(false, true);
+        return;
+    }
+    throw ArgumentOutOfRange("newState", std::to_string(int(newState)));
+}
+
+// ---- While it can be seen itself ----------------------------------------------------------------
+
+void ASpecialOfferEntry::OnShow()
+{
+    ParentViewBehaviour::OnShow();
+    _buttonClicked = false;
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+    {
+        timer->SignalOnTimeChange().Add({this, &ASpecialOfferEntry::OnTimeChange});
+        OnTimeChange(timer->GetRemainingTimeInSeconds());
+    }
+    _offerButton->OnClick.Add({this, &ASpecialOfferEntry::OnClicked});
+}
+
+void ASpecialOfferEntry::OnHide()
+{
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimeChange().Remove({this, &ASpecialOfferEntry::OnTimeChange});
+    _offerButton->OnClick.Remove({this, &ASpecialOfferEntry::OnClicked});
+    ParentViewBehaviour::OnHide();
+}
+
+// The screen stays open behind the window, so nothing else tells that the tap is over.
+void ASpecialOfferEntry::OnWindowClosed(std::optional<SpecialOfferWindowResult>)
+{
+    _buttonClicked = false;
+    SetPresent(IsOfferRunning() && IsMainMode(), true);
+}
+
+void ASpecialOfferEntry::OnTimeChange(double seconds)
+{
+    if (_timeText)
+        _timeText->SetText(DateTimeHelper::TimeToStringHighest2(seconds, " "));
+}
+
+void ASpecialOfferEntry::OnClicked()
+{
+    const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
+    const Ref<SpecialOfferRewardPack> offer = manager ? manager->GetActiveOffer() : nullptr;
+    if (!offer || std::exchange(_buttonClicked, true))
+        return;
+    SpecialOffersManager::OpenSpecialOfferWindow(Source(), offer,
+                                                 {this, &ASpecialOfferEntry::OnWindowClosed});
+}
+
+} // namespace game

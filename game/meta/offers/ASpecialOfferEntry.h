@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Text.h"
+#include "framework/data/timers/TimerController.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "game/meta/offers/SpecialOfferContext.h"
+
+namespace game
+{
+
+class GameModeDefinition;
+
+// Where the running offer waits for a tap: in the main game, as long as its time runs. What was tapped stays
+// in place while the window is open, even if the offer ends there.
+class ASpecialOfferEntry : public ParentViewBehaviour
+{
+public:
+    static void Describe(TypeBuilder<ASpecialOfferEntry>& type);
+
+    using ParentViewBehaviour::OnHideView;
+    using ParentViewBehaviour::OnShowView;
+    void OnShowView(BaseParentViewBehaviour* parentView) override;
+    void OnHideView(BaseParentViewBehaviour* parentView) override;
+    void OnShow() override;
+    void OnHide() override;
+
+protected:
+    static bool IsOfferRunning();
+    static bool IsMainMode();
+
+    virtual void SetPresent(bool present, bool animate) = 0;
+    virtual SpecialOfferSource Source() const = 0;
+    virtual void OnClicked();
+
+private:
+    void UpdateAtOnce();
+    void OnModeStartsChanging(GameModeDefinition*) { SetPresent(false, false); }
+    void OnTimerStateChange(TimerState newState);
+    void OnTimeChange(double seconds);
+    void OnWindowClosed(std::optional<SpecialOfferWindowResult> result);
+
+    Ref<Button> _offerButton;
+    Ref<AText> _timeText; // may be none
+    bool _buttonClicked = false;
+};
+
+} // namespace game

@@ -1,0 +1,91 @@
+#include "game/meta/offers/SpecialOfferWindowController.h"
+
+#include "game/meta/offers/SpecialOffersManager.h"
+#include "game/model/save/SaveData.h"
+
+namespace game
+{
+
+void SpecialOfferWindowController::Describe(TypeBuilder<SpecialOfferWindowController>& type)
+{
+    type.Base<WindowControllerExtended>()
+        .Field("close", &SpecialOfferWindowController::_closeButton)
+        .Field("display", &SpecialOfferWindowController::_specialOfferDisplay);
+}
+
+void SpecialOfferWindowController::OnEnable()
+{
+    WindowControllerExtended::OnEnable();
+    _closeButton->OnClick.Add({this, &SpecialOfferWindowController::OnCloseClicked});
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimerStateChange().Add({this, &SpecialOfferWindowController::OnTimerStateChange});
+}
+
+void SpecialOfferWindowController::OnDisable()
+{
+    _closeButton->OnClick.Remove({this, &SpecialOfferWindowController::OnCloseClicked});
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimerStateChange().Remove({this, &SpecialOfferWindowController::OnTimerStateChange});
+    WindowControllerExtended::OnDisable();
+}
+
+void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
+{
+    WindowControllerExtended::PrepareToOpenWindow(context);
+    _source = SpecialOfferSource::Undefined;
+    _currentOffer = nullptr;
+    _isAnswered = false;
+    const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
+    const auto* typed = context.TryGet<SpecialOfferContext>();
+    if (!typed)
+    {
+        if (manager && manager->IsOfferTimerRunning())
+            manager->SpecialOfferTimerRef()->ExpireTimer();
+        return;
+    }
+    _currentOffer = typed->RewardPack;
+    _source = typed->Source;
+    if (_currentOffer && !manager->IsOfferTimerRunning())
+        manager->SpecialOfferTimerRef()->StartTimer(_currentOffer->DurationInSeconds(), _currentOffer->ID);
+    _specialOfferDisplay->SetOffer(_currentOffer, _source);
+    _specialOfferDisplay->ResultSignal.Add({this, &SpecialOfferWindowController::Close});
+}
+
+void SpecialOfferWindowController::OnWindowClosed(bool onPreload)
+{
+    WindowControllerExtended::OnWindowClosed(onPreload);
+    _specialOfferDisplay->ResultSignal.Remove({this, &SpecialOfferWindowController::Close});
+    _isAnswered = true; // also when somebody else closed it
+}
+
+void SpecialOfferWindowController::OnTimerStateChange(TimerState newState)
+{
+    switch (newState)
+    {
+    case TimerState::Undefined:
+    case TimerState::NotRunning:
+    case TimerState::Running:
+        return;
+    case TimerState::Expired:
+        if (!_specialOfferDisplay->IsAcceptInProgress())
+            Close(false);
+        return;
+    }
+    throw ArgumentOutOfRange("newState", std::to_string(int(newState)));
+}
+
+void SpecialOfferWindowController::Close(bool offerBought)
+{
+    if (std::exchange(_isAnswered, true))
+        return;
+    _specialOfferDisplay->EndOffer();
+    if (_currentOffer)
+    {
+        if (!offerBought && SpecialOfferRewardPack::IsGameReady())
+            SpecialOffersManager::Instance()->ReportResult(*_currentOffer, _source, true);
+        SaveData::AppData()->RegisterSpecialOfferShown(_currentOffer->ID);
+    }
+    CloseWindow(SpecialOfferWindowResult{offerBought});
+}
+
+} // namespace game

@@ -1,0 +1,102 @@
+#include "game/meta/offers/SpecialOffersConfig.h"
+
+#include <algorithm>
+
+#include "engine/core/Time.h"
+#include "framework/data/currency/Currency.h"
+#include "game/meta/rewards/RewardFactory.h"
+#include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr double JustBought = 90; // seconds
+constexpr int LowestUnitLevelOffset = -2;
+
+int BestUnitLevel()
+{
+    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
+}
+
+} // namespace
+
+void SpecialOfferRewardPack::Describe(TypeBuilder<SpecialOfferRewardPack>& type)
+{
+    using Self = SpecialOfferRewardPack;
+    type.Field("id", &Self::ID)
+        .Field("rq_unit_lvl", &Self::ShowAfterUnitLvlUnlocked)
+        .Field("hrs", &Self::HourDuration)
+        .Field("discount", &Self::PercentDiscount)
+        .Field("dm", &Self::Diamonds)
+        .Field("boxes", &Self::NumGoldenBoxes);
+}
+
+void SpecialOffersConfig::SharedParams::Describe(TypeBuilder<SharedParams>& type)
+{
+    type.Field("min_delay_hrs", &SharedParams::MinDelayHours)
+        .Field("min_show_delay_hrs", &SharedParams::MinShowDelayHours);
+}
+
+void SpecialOffersConfig::Describe(TypeBuilder<SpecialOffersConfig>& type)
+{
+    type.Field("shared", &SpecialOffersConfig::SharedParameters)
+        .Field("offers_v2", &SpecialOffersConfig::SpecialOffers);
+}
+
+bool SpecialOfferRewardPack::IsConditionsMet() const
+{
+    return IsGameReady() && BestUnitLevel() >= ShowAfterUnitLvlUnlocked;
+}
+
+int SpecialOfferRewardPack::GetNumTimesBought() const
+{
+    const Ref<AppDataSO> saved = SaveData::AppData();
+    const int bought = saved->GetNumTimesSpecialOfferBought(ID);
+    const std::optional<DateTime> last = saved->GetSpecialOfferLastBoughtTime(ID);
+    const bool isNew = last && (Time::LocalNow() - *last).TotalSeconds() < JustBought;
+    return isNew && bought > 0 ? bought - 1 : bought;
+}
+
+int SpecialOfferRewardPack::UnitLevelOffset() const
+{
+    return std::clamp(-GetNumTimesBought(), LowestUnitLevelOffset, 0);
+}
+
+int SpecialOfferRewardPack::UnitLevel() const
+{
+    return std::max(1, BestUnitLevel() + UnitLevelOffset());
+}
+
+bool SpecialOfferRewardPack::IsGameReady()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() && Currency::Instance() &&
+           Currency::Instance()->IsLoaded();
+}
+
+void SpecialOfferRewardPack::GrantContent() const
+{
+    if (!RewardFactory::BuildReward(RewardType::Unit, UnitLevelOffset(), SpriteSize::Huge)->TryClaim(true))
+        // The board is full of better ones.
+        GameMode::Current()->UnitBoxManager()->SpawnBoxWhenSlotAvailable(UnitLevel(), GoldenBox);
+    if (Diamonds > 0)
+        RewardFactory::BuildReward(RewardType::Diamonds, Diamonds, SpriteSize::Large)->TryClaim(true);
+    if (NumGoldenBoxes > 0)
+        RewardFactory::BuildReward(RewardType::Cars, NumGoldenBoxes, SpriteSize::Large)->TryClaim(true);
+}
+
+OrderedMap<std::string, double> SpecialOfferRewardPack::GetRewardsForAnalytics() const
+{
+    OrderedMap<std::string, double> rewards;
+    rewards["unitLvl"] = UnitLevel();
+    rewards["gems"] = Diamonds;
+    rewards["goldBox"] = NumGoldenBoxes;
+    return rewards;
+}
+
+} // namespace game

@@ -1,0 +1,90 @@
+#pragma once
+
+#include <optional>
+
+#include "framework/core/Singleton.h"
+#include "framework/data/timers/TimerController.h"
+#include "game/meta/offers/SpecialOfferContext.h"
+#include "game/shell/windows/ISpecialOffers.h"
+
+namespace game
+{
+
+// Decides when the player gets a special offer, and which. One runs at a time, for its own time; then a
+// cooldown keeps the next one away. Offers that the player took before come more often.
+//
+// A new one starts when diamonds are missing. "special_offers_v2" has them all; without it there are none.
+class SpecialOffersManager : public Singleton<SpecialOffersManager>, public ISpecialOffers
+{
+public:
+    static void Describe(TypeBuilder<SpecialOffersManager>& type);
+
+    static Ref<TimerController> SpecialOfferTimerRef();         // its parameter is the running offer's ID
+    static Ref<TimerController> SpecialOfferCooldownTimerRef(); // none without a manager, like the other
+
+    // ---- The running offer --------------------------------------------------------------------------
+    bool IsOfferTimerRunning() const { return SpecialOfferTimer->State() == TimerState::Running; }
+    int ActiveOfferIndex = -1; // none
+    Ref<SpecialOfferRewardPack> GetActiveOffer() const;
+    bool TryStartOffer();
+
+    bool TryShowActiveOfferOrStartNew() override;
+    void ShowActiveOffer();
+    // The callback gets none when the window was closed from outside.
+    static void OpenSpecialOfferWindow(SpecialOfferSource source, const Ref<SpecialOfferRewardPack>& offer,
+                                       Action<std::optional<SpecialOfferWindowResult>> onClosed = {});
+    void SuppressPopUps() { ++_suppressionSemaphore; }
+    void UnsuppressPopUps() { --_suppressionSemaphore; }
+    bool IsSuppressedPopUps() const { return _suppressionSemaphore > 0; }
+
+    // Taking an offer: its time stops, it is granted and recorded, then this ends it.
+    void PauseTimer();
+    void OnOfferAccepted(const SpecialOfferRewardPack& offer, SpecialOfferSource source);
+    void ReportResult(const SpecialOfferRewardPack& offer, SpecialOfferSource source, bool isCancel) const;
+
+    // ---- All offers ---------------------------------------------------------------------------------
+    const std::vector<Ref<SpecialOfferRewardPack>>& SpecialOffers() const; // empty without a configuration
+    int GetOfferIndex(const SpecialOfferRewardPack& offer) const;          // -1: not in the list
+    bool TryGetOfferByID(const std::string& id, Ref<SpecialOfferRewardPack>& offer) const;
+
+    std::vector<float> GetOfferSuccessRates() const;
+    std::vector<float> GetOfferWeights() const; // chances to be the next one
+    float GetOfferSuccessRate(int index) const; // how often it was taken
+    int GetTimesOfferExpired(const std::string& id) const;
+    int GetHighestShownOfferIndex() const; // -1: none
+    int GetHighestBoughtOfferIndex() const;
+
+    // For developers: starts an offer if none runs, and lets it end that soon.
+    void DebugExpireCurrentOffer(float delay);
+
+    void Initialize() override;
+    void OnDestroy() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnConfigFetched();
+    void OnOfferTimerStateChange(TimerState newState);
+    void ActivateRunningOffer();
+    void StartCooldown();
+    double SecondsToNextOffer() const;
+    bool ChooseNewActiveOffer();
+    template <class Has>
+    int HighestIndexWhere(Has has) const;
+
+    Ref<TimerController> SpecialOfferTimer, SpecialOfferCooldownTimer;
+    std::optional<SpecialOffersConfig> Config;
+    bool _isConfigFetched = false;
+    double _pausedTimerRemainingSeconds = 0; // above 0 while an offer is being taken
+    int _suppressionSemaphore = 0;
+};
+
+// Lets designers and panels end an offer.
+class SpecialOfferDebugHelper : public Component
+{
+public:
+    static void Describe(TypeBuilder<SpecialOfferDebugHelper>& type);
+    void ExpireCurrentOfferIn(float seconds);
+};
+
+} // namespace game

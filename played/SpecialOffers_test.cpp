@@ -1,0 +1,204 @@
+#include "engine/ui/Button.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/meta/offers/SpecialOffersManager.h"
+#include "game/model/save/SaveData.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+using testing::AnyOf;
+using testing::Each;
+using testing::Ge;
+using testing::SizeIs;
+
+constexpr double Hour = 3600;
+
+class SpecialOffers : public PlayedGame
+{
+protected:
+    // A player whose best car is of that level, and who has no diamonds.
+    void HaveBestCar(int level)
+    {
+        Do("unit " + std::to_string(level));
+        Do("run 1");
+        CloseWindows();
+        SpendDiamonds();
+    }
+    void SpendDiamonds() { Currency::Instance()->SpendCurrency(CurrencyID::Diamonds, Diamonds(), true); }
+    void CloseWindows()
+    {
+        for (int i = 0; i < 10 && (IsOpen() || Do("state")["windows"].Size() > 0); ++i)
+        {
+            _driver.Answer("back");
+            Do("run 1");
+        }
+    }
+    // The way on which offers come: a car for diamonds, without diamonds.
+    void MissDiamonds()
+    {
+        Do("tap BuyForDiamonds");
+        Do("run 1");
+    }
+    bool IsOpen() { return Do("state")["windows"].Write().find("\"SpecialOffer\"") != std::string::npos; }
+    std::string Running() { return Do("state")["offer"]["id"].Or(std::string()); }
+
+    struct Belongings
+    {
+        double Diamonds;
+        int GoldenBoxes, BestCars;
+        friend bool operator==(const Belongings&, const Belongings&) = default;
+        friend void PrintTo(const Belongings& b, std::ostream* out)
+        {
+            *out << b.Diamonds << " diamonds, " << b.GoldenBoxes << " boxes, " << b.BestCars << " cars";
+        }
+    };
+    Belongings Count(int bestCar)
+    {
+        Belongings all{Diamonds(), 0, 0};
+        const SlotsSO& slots = GameMode::Current()->SaveData().Slots();
+        all.GoldenBoxes = slots.NumEnqueuedGoldCrates();
+        for (const Ref<SlotDataSO>& slot : slots.Slots())
+        {
+            if (const auto* unit = dynamic_cast<const UnitSO*>(slot->Content()))
+                all.BestCars += unit->Level == bestCar;
+            if (const auto* box = dynamic_cast<const UnitBoxSO*>(slot->Content()))
+                all.GoldenBoxes += box->BoxQuality == GoldenBox;
+        }
+        return all;
+    }
+    static Button& Accept() { return *Scenes::FindObject("AcceptButton")->Get<Button>(); }
+};
+
+} // namespace
+
+TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
+{
+    HaveBestCar(10);
+    struct Start
+    {
+        std::string Offer;
+        double Hours;
+    };
+    std::vector<Start> starts;
+    std::map<std::string, double> lastPopUp;
+    double lastShown = -100;
+    for (int hour = 0; hour < 30 * 24; hour += 2)
+    {
+        const std::string before = Running();
+        CloseWindows();
+        MissDiamonds();
+        if (const std::string offer = Running(); offer != before && !offer.empty())
+        {
+            EXPECT_GE(hour - lastShown, 20) << offer;
+            starts.push_back({offer, double(hour)});
+        }
+        if (IsOpen())
+        {
+            const std::string offer = Running();
+            EXPECT_TRUE(!lastPopUp.contains(offer) || hour - lastPopUp[offer] >= 6) << offer;
+            lastPopUp[offer] = lastShown = hour;
+            // Every third one is let go.
+            Do(starts.size() % 3 == 0 ? "tap SpecialOffer/Frame/Close" : "tap AcceptButton");
+            Do("run 1");
+            EXPECT_FALSE(IsOpen());
+            SpendDiamonds();
+        }
+        Do("sleep 7200");
+        Do("run 1");
+    }
+    ASSERT_THAT(starts, SizeIs(Ge(20u)));
+    EXPECT_EQ(starts.front().Offer, "pit_stop");
+    for (const Start& start : starts)
+        EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";
+}
+
+TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
+{
+    HaveBestCar(9);
+    MissDiamonds();
+    ASSERT_TRUE(IsOpen());
+    const Belongings before = Count(9);
+    const auto killAfter = [&](const std::string& step)
+    {
+        Do(step);
+        StartAgain(true);
+        Do("run 1");
+    };
+    killAfter("press AcceptButton");
+    EXPECT_EQ(Count(9), before);
+    ASSERT_EQ(Running(), "pit_stop") << "it goes on";
+
+    Do("tap Offer/SpecialOffer");
+    Do("run 1");
+    Do("press AcceptButton");
+    killAfter("lift"); // the frame in which it is taken
+    const Belongings all{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
+    EXPECT_EQ(Count(9), all);
+    EXPECT_EQ(Running(), "");
+    EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
+}
+
+TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
+{
+    std::vector<bool> cancelled;
+    auto note = [&](EventSpecialOfferResult& result)
+    {
+        cancelled.push_back(*result.IsCancel);
+    };
+    MergerGame::EventAggregator()->Register<EventSpecialOfferResult>(
+        {SpecialOffersManager::Instance().Get(), note});
+    HaveBestCar(9);
+    MissDiamonds();
+    const Belongings before = Count(9);
+    Accept().OnClick.Dispatch();
+    Accept().OnClick.Dispatch();
+    MergerGame::WindowMgr()->GetTopWindow()->WindowController()->HandleBackKeyPress();
+    Do("run 2");
+    EXPECT_EQ(Diamonds(), before.Diamonds + 15);
+    EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
+}
+
+TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns)
+{
+    HaveBestCar(9);
+    const auto isShown = [&](const std::string& path)
+    {
+        const SceneObject& object = _driver.FindObject(path);
+        const auto* group = object.Get<CanvasGroup>();
+        return object.IsActive() && (!group || group->Alpha() > 0.9f);
+    };
+    const auto expectShown = [&](bool shown)
+    {
+        Do("run 1.5");
+        EXPECT_EQ(isShown("Offer/SpecialOffer"), shown);
+        EXPECT_EQ(isShown("Grid/Offer"), shown);
+    };
+    expectShown(false);
+    Do("offer 600");
+    expectShown(true);
+    Do("mode event food");
+    Do("run 3");
+    EXPECT_FALSE(isShown("Offer/SpecialOffer"));
+    Do("mode cars");
+    Do("run 3");
+    expectShown(true);
+
+    Do("tap Grid/Offer");
+    Do("run 1");
+    EXPECT_TRUE(IsOpen());
+    Do("sleep 700");
+    Do("run 2");
+    EXPECT_FALSE(IsOpen()) << "its time is over";
+    CloseWindows();
+    expectShown(false);
+}
+
+} // namespace played
