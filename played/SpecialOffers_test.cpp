@@ -122,6 +122,31 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
         EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";
 }
 
+TEST_F(SpecialOffers, ComeAsThePlayerLikedThem)
+{
+    HaveBestCar(12);
+    const SpecialOffersManager& offers = *SpecialOffersManager::Instance();
+    const auto end = [](const char* offer, bool taken)
+    {
+        AppDataSO& record = *SaveData::AppData();
+        record.RegisterSpecialOfferStarted(offer);
+        record.RegisterSpecialOfferShown(offer);
+        if (taken)
+            record.RegisterSpecialOfferBought(offer);
+    };
+    using testing::ElementsAre;
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(1, 0, 0, 0));
+    end("pit_stop", false);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(1 / 3.f, 0, 0, 0)) << "the next one waits";
+    end("pit_stop", true);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0, 2, 0, 0)) << "a new one is worth a try";
+    end("race_day", false);
+    end("race_day", false);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0.5f, 0.25f, 0, 0));
+    end("race_day", true);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0, 0, 3, 0)) << "the last one wants car 15";
+}
+
 TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
 {
     HaveBestCar(9);
