@@ -13,7 +13,7 @@ namespace velk
 namespace
 {
 
-constexpr double RetryInterval = 1; // seconds, after a save that failed
+constexpr double RetryInterval = 1;   // seconds, after a save that failed
 constexpr double ClockTolerance = 60; // seconds, more than the rounding of a long duration
 
 // To whole milliseconds. No length leads beyond the calendar.

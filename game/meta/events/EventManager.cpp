@@ -23,9 +23,10 @@ namespace
 
 constexpr const char* Feature = "Events";
 constexpr double LongestDays = 10'000;
-constexpr float ShortestEvent = 0.001f;  // days
-constexpr TimeSpan ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
-constexpr double MaxWaitForWindows = 10; // seconds of real time
+constexpr float ShortestEvent = 0.001f; // days
+constexpr TimeSpan
+    ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
+constexpr double MaxWaitForWindows = 10;     // seconds of real time
 
 bool IsScreenReady()
 {
