@@ -8,6 +8,8 @@ namespace game
 {
 
 class ABaseSlotController;
+class AQuestDefinition;
+class QuestEntryDisplay;
 
 class SlotReference : public ATutorialSceneObjectReference
 {
@@ -61,6 +63,44 @@ public:
 
 private:
     int _boxQuality = 1;
+};
+
+// What takes the next slot on: build it, hurry, or open it.
+class NextSlotButtonReference : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+// The button of the first upgrade in the list that the player can pay.
+class AffordableShopUpgradeEntryReference : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+// The row of a quest in the open list.
+class QuestEntryReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<QuestEntryReference>& type);
+    SceneObject* GetValue() override;
+
+protected:
+    QuestEntryDisplay* TryGetQuestEntry() const;
+
+private:
+    Ref<AQuestDefinition> _questDefinition;
+};
+
+class QuestEntryClaimButtonReference : public QuestEntryReference
+{
+public:
+    static void Describe(TypeBuilder<QuestEntryClaimButtonReference>& type)
+    {
+        type.Base<QuestEntryReference>();
+    }
+    SceneObject* GetValue() override;
 };
 
 class UnitPurchaseButtonReference : public ATutorialSceneObjectReferenceByType<UnitInstantBuyController>

@@ -21,6 +21,7 @@ public:
 
     void DisplayQuest(Quest& quest);
     const Ref<Quest>& LinkedQuest() const { return _linkedQuest; }
+    Button* ClaimButton() const { return _claimButton; }
 
     void OnShow() override;
     void OnDestroy() override;
