@@ -11,15 +11,12 @@ void MergerBaseScreenController::Describe(TypeBuilder<MergerBaseScreenController
 {
     type.Base<BaseScreenController>()
         .Field("currencies", &MergerBaseScreenController::CurrenciesInOverlay)
-        .Field("showBanner", &MergerBaseScreenController::ShowBanner)
-        .Field("inFront", &MergerBaseScreenController::InFront);
+        .Field("showBanner", &MergerBaseScreenController::ShowBanner);
 }
 
 void MergerBaseScreenController::OnScreenFocusChange(bool hasFocus)
 {
     BaseScreenController::OnScreenFocusChange(hasFocus);
-    if (InFront)
-        InFront->SetForceHidden(!hasFocus);
     if (hasFocus)
         ShowCurrencies();
 }

@@ -14,8 +14,6 @@ public:
 
     std::vector<GameModeCurrencyID> CurrenciesInOverlay;
     bool ShowBanner = false;
-    // Shown only while no window lies over the screen, which else runs on behind them. May be none.
-    Ref<ABaseViewBehaviour> InFront;
 
     void OnScreenFocusChange(bool hasFocus) override;
 
