@@ -218,10 +218,10 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         if (refill % 12 == 0)
             StartAgain(refill % 24 == 0);
     }
+    // Crates have filled the slots whenever the player returns.
     for (const auto& quest :
          dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager()).QuestDefinitions)
-        if (quest->Name() != "fill_slots") // crates have filled them whenever the player returns
-            EXPECT_TRUE(seen.contains(quest->Name())) << quest->Name();
+        EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();
 }
 
 } // namespace played
