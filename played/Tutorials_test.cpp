@@ -48,6 +48,7 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     Discover(4);
     Await("open_quests", 10);
     Follow("open_quests/Open the quests");
+    Do("run 0.5");
     const double before = Diamonds();
     Follow("first_quest/Claim");
     Do("run 2");
@@ -104,6 +105,23 @@ TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
+}
+
+// Its seconds are bought: none may pass unseen.
+TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
+{
+    Do("tutorial none");
+    Discover(5);
+    Do("run 5");
+    Do("tap AutoMerge");
+    Do("run 2");
+    Do("tap MainButtons/Shop");
+    Do("run 60");
+    Do("tap Shop/Frame/Close");
+    Do("run 2");
+    const double left = Do("state")["timers"]["auto_merge"].As<double>();
+    EXPECT_GT(left, 14);
+    EXPECT_LT(left, 18);
 }
 
 } // namespace played
