@@ -22,8 +22,6 @@ namespace game
 namespace
 {
 
-constexpr float AnimatorPoseChangeDelay = 1 / 12.f; // seconds
-
 // Does the player's finger take the place of the hand?
 bool AllowHandInterrupt()
 {
@@ -118,15 +116,7 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
 
 void AMergerTutorialController::Act(const MergerTutorialStep& step)
 {
-    Animator& tutor = *_tutorAnimator;
-    tutor.SetInt("ScreenPos", int(step.ScreenPos));
-    tutor.SetBool("Bounce", step.Bounce);
-    tutor.SetBool("Active", step.Active);
-    tutor.SetTrigger("TriggerTransition");
-    tutor.SetInt("Gesture", int(step.Gesture));
-    if (step.Gesture != TutorGesture::None)
-        tutor.SetTrigger("TriggerGesture");
-    tutor.SetInt("Pose", int(step.Pose));
+    step.PlaceTutor(*_tutorAnimator);
     if (step.Pose != TutorPose::DontChange)
         InvokeAfterTime(*this,
                         {this,
@@ -135,8 +125,8 @@ void AMergerTutorialController::Act(const MergerTutorialStep& step)
                              if (CurrentStep() == &step)
                                  _tutorAnimator->SetTrigger("TriggerPoseTransition");
                          }},
-                        AnimatorPoseChangeDelay);
-    tutor.SetInt("IdleStyle", int(step.BreathingStyle));
+                        MergerTutorialStep::AnimatorPoseChangeDelay);
+    _tutorAnimator->SetInt("IdleStyle", int(step.BreathingStyle));
 }
 
 void AMergerTutorialController::CancelHand()
