@@ -214,7 +214,7 @@ def main():
 
     game = Game(options.program)
     game.run(3)
-    game.do('tutorial skip')
+    game.do('tutorial none')
     game.do('ads watch')
     if options.mode:
         game.do(f'mode {options.mode}')

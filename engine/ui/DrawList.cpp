@@ -23,7 +23,7 @@ namespace
 // Rises when pictures and glyphs got other places. What is hidden at that time hears of it when it is listed
 // again.
 uint32_t CurrentPictureAge = 1;
-uint32_t CurrentRendererAge = 1;
+uint32_t CurrentRendererAge = 1; // rises with every other renderer
 
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
@@ -97,12 +97,11 @@ void DrawList::PicturesMoved()
 void DrawList::RendererChanged()
 {
     ++CurrentPictureAge;
-    ++CurrentRendererAge; // each list notices when it is drawn again, hidden windows much later
+    ++CurrentRendererAge;
 }
 
 void DrawList::SendAllAgain()
 {
-    _rendererAge = CurrentRendererAge;
     _mesh = draw::MeshId::None;
     _sentVertices = 0;
     _indicesDirty = true;
@@ -362,7 +361,7 @@ void DrawList::RefreshClipsAndFades()
 
 void DrawList::Update()
 {
-    if (_rendererAge != CurrentRendererAge)
+    if (std::exchange(_rendererAge, CurrentRendererAge) != CurrentRendererAge)
         SendAllAgain();
     if (_orderDirty || HasDistanceChanged())
         RebuildOrder();

@@ -112,7 +112,6 @@ private:
     void Send();
 
     Canvas* _root;
-    uint32_t _rendererAge;            // of `_mesh`
     std::vector<Graphic*> _outsiders; // in the order of enabling
     std::vector<Graphic*> _order;     // of drawing; null where one was removed since
     std::vector<Graphic*> _queue, _refreshing;
@@ -126,6 +125,7 @@ private:
     bool _fadesDirty = false;
 
     draw::MeshId _mesh = draw::MeshId::None;
+    uint32_t _rendererAge; // of the renderer that has the mesh
     std::vector<draw::Vertex> _vertices;
     std::vector<draw::VertexExtras> _extras; // empty until a graphic needs them
     std::vector<draw::Vertex> _scratch;

@@ -252,3 +252,21 @@ TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
     Compositor::DrawFrame();
     EXPECT_EQ(counted.Fills, 2);
 }
+
+TEST_F(DrawListTest, WhatWasHiddenWhileTheRendererChangedIsSentToTheNewOne)
+{
+    SceneObject& window = MakeCanvas("Window");
+    Red(1);
+    Red(2, {}, &window);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+    window.SetActive(false);
+    Drawn();
+
+    auto renderer = std::make_unique<draw::RecordingRenderer>();
+    _renderer = renderer.get();
+    draw::Graphics::Start(std::move(renderer), {});
+    DrawList::RendererChanged();
+    EXPECT_THAT(Drawn(), ElementsAre(1));
+    window.SetActive(true);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+}
