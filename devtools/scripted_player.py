@@ -15,6 +15,7 @@ import sys
 
 WAYS_OUT = {
     'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'],
+    'Box': ['Frame/VideoButton'],
     'Confirmation': ['Frame/LeftButton', 'Frame/RightButton'],
     'InjectedCrossPromo': ['Exit/Close'], 'PromoCodeOffer': ['Frame/Chest/DestroyButton'],
 }
@@ -24,7 +25,9 @@ SECONDS_BETWEEN_SHOPPING = 60
 SECONDS_A_DAY = 24 * 3600
 DIAMONDS_A_DAY = 50
 BEST_CARS_A_DAY = 0.3  # in legendary boxes
-SECONDS_PER_ACTION = 1.5
+SECONDS_PER_TAP = 1
+SECONDS_PER_ACTION = 2
+SECONDS_PER_WINDOW = 3
 
 
 class Game:
@@ -53,7 +56,7 @@ class Game:
 
 def close_window(game, window):
     game.do(f'tap {window}/{random.choice(WAYS_OUT.get(window, ["Frame/Close"]))}')
-    game.run(1)
+    game.run(SECONDS_PER_WINDOW)
 
 
 def pair_of(slots, last_level):
@@ -70,14 +73,15 @@ def is_best(state, slot):
     return state['slots'][slot]['level'] == state['highestUnit']
 
 
-def play_sensibly(game, state, money):
+def play_sensibly(game, state, money, takes_gifts):
     """Opens crates, merges what fits, buys, and sends the best cars to the track."""
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
     if crates:
-        game.do(f'tap slot:{crates[0]}')
+        is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for who watches a video
+        game.do(f'drag slot:{crates[0]} bin' if is_gift and not takes_gifts else f'tap slot:{crates[0]}')
         game.moved()
-        return game.run(0.5)
+        return game.run(SECONDS_PER_TAP)
 
     pair = pair_of(slots, game.last_level)
     if pair:
@@ -101,7 +105,7 @@ def play_sensibly(game, state, money):
 
     if None in slots:
         game.do('tap Buy')
-        game.run(0.5)
+        game.run(SECONDS_PER_TAP)
         if game.do('state')['currencies'][money] < state['currencies'][money]:
             return game.moved()
 
@@ -200,7 +204,7 @@ def play(game, seconds, options):
             next_shopping = game.seconds + SECONDS_BETWEEN_SHOPPING
             go_shopping(game, state, money, options.keen)
             continue
-        play_sensibly(game, state, money)
+        play_sensibly(game, state, money, options.keen)
 
 
 def main():
