@@ -127,9 +127,9 @@ def scroll_to(game, level):
     for _ in range(20):
         rows = [row for row in game.do('tree Shop/Frame/List/Content 2')['children'] if row['active']]
         places = {int(row['path'].split('/')[-1]): row['rect'][1] for row in rows}
-        if 300 < places.get(level, 0) < 1100:
+        if 250 < places.get(level, 0) < 1150:
             return
-        way = 500 if level > min(places) else -500
+        way = 600 - places[level] if level in places else 500 if level > min(places) else -500
         game.do(f'drag 540,{700 - way // 2} 540,{700 + way // 2}')
         game.run(0.5)
 

@@ -72,7 +72,7 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Tap("MainButtons/Tune");
     TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
     EXPECT_DOUBLE_EQ(Coins(), 100);
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
     EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
 
     Do("run 30");
@@ -297,7 +297,7 @@ TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
     Do("mode cars");
     Do("run 3");
     Tap("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
     EXPECT_DOUBLE_EQ(Coins(), 1000);
 }
 

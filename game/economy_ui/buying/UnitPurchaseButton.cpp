@@ -295,10 +295,10 @@ void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotContr
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (!(bigSale && bigSale->IsEnabled()) && _offers && TryToGetFreeUpgrade())
         OfferFreeUpgrade(slot);
+    else if (_boughtPicture)
+        ConfirmDelivery();
     if (price.ID == CurrencyID::Diamonds)
         MergerGame::EventAggregator()->Trigger(EventUnitBoughtForDiamonds(price.Value, _level));
-    if (_boughtPicture)
-        ConfirmDelivery();
     UpdateState();
 }
 

@@ -104,7 +104,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     const int level = CurrentLevel();
     Tween::KillOf(_currentLevelValue.Get()); // it may still count for the last one
-    _currentLevelValue->SetText(TextOf(ValueAt(level)));
+    _currentLevelValue->SetText(level > 0 ? TextOf(ValueAt(level)) : "");
     if (_levelParam && level > 0)
         _levelParam->SetValue(level);
     SetAlertNumber(0);
