@@ -22,6 +22,7 @@ public:
 
     void DisplayQuest(Quest& quest);
     const Ref<Quest>& LinkedQuest() const { return _linkedQuest; }
+    Button* ClaimButton() const { return _claimButton; }
 
     // The row unfolds, as it does by itself for a new quest, and folds up.
     Tween PopInAnimation();
