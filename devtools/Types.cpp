@@ -1,5 +1,6 @@
 #include "devtools/Types.h"
 
+#include "devtools/EffectSamples.h"
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
@@ -44,7 +45,8 @@ void RegisterAllTypes()
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     game::RegisterGuidanceTypes(types);
-    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>();
+    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
+        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>();
     game::RegisterShellTypes(types);
     game::RegisterEconomyUiTypes(types);
 }
