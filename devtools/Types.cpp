@@ -45,7 +45,8 @@ void RegisterAllTypes()
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     game::RegisterGuidanceTypes(types);
-    types.Module("devtools").Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
+    types.Module("devtools")
+        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
         .Add<PictureOfPieces, BlurredView, PrerenderedUnit>();
     game::RegisterShellTypes(types);
     game::RegisterEconomyUiTypes(types);

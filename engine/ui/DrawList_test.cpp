@@ -262,8 +262,10 @@ TEST_F(DrawListTest, AnotherPivotMovesThePictureAlsoWhenNothingElseChanges)
         const auto& drawn = _renderer->Passes().back().Draws.front().Call;
         float least = FLT_MAX;
         for (uint32_t i = 0; i < drawn.IndexCount; ++i)
-            least = std::min(least, _renderer->VerticesOf(drawn.Mesh)[_renderer->IndicesOf(
-                                        drawn.Mesh)[drawn.FirstIndex + i]].Position.x);
+            least = std::min(
+                least,
+                _renderer->VerticesOf(drawn.Mesh)[_renderer->IndicesOf(drawn.Mesh)[drawn.FirstIndex + i]]
+                    .Position.x);
         return least;
     };
     const float before = left();

@@ -14,7 +14,8 @@ void Material::Describe(TypeBuilder<Material>& type)
     // A ready-made one is named by its shader alone. Content may also give it pictures and numbers:
     // { "shader": "UI/MatCap", "textures": { "_MatCap": "matcap_clay" } }
     type.Base<Asset>()
-        .Property("shader", &Material::ShaderName, [](Material& self, const std::string& name)
+        .Property("shader", &Material::ShaderName,
+                  [](Material& self, const std::string& name)
                   { static_cast<draw::Material&>(self) = draw::Material(name); })
         .Property(
             "textures", [](const Material&) { return std::map<std::string, Ref<engine::Texture>>(); },

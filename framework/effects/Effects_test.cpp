@@ -45,8 +45,8 @@ protected:
                                 std::string(transition) + "\", " + time + " }");
         Add("fades", R"("ColorBasicAnimator": { )" + time + " }");
         Add("mask", R"("AlphaMaskBasic": { "speedX": 0.5 })");
-        Add("moves", R"("TransformAnimatorUltimate": { "moves": true, "turns": true, "scales": true, )" +
-                         time + " }");
+        Add("moves",
+            R"("TransformAnimatorUltimate": { "moves": true, "turns": true, "scales": true, )" + time + " }");
         Add("clip", R"("AnimationBasic": { "clips": "turns", "autoPlay": "Random" })");
     }
     void Add(const std::string& name, const std::string& components)

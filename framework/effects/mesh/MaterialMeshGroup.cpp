@@ -46,7 +46,8 @@ void Perform(OnMergeAction action, MeshFilter& source)
         source.Owner().SetActive(false);
     else if (action == OnMergeAction::DestroyParentObject)
         Destroy(&source);
-    else if (auto* renderer = source.Get<MeshRenderer>(); renderer && action == OnMergeAction::DisableRenderer)
+    else if (auto* renderer = source.Get<MeshRenderer>();
+             renderer && action == OnMergeAction::DisableRenderer)
         renderer->SetEnabled(false);
 }
 

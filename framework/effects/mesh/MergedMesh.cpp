@@ -58,7 +58,9 @@ MergedMesh& MergedMesh::EnqueueFilter(MeshFilter& meshFilter)
     if (container == _containers.end())
     {
         _containers.push_back({renderer->GetMaterial(),
-                               &NewMeshContainer(GetTargetTransform(), renderer->GetMaterial()), 0, {}});
+                               &NewMeshContainer(GetTargetTransform(), renderer->GetMaterial()),
+                               0,
+                               {}});
         container = _containers.end() - 1;
     }
     container->VertCount += count;

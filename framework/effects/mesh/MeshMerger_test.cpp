@@ -20,7 +20,10 @@ namespace
 class Merging : public EffectWorld
 {
 protected:
-    explicit Merging(bool withPixels = false) : EffectWorld(withPixels) { Merger = &SceneObject::New("Merger").Add<MeshMerger>(); }
+    explicit Merging(bool withPixels = false) : EffectWorld(withPixels)
+    {
+        Merger = &SceneObject::New("Merger").Add<MeshMerger>();
+    }
 
     // A fan of so many vertices.
     template <class T = Mesh>
@@ -200,7 +203,8 @@ TEST_F(Merging, TenThousandSpritesAreOneCallAndAChangeSendsOnlyItsContainer)
     EXPECT_EQ(VerticesOfContainers(), (std::vector{20000, 4}));
 }
 
-// ---- With real pixels ---------------------------------------------------------------------------------------
+// ---- With real pixels
+// ---------------------------------------------------------------------------------------
 
 class MergedPictures : public Merging
 {
@@ -270,7 +274,8 @@ TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
     }
 }
 
-// ---- Once and for all -----------------------------------------------------------------------------------------
+// ---- Once and for all
+// -----------------------------------------------------------------------------------------
 
 // As content brings them: those made at run time aren't merged.
 struct ContentMesh : Mesh

@@ -26,10 +26,7 @@ protected:
         animator.GlobalTimeSettings.Loops = 1;
         return animator;
     }
-    static float Angle(const SceneObject& object)
-    {
-        return object.LocalEuler().z;
-    }
+    static float Angle(const SceneObject& object) { return object.LocalEuler().z; }
 };
 
 TEST(TransformSettings, EachShapeHasItsPlaces)

@@ -114,8 +114,7 @@ glm::vec2 PositionSettings::PlaceAt(float progress) const
     case Shape::PositionByTransform:
         if (!StartTransform || !EndTransform)
             return glm::vec2(0);
-        return glm::vec2(
-            glm::mix(StartTransform->LocalPosition(), EndTransform->LocalPosition(), progress));
+        return glm::vec2(glm::mix(StartTransform->LocalPosition(), EndTransform->LocalPosition(), progress));
     case Shape::Path:
         break;
     }

@@ -23,10 +23,10 @@ struct RotationSettings : TransformSettings
 {
     static void Describe(TypeBuilder<RotationSettings>& type);
 
-    bool AngleSettings = false;     // from angle to angle instead of whole turns
-    glm::vec2 AngleRange{90, -90};  // degrees
-    float AngleShift = 0;           // added to both
-    bool ReverseRotation = true;    // whole turns go clockwise
+    bool AngleSettings = false;    // from angle to angle instead of whole turns
+    glm::vec2 AngleRange{90, -90}; // degrees
+    float AngleShift = 0;          // added to both
+    bool ReverseRotation = true;   // whole turns go clockwise
     bool UseLocalSpace = false;
 
     float AngleAt(float progress) const; // degrees

@@ -202,21 +202,44 @@ TEST_F(ScreenTest, ATransitionCoversTheChange)
 
 TEST_F(ScreenTest, ATransitionInterruptedAtAnyMomentEndsInTheRightScreen)
 {
-    TypeRegistry::Instance().Module("test").Add<Camera, CameraCutout, Canvas, CameraSwipeTransitionController>();
+    TypeRegistry::Instance()
+        .Module("test")
+        .Add<Camera, CameraCutout, Canvas, CameraSwipeTransitionController>();
     for (const char* name : {"Garage", "Road"})
-        AddContent("scenes/" + std::string(name) + ".json",
-                   R"({ "/Camera": { "plain": true, "Camera": {}, "CameraCutout": {} }, "/Root": { "TestScreen": {}, "Canvas": {},
+        AddContent(
+            "scenes/" + std::string(name) + ".json",
+            R"({ "/Camera": { "plain": true, "Camera": {}, "CameraCutout": {} }, "/Root": { "TestScreen": {}, "Canvas": {},
                       "CameraSwipeTransitionController": { "canvas": "Root", "cutout": "Camera" } } })");
     auto& windows = SceneObject::New("windows").Add<WindowManager>();
     auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();
     transitions.UseDefaultTransition = true;
 
     const std::pair<const char*, Action<>> interruptions[] = {
-        {"another request", [this] { EXPECT_FALSE(Manager().ChangeScreen("Garage")); }},
-        {"the game stands still", [] { Time::SetTimeScale(0); }},
-        {"the old screen is gone", [] { Scenes::Unload("Garage"); }},
-        {"the covering picture is gone", [&] { Destroy(windows.BottomUI.Get()); }},
-        {"no transitions any more", [&] { transitions.UseDefaultTransition = false; }},
+        {"another request",
+         [this]
+         {
+             EXPECT_FALSE(Manager().ChangeScreen("Garage"));
+         }},
+        {"the game stands still",
+         []
+         {
+             Time::SetTimeScale(0);
+         }},
+        {"the old screen is gone",
+         []
+         {
+             Scenes::Unload("Garage");
+         }},
+        {"the covering picture is gone",
+         [&]
+         {
+             Destroy(windows.BottomUI.Get());
+         }},
+        {"no transitions any more",
+         [&]
+         {
+             transitions.UseDefaultTransition = false;
+         }},
     };
     const Ref<AScreenTransition> kinds[] = {Make<FadeOutTransition>(), Make<ScreenshotFadeOut>(),
                                             Make<SwipeTransition>(), Make<ScreenshotSwipeTransition>()};

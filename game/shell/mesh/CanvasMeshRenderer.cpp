@@ -248,9 +248,8 @@ void CanvasMeshRenderer::Fill(MeshBuffer& mesh)
         if (provider)
         {
             const glm::mat4 matrix =
-                _rootTransform
-                    ? shared * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
-                    : shared;
+                _rootTransform ? shared * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
+                               : shared;
             provider->OnPopulateMesh(mesh, matrix, glm::transpose(glm::inverse(matrix)), GetColor());
         }
 }
