@@ -1,8 +1,8 @@
 #include "devtools/Driver.h"
+#include "devtools/Game.h"
 #include "engine/base/NumberText.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotContentManager.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/track/AEarningArea.h"
 
@@ -10,16 +10,8 @@
 namespace devtools
 {
 
-using namespace game;
-
 namespace
 {
-
-Ref<GameMode> PlayedMode()
-{
-    Ref<GameMode> mode = GameMode::Current();
-    return mode && mode->IsInitializationComplete() ? mode : nullptr;
-}
 
 Json DescribeSlot(const ABaseSlotController& slot)
 {

@@ -18,8 +18,9 @@ TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
         {"Templates", {"tap Window/On"}},
         {"Board", {"run 4"}},
         {"RankRace", {"run 1", "tap Again"}},
+        {"Cheats", {"tap Currency/Up"}},
         {"Widgets", {"run 2", "tap Window/Later", "tap Window/Link"}},
-        {"Windows", std::vector<std::string>(28, "tap Arrows/Next")},
+        {"Windows", std::vector<std::string>(32, "tap Arrows/Next")},
     };
     for (const auto& [scene, commands] : scenes)
     {

@@ -4,6 +4,25 @@
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
+#include "devtools/cheats/CheatButtons.h"
+#include "devtools/cheats/CheatDisplays.h"
+#include "devtools/cheats/CheatsCategoryGroupDisplay.h"
+#include "devtools/cheats/CheatsPanelView.h"
+#include "devtools/cheats/CheatsSettings.h"
+#include "devtools/cheats/TextPreviewPopupController.h"
+#include "devtools/picker/ColorPicker.h"
+#include "devtools/picker/Draggable.h"
+#include "devtools/picker/PickerSample.h"
+#include "devtools/picker/SliderWithInputField.h"
+#include "devtools/tools/AddCurrencyTest.h"
+#include "devtools/tools/DebugBoardButtons.h"
+#include "devtools/tools/DebugButtonHider.h"
+#include "devtools/tools/DebugGameSpeed.h"
+#include "devtools/tools/DebugOffersWindow.h"
+#include "devtools/tools/DensityMapDebugPreview.h"
+#include "devtools/tools/FPSDisplay.h"
+#include "devtools/tools/PrototypeParts.h"
+#include "devtools/tools/TutorTesting.h"
 #include "engine/core/SpawnPool.h"
 #include "engine/motion/MotionTypes.h"
 #include "engine/sound/Audio.h"
@@ -25,6 +44,30 @@
 
 namespace devtools
 {
+namespace
+{
+
+void RegisterToolTypes(engine::TypeRegistry& types)
+{
+    types.Module("devtools")
+        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
+        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
+        .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
+             DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,
+             TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit, BugReportButton, DrawNormals>()
+        .Add<Draggable, ColorHuePicker, ColorSaturationBrightnessPicker, ColorIndicator, ColorPicker,
+             SliderWithInputField, PickerSample>()
+        .Add<CheatsSettings, CheatsUIPreset, TextPreviewPopupPreset, CheatsPanelView, CheatPathView,
+             CheatCategoryPathDisplay, CheatsSearchBarController, CheatsSelectionController,
+             CheatsCategoryGroupDisplay, TextPreviewPopupController>()
+        .Add<CheatBaseButton, CheatCloseButton, CheatsRefreshValuesButton, OpenCheatsButton, CheatsBaseToggle,
+             CheatsToggleOptionsButton, Spinner, NumberSpinnerInputField, IncrementNumberButton>()
+        .Add<CheatDisplayBase, CheatsMethodDisplay, CheatsSelectItemDisplay, CheatsSubCategoryDisplay,
+             CheatsValueDisplay, CheatsBoolDisplay, CheatsEnumDisplay, CheatsNumberDisplay,
+             CheatsReadOnlyDisplay, CheatsStringDisplay>();
+}
+
+} // namespace
 
 void RegisterAllTypes()
 {
@@ -45,9 +88,7 @@ void RegisterAllTypes()
     game::RegisterBoardTypes(types);
     game::RegisterTrackTypes(types);
     game::RegisterGuidanceTypes(types);
-    types.Module("devtools")
-        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
-        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>();
+    RegisterToolTypes(types);
     game::RegisterShellTypes(types);
     game::RegisterEconomyUiTypes(types);
 }

@@ -1,12 +1,16 @@
 #include <cstdio>
+#include <string_view>
 
 #include "devtools/ContentRules.h"
 #include "devtools/GameRun.h"
+#include "devtools/buildserver/TeamCityServiceMessages.h"
 #include "engine/base/Log.h"
 
-// Says what is wrong with the content folder, as the tests do, without building them.
-int main()
+// Says what is wrong with the content folder, as the tests do, without building them. With --teamcity a build
+// server hears it too.
+int main(int count, char** words)
 {
+    const bool tellsServer = count > 1 && std::string_view(words[1]) == "--teamcity";
     devtools::Arguments arguments;
     arguments.Drive = true;
     devtools::GameRun game(arguments);
@@ -14,7 +18,10 @@ int main()
     engine::log::SetPrinting(false);
     const std::vector<std::string> mistakes = devtools::FindContentMistakes();
     for (const std::string& mistake : mistakes)
-        std::printf("%s\n", mistake.c_str());
+        if (tellsServer)
+            devtools::TeamCityServiceMessages::MessageBuildProblem(mistake);
+        else
+            std::printf("%s\n", mistake.c_str());
     std::printf("%s\n", mistakes.empty() ? "The content is fine." : "Fix these lines.");
     return mistakes.empty() ? 0 : 1;
 }

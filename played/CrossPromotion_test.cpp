@@ -124,10 +124,13 @@ TEST_F(CrossPromotion, APromisedRewardIsPaidOnceWhateverIsKilled)
     LocalPackageQuery::Install("com.example.periglub");
     StartAgain(true);
     Do("run 2");
-    EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
-    StartAgain(true);
-    Do("run 2");
-    EXPECT_EQ(Diamonds(), before) << "the window was never closed";
+    for (const bool isKilled : {true, false})
+    {
+        EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
+        StartAgain(isKilled);
+        Do("run 2");
+        EXPECT_EQ(Diamonds(), before) << "the player never closed the window";
+    }
     Claim();
     EXPECT_EQ(Diamonds(), before + Prize);
     StartAgain(true);

@@ -151,6 +151,19 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     EXPECT_EQ(value("Mine"), "0");
 }
 
+TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
+{
+    Do("unit 12");
+    Do("run 3");
+    Do("mode event"); // as only developers can
+    Do("run 3");
+    Do("tap FeatureButtons/More");
+    Do("run 1");
+    Do("tap Menu/Ranks");
+    Do("run 1.5");
+    EXPECT_TRUE(Do("tree MainLeaderboardButton/Selected 0")["active"].As<bool>());
+}
+
 // The others played on meanwhile, and so did the player's cars.
 TEST_F(Leaderboards, TellWhereAnAbsenceHasLed)
 {

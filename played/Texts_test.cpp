@@ -150,7 +150,7 @@ protected:
             Do("run 0.1");
             ExpectThatTextsFit(root, where);
         }
-        Do(fmt::format("tap {}/Frame/Close", window));
+        MergerGame::WindowMgr()->CloseWindow(window);
         Do("run 1");
     }
 };
@@ -171,6 +171,25 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
         ExpectThatAllFitIn("QuestsButton", "Quests", language);
         ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
         ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+    }
+}
+
+TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
+{
+    Do("unit 12");
+    Do("run 3");
+    for (const std::string& language : Localisation::Languages())
+    {
+        Localisation::SetCurrentLanguage(language);
+        for (const auto& [button, window] : {std::pair{"Menu/Wheel", "LuckyWheel"},
+                                             {"Menu/Mystery", "MysteryBox"},
+                                             {"Menu/Potions", "TimePotions"},
+                                             {"Menu/Ranks", "Leaderboards"}})
+        {
+            Do("tap FeatureButtons/More");
+            Do("run 0.5");
+            ExpectThatAllFitIn(button, window, language);
+        }
     }
 }
 

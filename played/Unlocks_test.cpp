@@ -21,6 +21,7 @@ protected:
     {
         Do("ads none");
         GameMode::Current()->UnitBoxManager()->Suspend(); // crates would fill the board
+        FeatureUnlockPreset::UnlockSignal().Add([this](FeatureUnlockPreset&) { ++_announced; });
     }
 
     // The features whose button is on the main screen or in its menu, and not under a lock.
@@ -82,6 +83,8 @@ protected:
         }
         HearReport();
     }
+
+    size_t _announced = 0; // by the banner
 };
 
 } // namespace
@@ -91,11 +94,13 @@ TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
     EXPECT_EQ(Open(), DueAt(1));
     for (int level = 1; level < 13; ++level)
     {
+        _announced = 0;
         MergeTwoOf(level);
+        EXPECT_EQ(_announced, DueAt(level + 1).size() - DueAt(level).size()) << "with car " << level + 1;
         EXPECT_EQ(Open(), DueAt(level + 1)) << "with car " << level + 1;
     }
-    EXPECT_THAT(Open(), testing::IsSupersetOf(
-                            {"Quests", "AutoMerge", "Events", "LuckyWheel", "TimePotions", "Leaderboards"}));
+    EXPECT_THAT(Open(), testing::IsSupersetOf({"Quests", "AutoMerge", "Events", "LuckyWheel", "MysteryBox",
+                                               "TimePotions", "Leaderboards"}));
 }
 
 } // namespace played

@@ -391,6 +391,7 @@ def islet(colour, cliff, *things):
 
 
 def world_map():
+    """The map, and the sky alone for what lies beside it."""
     air = gradient('air', ((0, '#1E1B70'), (.16, '#3B2FA0'), (.3, '#7450CF'), (.42, '#7E9BF2'), (.56, '#9AD8FA'),
                            (.68, '#FFE3C4'), (.8, '#A9ECF4'), (1, '#3FB4EC')), DOWN)
     dice = random.Random(21)
@@ -414,7 +415,8 @@ def world_map():
             ways += way(name, names[i + 1], roads[name], False)
         islands.append(island(name, roads[name], ways))
     stars = dots(21, 150, 880, (1.5, 2, 3, 4), (.5, .8, 1))
-    return ''.join((air, bar(0, 0, WIDTH, HEIGHT, 'air', 0), stars, clouds, sparks, adrift, *reversed(islands)))
+    sky_alone = ''.join((air, bar(0, 0, WIDTH, HEIGHT, 'air', 0), stars, clouds, sparks))
+    return ''.join((sky_alone, adrift, *reversed(islands))), sky_alone
 
 
 # Pictures
@@ -449,7 +451,8 @@ def stage_pictures(layers, front=('props',)):
                 yield f'{layer}_{side}', drawing, (x, 0, WIDTH // 2, 640), {}
         else:
             back += drawing
-    yield 'back', back, (0, 0, WIDTH, HEIGHT), dict(alone=True)
+    # On a phone with a notch the sky's first rows stretch.
+    yield 'back', back, (0, 0, WIDTH, HEIGHT), dict(alone=True, border=[0, 0, 0, HEIGHT - 8])
 
 
 def pictures():
@@ -458,7 +461,8 @@ def pictures():
     for world, draw in WORLDS.items():
         for name, drawing, box, facts in stage_pictures(draw()):
             yield f'{world}_{name}', document(drawing, *box[2:], ' '.join(map(str, box))), dict(atlas=world, **facts)
-    yield 'map', document(world_map(), WIDTH, HEIGHT), dict(alone=True)
+    for name, drawing in zip(('map', 'map_sky'), world_map()):
+        yield name, document(drawing, WIDTH, HEIGHT), dict(alone=True)
 
 
 if __name__ == '__main__':

@@ -23,6 +23,7 @@ namespace
 // Rises when pictures and glyphs got other places. What is hidden at that time hears of it when it is listed
 // again.
 uint32_t CurrentPictureAge = 1;
+uint32_t CurrentRendererAge = 1; // rises with every other renderer
 
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
@@ -32,11 +33,11 @@ constexpr uint32_t SpareQuadsWorthPacking = 4096;
 
 } // namespace
 
-DrawList::DrawList(Canvas* root) : _root(root) {}
+DrawList::DrawList(Canvas* root) : _root(root), _rendererAge(CurrentRendererAge) {}
 
 DrawList::~DrawList()
 {
-    if (_mesh != draw::MeshId::None && draw::Graphics::IsRunning())
+    if (_mesh != draw::MeshId::None && _rendererAge == CurrentRendererAge && draw::Graphics::IsRunning())
         draw::Graphics::Renderer().DestroyMesh(_mesh);
 }
 
@@ -96,9 +97,7 @@ void DrawList::PicturesMoved()
 void DrawList::RendererChanged()
 {
     ++CurrentPictureAge;
-    OutsideCanvases().SendAllAgain();
-    for (const Canvas* canvas : Canvas::Roots())
-        canvas->_drawList->SendAllAgain();
+    ++CurrentRendererAge;
 }
 
 void DrawList::SendAllAgain()
@@ -362,6 +361,8 @@ void DrawList::RefreshClipsAndFades()
 
 void DrawList::Update()
 {
+    if (std::exchange(_rendererAge, CurrentRendererAge) != CurrentRendererAge)
+        SendAllAgain();
     if (_orderDirty || HasDistanceChanged())
         RebuildOrder();
     if (_clipsDirty || _fadesDirty)

@@ -272,3 +272,21 @@ TEST_F(DrawListTest, AnotherPivotMovesThePictureAlsoWhenNothingElseChanges)
     box.SetPivot({0, 0.5f});
     EXPECT_NEAR(left(), before + 0.5f, 1e-4f) << "half of a box of one world unit";
 }
+
+TEST_F(DrawListTest, WhatWasHiddenWhileTheRendererChangedIsSentToTheNewOne)
+{
+    SceneObject& window = MakeCanvas("Window");
+    Red(1);
+    Red(2, {}, &window);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+    window.SetActive(false);
+    Drawn();
+
+    auto renderer = std::make_unique<draw::RecordingRenderer>();
+    _renderer = renderer.get();
+    draw::Graphics::Start(std::move(renderer), {});
+    DrawList::RendererChanged();
+    EXPECT_THAT(Drawn(), ElementsAre(1));
+    window.SetActive(true);
+    EXPECT_THAT(Drawn(), ElementsAre(1, 2));
+}

@@ -8,12 +8,12 @@ from pathlib import Path
 sys.path.insert(0, str(Path(__file__).resolve().parents[1]))
 import album  # noqa: E402
 # Importing them draws the pieces
-import boxes, coins, dibs, icons, nibs, panels, players, prizes, splash, stages  # noqa: E401, E402, F401
+import boxes, coins, dibs, icons, nibs, panels, pickers, players, prizes, splash, stages  # noqa: E401, E402, F401
 from paint import PIECES  # noqa: E402
 
 # What the main screen never shows lies on pages of its own.
 RARE = ('nibs', 'bonus', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'logo',
-        'seal', 'mystery', 'offer_box', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
+        'seal', 'mystery', 'offer_box', 'picker', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
 
 
 def pictures():

@@ -25,6 +25,11 @@ public:
 
     bool IsAffordable() const { return _isAffordable; }
     Button* PurchaseButtonAd() const { return _purchaseButtonAd->GetButton(); }
+    // The one that can be seen.
+    Button* PurchaseButton() const
+    {
+        return _timersEnabled ? _purchaseButtonTimed.Get() : PurchaseButtonAd();
+    }
 
     void RefreshCellView() override;
     void UpdatePurchasableState();
@@ -56,6 +61,7 @@ private:
     void OnSkipTimeVideoStarted();
     void OnSkipTimeVideoWatched();
     void OnClaimButtonTimedClicked();
+    void ShowDetails();
     void SayThatMoneyIsMissing();
     void Celebrate();
     template <class Event>
@@ -63,6 +69,7 @@ private:
 
     Ref<VideoButton> _purchaseButtonAd, _skipTimeAdButton;
     Ref<Button> _purchaseButtonTimed, _claimButtonTimed;
+    Ref<Button> _detailsButton; // may be none
     Ref<CurrencyDisplay> _priceDisplay;
     Ref<TimeSpanDisplay> _skipButtonTimeSpanDisplay, _upgradeDurationTimeSpanDisplay;
     Ref<NumberAlertHintDisplay> _numberAlertHint; // may be none

@@ -1,28 +1,30 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 
 #include "framework/core/scene/ComponentExtensions.h"
+#include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/BaseWindowController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/hands/AHandController.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/guidance/hands/HelpHandManager.h"
 #include "game/guidance/tutorials/MergerTutorialStepList.h"
+#include "game/guidance/tutorials/TutorialActions.h"
 #include "game/guidance/tutorials/TutorialBubbleController.h"
 #include "game/guidance/tutorials/TutorialDragHelper.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/model/events/TutorialEvents.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/layout/MotionUtilities.h"
-#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
 namespace
 {
-
-constexpr float AnimatorPoseChangeDelay = 1 / 12.f; // seconds
 
 // Does the player's finger take the place of the hand?
 bool AllowHandInterrupt()
@@ -49,6 +51,21 @@ public:
 private:
     std::vector<Action<>> _reverts;
 };
+
+// Once the player sees the board again. The list leaves out what he has done.
+Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
+{
+    co_await Until(
+        []
+        {
+            const Ref<MainScreenController> screen = MainScreenController::Instance();
+            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
+        });
+    const Ref<GameMode> current = GameMode::Current();
+    const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    if (tutorials && current && current->IsInitializationComplete() && current->Definition() == mode)
+        tutorials->TryStartTutorialIfReady(*list, std::move(onFinished));
+}
 
 } // namespace
 
@@ -106,6 +123,16 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
         runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
 }
 
+// A level-up came, or the back key closed the window that the tutorial is about.
+void AMergerTutorialController::OnFrame()
+{
+    if (!StepTarget || !TutorialUtils::IsBehindWindow(*StepTarget))
+        return;
+    if (!StepTarget->GetInParents<BaseWindowController>(true)) // such a window asks again
+        AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
+    DeactivateTutorial();
+}
+
 void AMergerTutorialController::EnterStep(ATutorialStep& step)
 {
     if (!StepList()->AnalyticsID.empty())
@@ -118,15 +145,7 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
 
 void AMergerTutorialController::Act(const MergerTutorialStep& step)
 {
-    Animator& tutor = *_tutorAnimator;
-    tutor.SetInt("ScreenPos", int(step.ScreenPos));
-    tutor.SetBool("Bounce", step.Bounce);
-    tutor.SetBool("Active", step.Active);
-    tutor.SetTrigger("TriggerTransition");
-    tutor.SetInt("Gesture", int(step.Gesture));
-    if (step.Gesture != TutorGesture::None)
-        tutor.SetTrigger("TriggerGesture");
-    tutor.SetInt("Pose", int(step.Pose));
+    step.PlaceTutor(*_tutorAnimator);
     if (step.Pose != TutorPose::DontChange)
         InvokeAfterTime(*this,
                         {this,
@@ -135,8 +154,8 @@ void AMergerTutorialController::Act(const MergerTutorialStep& step)
                              if (CurrentStep() == &step)
                                  _tutorAnimator->SetTrigger("TriggerPoseTransition");
                          }},
-                        AnimatorPoseChangeDelay);
-    tutor.SetInt("IdleStyle", int(step.BreathingStyle));
+                        MergerTutorialStep::AnimatorPoseChangeDelay);
+    _tutorAnimator->SetInt("IdleStyle", int(step.BreathingStyle));
 }
 
 void AMergerTutorialController::CancelHand()
@@ -218,6 +237,8 @@ void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 
 void IntroTutorial::SkipIntroTutorial()
 {
+    if (StepList())
+        MarkAsLearnt(*StepList());
     if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
         button->Owner().SetActive(true);
     DeactivateTutorial();

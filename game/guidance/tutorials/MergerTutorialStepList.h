@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Animator.h"
 #include "game/guidance/tutorials/TutorialStep.h"
 #include "game/model/terms/GameModeTermSelector.h"
 
@@ -68,6 +69,11 @@ struct MergerTutorialStep : ATutorialStep
     GameModeTermSelector BubbleTerm;
 
     std::string GetBubbleTerm() const override { return BubbleTerm.Term(); }
+
+    // Sends the tutor to his place, where he gestures. For his pose fire "TriggerPoseTransition" after the
+    // delay.
+    void PlaceTutor(Animator& tutor, bool moves = true) const;
+    static constexpr float AnimatorPoseChangeDelay = 1 / 12.f; // seconds
 };
 
 class MergerTutorialStepList : public ATutorialStepList

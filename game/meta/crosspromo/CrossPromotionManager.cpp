@@ -384,9 +384,12 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
 }
 
 // Whoever comes first pays: the window that closes, or the settlement where the phone can't tell what is
-// installed. Wallet and record are written together, at the end of this frame.
+// installed. Wallet and record are written together, at the end of this frame. A window that the game's end
+// closes doesn't pay: it comes again.
 void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 {
+    if (!AGame::Service<WindowManager>())
+        return;
     const Ref<AppDataSO> app = SaveData::AppData();
     const CrossPromotionCooldownRecordEntry record = app->GetCrossPromoCooldownRecordEntry(appPackage);
     if (!record.IsRewardPending || !record.PromisedReward)

@@ -120,6 +120,7 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
 
     SceneObject& content = _entriesLayoutGroup->Owner();
     content.SetSizeDelta({content.SizeDelta().x, ContentHeight(int(_leaderboardEntitiesToShow.size()))});
+    _scroll->StopMoving();
     ScrollTo(0);
     _scroll->SetEnabled(_scrollTarget <= 0); // else it is on its way
 }

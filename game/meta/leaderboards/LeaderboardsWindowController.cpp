@@ -52,8 +52,7 @@ void LeaderboardsWindowController::PrepareToOpenWindow(const Any& context)
         return;
     AEventManager::Instance()->SignalCurrentEventChanged.Add(
         {this, &LeaderboardsWindowController::CheckEventLeaderboardAvailability});
-    CheckEventLeaderboardAvailability();
-    ShowTab(leaderboards->Tab);
+    ShowTab(CheckEventLeaderboardAvailability() ? leaderboards->Tab : LeaderboardVersion::MAIN);
 }
 
 void LeaderboardsWindowController::OnWindowClosed(bool onPreload)
@@ -80,7 +79,7 @@ void LeaderboardsWindowController::ShowTab(LeaderboardVersion version)
     _display->UpdateLeaderboards(version, DisplayMode::PLAYER_CENTERED);
 }
 
-void LeaderboardsWindowController::CheckEventLeaderboardAvailability()
+bool LeaderboardsWindowController::CheckEventLeaderboardAvailability()
 {
     const Ref<LeaderboardsManager> manager = AGame::Service<LeaderboardsManager>();
     GameModeSaveData* save = manager->TryGetEventSaveData();
@@ -88,6 +87,7 @@ void LeaderboardsWindowController::CheckEventLeaderboardAvailability()
     _eventButtonLock->SetActive(!save);
     if (save && !save->IsLoaded() && !save->IsLoading()) // the player's earnings stand in it
         AGame::Instance()->Start(save->LoadAsync());
+    return save != nullptr;
 }
 
 } // namespace game

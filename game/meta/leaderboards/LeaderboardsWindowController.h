@@ -24,7 +24,7 @@ public:
 private:
     void ShowTab(LeaderboardVersion version);
     void OnTabClicked(LeaderboardVersion version);
-    void CheckEventLeaderboardAvailability();
+    bool CheckEventLeaderboardAvailability();
 
     Ref<LeaderboardsDisplayController> _display;
     Ref<SceneObject> _eventButtonLock, _mainLeaderboardActiveStateObj, _eventLeaderboardActiveStateObj;

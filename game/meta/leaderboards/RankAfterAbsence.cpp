@@ -14,7 +14,9 @@ namespace game
 
 void RankAfterAbsence::Describe(TypeBuilder<RankAfterAbsence>& type)
 {
-    type.Base<Component>().Field("icon", &RankAfterAbsence::_icon, Field::Main);
+    type.Base<Component>()
+        .Field("icon", &RankAfterAbsence::_icon, Field::Main)
+        .Field("titleColor", &RankAfterAbsence::_titleColor);
 }
 
 void RankAfterAbsence::OnCreate()
@@ -34,11 +36,15 @@ void RankAfterAbsence::OnOfflineEarningsClaimed(double)
     LeaderboardsManager& manager = *AGame::Service<LeaderboardsManager>();
     manager.GenerateLeaderboardEntities(version);
     const std::string rank = FormatHelper::FormatLargeNumber(manager.NewestGeneratedPlayerEntity().Position);
-    MergerGame::EventAggregator()->Trigger(CustomNotificationEvent(
-        {.Description =
-             LocalizationUniversalTranslation{.Term = "ranks_after_absence",
-                                              .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
-         .Icon = _icon}));
+    InGameNotification news{
+        .Description =
+            LocalizationUniversalTranslation{.Term = "ranks_after_absence",
+                                             .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
+        .Icon = _icon,
+        .TitleColor = _titleColor};
+    if (manager.IsPlayerInTopArea(version))
+        news.Title = LocalizationUniversalTranslation{.Term = "ranks_top_area"};
+    MergerGame::EventAggregator()->Trigger(CustomNotificationEvent(std::move(news)));
 }
 
 } // namespace game

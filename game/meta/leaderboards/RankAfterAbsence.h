@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Color.h"
 #include "engine/core/Component.h"
 #include "game/Framework.h"
 
@@ -23,6 +24,7 @@ private:
     void OnOfflineEarningsClaimed(double amount);
 
     Ref<Sprite> _icon;
+    Color _titleColor; // for those among the best
 };
 
 } // namespace game

@@ -46,6 +46,8 @@ int OrderFeaturesByUnlockLevel::GetUnlockLevel(const IFeatureProvider& feature) 
 
 void OrderFeaturesByUnlockLevel::CollectFeatures()
 {
+    if (_featuresToReorder.empty())
+        _featuresToReorder.assign(Owner().Children().begin(), Owner().Children().end());
     for (const Ref<SceneObject>& object : _featuresToReorder)
     {
         auto* feature = object->Get<IFeatureProvider>();

@@ -38,6 +38,7 @@ private:
     void CollectFeatures();
     void Reorder();
 
+    // Without a list to reorder: its own children.
     std::vector<Ref<SceneObject>> _featuresToReorder, _featuresToKeepFirst, _featuresToKeepLast;
     Ref<Component> _layoutGroup; // rests afterwards; may be none
     OrderType _orderType = OrderType::UnitLevel;

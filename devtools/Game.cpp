@@ -1,0 +1,12 @@
+#include "devtools/Game.h"
+
+namespace devtools
+{
+
+Ref<GameMode> PlayedMode()
+{
+    Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() ? mode : nullptr;
+}
+
+} // namespace devtools

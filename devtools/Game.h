@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/shell/mode/GameMode.h"
+
+// The tools speak the game's language without a prefix.
+namespace devtools
+{
+using namespace game;
+
+// None while the mode changes or the game still loads.
+Ref<GameMode> PlayedMode();
+
+} // namespace devtools

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/ui/Control.h"
+
+namespace devtools
+{
+
+// Steps up and down while it is dragged to the right and left.
+class Spinner : public engine::AControl, public engine::IBeginDragHandler, public engine::IDragHandler
+{
+public:
+    static void Describe(engine::TypeBuilder<Spinner>& type);
+
+    engine::Signal<> OnSpinIncrement, OnSpinDecrement;
+    float DragThreshold = 20; // screen pixels for a step
+
+    void OnBeginDrag(engine::PointerRecord&) override { _dragDelta = 0; }
+    void OnDrag(engine::PointerRecord& pointer) override;
+
+private:
+    float _dragDelta = 0; // not yet used up
+};
+
+} // namespace devtools

@@ -1,0 +1,66 @@
+#include "devtools/picker/SliderWithInputField.h"
+
+#include "engine/base/NumberText.h"
+
+namespace devtools
+{
+
+using namespace engine;
+
+constexpr const char* Dragged = "0.000";
+
+void SliderWithInputField::Describe(TypeBuilder<SliderWithInputField>& type)
+{
+    type.Base<Component>()
+        .Field("slider", &SliderWithInputField::_slider)
+        .Field("inputField", &SliderWithInputField::_inputField)
+        .Field("onValueChanged", &SliderWithInputField::OnValueChanged);
+}
+
+void SliderWithInputField::OnStart()
+{
+    Component::OnStart();
+    _slider->OnValueChanged.Add({this, &SliderWithInputField::OnSliderChanged});
+    _inputField->OnValueChanged.Add({this, &SliderWithInputField::OnTextChanged});
+    _inputField->OnEndEdit.Add({this, &SliderWithInputField::OnTyped});
+    SetValue(Value());
+}
+
+void SliderWithInputField::Write(const std::string& text)
+{
+    _ignoreChanges = true;
+    _inputField->SetText(text);
+    _ignoreChanges = false;
+}
+
+void SliderWithInputField::SetValue(float value)
+{
+    _slider->SetValueSilently(value);
+    Write(FormatNumber(Value(), Dragged));
+}
+
+void SliderWithInputField::OnSliderChanged(float value)
+{
+    Write(FormatNumber(value, Dragged));
+    OnValueChanged.Dispatch(value);
+}
+
+void SliderWithInputField::OnTextChanged(std::string text)
+{
+    const auto number = _ignoreChanges ? std::nullopt : ParseNumber<float>(text);
+    if (!number)
+        return;
+    const float before = Value();
+    _slider->SetValueSilently(*number);
+    if (!_inputField->IsFocused()) // who types "0." isn't done yet
+        Write(ToText(Value()));
+    if (Value() != before)
+        OnValueChanged.Dispatch(Value());
+}
+
+void SliderWithInputField::OnTyped(std::string)
+{
+    Write(ToText(Value()));
+}
+
+} // namespace devtools

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "devtools/Game.h"
+#include "engine/ui/Button.h"
+
+namespace devtools
+{
+
+// A developers' button: does its work at each click, while it is enabled.
+class ADebugButton : public Component
+{
+public:
+    static void Describe(TypeBuilder<ADebugButton>& type)
+    {
+        type.Base<Component>().Field("button", &ADebugButton::_button);
+    }
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+protected:
+    virtual void OnClick() = 0;
+
+private:
+    Ref<engine::Button> _button; // none: the one beside it
+};
+
+} // namespace devtools

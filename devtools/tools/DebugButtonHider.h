@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/core/Component.h"
+
+namespace devtools
+{
+
+// Switches its object off whenever that is switched on: what lies below never reaches a player.
+class DebugButtonHider : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<DebugButtonHider>& type) { type.Base<engine::Component>(); }
+    void OnEnable() override { Owner().SetActive(false); }
+};
+
+} // namespace devtools

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "devtools/Game.h"
+#include "engine/motion/Gradient.h"
+#include "engine/ui/Image.h"
+#include "game/board/freeplacement/ZooSlotManager.h"
+
+namespace devtools
+{
+
+// Paints how crowded a board without a grid is, cell by cell: new units go where it is pale. Stands on a
+// canvas of the board's camera. Does nothing on other boards; switched on again, it looks anew.
+class DensityMapDebugPreview : public Component
+{
+public:
+    static void Describe(TypeBuilder<DensityMapDebugPreview>& type);
+
+    void OnEnable() override;
+    void OnFrame() override;
+
+private:
+    void Initialize();
+    void LieOverBoard();
+    static void Place(Image& image, const KDTreeCell& cell);
+
+    Ref<Image> _cellTemplate; // with a text below it
+    Gradient _densityGradient{Color(1, 0, 0, 0), Color(1, 0, 0, 1)};
+
+    Ref<ZooSlotManager> _board;     // none: no such board, or it has gone
+    std::vector<Ref<Image>> _cells; // column by column
+};
+
+} // namespace devtools

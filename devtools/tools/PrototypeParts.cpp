@@ -1,0 +1,31 @@
+#include "devtools/tools/PrototypeParts.h"
+
+#include <algorithm>
+
+#include "engine/base/Random.h"
+#include "engine/ui/Graphic.h"
+
+namespace devtools
+{
+
+using namespace engine;
+
+void InitCube::OnStart()
+{
+    Component::OnStart();
+    Owner().SetLocalScale(Owner().LocalScale() * random::Range(0.1f, 2.f));
+    if (auto* graphic = Get<Graphic>())
+        graphic->SetColor({0, 0, random::Range(0.f, 1.f)});
+}
+
+void ScaleToFit::OnFrame()
+{
+    const SceneObject* parent = Owner().Parent();
+    if (!parent || !parent->IsRectangle() || !Owner().IsRectangle())
+        return;
+    const glm::vec2 own = Owner().Size(), room = parent->Size();
+    if (own.x > 0 && own.y > 0)
+        Owner().SetLocalScale(std::min(room.x / own.x, room.y / own.y));
+}
+
+} // namespace devtools

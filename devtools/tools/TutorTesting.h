@@ -1,0 +1,29 @@
+#pragma once
+
+#include "devtools/Game.h"
+#include "engine/motion/Animator.h"
+#include "game/guidance/tutorials/MergerTutorialStepList.h"
+
+namespace devtools
+{
+
+// A column of buttons, one for each step of a tutorial: the tutor then stands and acts as in that step.
+class TutorTesting : public Component
+{
+public:
+    static void Describe(TypeBuilder<TutorTesting>& type);
+
+    Ref<MergerTutorialStepList> StepList;
+    Ref<Animator> TutorAnimator;
+
+    void ShowBubble() {} // his animations ask for it; here he only acts
+    void OnFrame() override;
+
+private:
+    void Show(const MergerTutorialStep& step);
+
+    const MergerTutorialStep* _currentStep = nullptr; // belongs to the list
+    bool _isTutorOnScreen = false;
+};
+
+} // namespace devtools
