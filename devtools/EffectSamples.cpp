@@ -70,7 +70,10 @@ void BlurredView::Describe(TypeBuilder<BlurredView>& type)
 
 void BlurredView::Take()
 {
-    Get<Image>()->SetSprite(velk::ScreenshotHelper::TakeScreenshot(_width, _radius, _iterations));
+    Image& image = *Get<Image>();
+    image.SetEnabled(false); // it isn't in its own picture
+    image.SetSprite(velk::ScreenshotHelper::TakeScreenshot(_width, _radius, _iterations));
+    image.SetEnabled(true);
 }
 
 // ---- Prerendered units ------------------------------------------------------------------------------------
@@ -106,6 +109,7 @@ Routine PrerenderedUnit::Show()
     for (auto* prerenderer : Scenes::FindComponents<game::UnitSpritePrerenderer>())
         co_await prerenderer->RenderUnitRoutine(skin, _theme);
     _picture->SetSprite(skin->SpriteFront());
+    _picture->SetEnabled(true);
 }
 
 } // namespace devtools
