@@ -56,6 +56,25 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Follow("open_quests/Open the quests");
+    Do("run 0.5");
+    EXPECT_EQ(Tutorial(), "first_quest/Claim");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Tutorial(), "");
+
+    StartAgain(true);
+    Do("run 1");
+    Do("tap QuestsButton");
+    Do("run 1.5");
+    Follow("first_quest/Claim");
+}
+
 TEST_F(Tutorials, AStuckBoardGrows)
 {
     Do("give XP 16"); // a new level brings a new place
