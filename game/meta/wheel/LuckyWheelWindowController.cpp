@@ -79,6 +79,8 @@ void LuckyWheelWindowController::PrepareToOpenWindow(const Any& context)
     _buySpin->SetDiamondCost(DiamondCost);
     InitiateWheel();
     TurnTo(_totalAngleOffset + _angleOffset);
+    _pointerAngle = 0;
+    SetAngle(*_wheelHead, _pointerAngle);
     UpdateButtons();
     _countdown = Start(ShowNextFreeSpin());
 }
