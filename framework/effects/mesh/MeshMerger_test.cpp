@@ -175,6 +175,32 @@ TEST_F(Merging, AModificationShowsAnotherPartOfThePicture)
     EXPECT_THROW(MeshUV2Modification().Apply(*mesh, *target), NotImplemented);
 }
 
+TEST_F(Merging, ObjectsThatBeganWithTheSameMeshShareAModifiedOne)
+{
+    const Ref<Mesh> original = Fan(3);
+    const auto object = [&]() -> MeshModificationWrapper&
+    {
+        SceneObject& made = SceneObject::New("Part");
+        made.Add<MeshFilter>().SetSharedMesh(original);
+        return made.Add<MeshModificationWrapper>();
+    };
+    MeshModificationWrapper &first = object(), &second = object();
+    constexpr int leftHalf = 1, rightHalf = 2;
+    const Ref<Mesh> modified = Clone(*original);
+    MeshUVModification({0.5f, 1}, {0, 0}).Apply(*original, *modified);
+    CachedMeshModifications::CacheModifiedMesh(*original, *modified, leftHalf);
+
+    EXPECT_FALSE(CachedMeshModifications::TrySetCachedModifiedMesh(first, rightHalf));
+    for (MeshModificationWrapper* wrapper : {&first, &second})
+    {
+        EXPECT_TRUE(CachedMeshModifications::TrySetCachedModifiedMesh(*wrapper, leftHalf));
+        EXPECT_EQ(wrapper->Get<MeshFilter>()->SharedMesh(), modified);
+    }
+    first.RestoreOriginalMesh(false);
+    EXPECT_EQ(first.Get<MeshFilter>()->SharedMesh(), original);
+    EXPECT_EQ(second.Get<MeshFilter>()->SharedMesh(), modified);
+}
+
 TEST_F(Merging, TenThousandSpritesAreOneCallAndAChangeSendsOnlyItsContainer)
 {
     const Ref<Mesh> sprite = Fan(4);

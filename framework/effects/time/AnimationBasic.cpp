@@ -168,8 +168,8 @@ void AnimationBasic::StartAnimation()
 
 void AnimationBasic::EndAnimation()
 {
-    if (_WrapMode != WrapMode::Default && !m_Stop)
-        return;
+    if (!Current() || (_WrapMode != WrapMode::Default && !m_Stop))
+        return; // another clip on the object may call it too
     if (OnComepleteAnimationDefault && !m_Stop)
     {
         Current()->SetTime(0);

@@ -173,18 +173,22 @@ void CanvasSkinnedMeshProvider::Reset()
 void CanvasMultiMeshProvider::Describe(TypeBuilder<CanvasMultiMeshProvider>& type)
 {
     type.Base<ACanvasMeshProvider>()
-        .Field("template", &CanvasMultiMeshProvider::_templateToRender)
+        .Field("template", &CanvasMultiMeshProvider::TemplateToRender)
         .Field("material", &CanvasMultiMeshProvider::_material);
 }
 
 void CanvasMultiMeshProvider::OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix,
                                              const glm::mat4& normals, const Color& tint)
 {
-    if (!_templateToRender)
+    if (!TemplateToRender)
         return;
-    const std::vector<MeshFilter*> filters = _templateToRender->GetAllInChildren<MeshFilter>();
+    const std::vector<MeshFilter*> filters = TemplateToRender->GetAllInChildren<MeshFilter>();
     for (size_t i = filters.size(); i-- > 0;)
-        AddMesh(buffer, filters[i]->SharedMesh(), matrix * filters[i]->Owner().LocalToWorld(), normals, tint);
+    {
+        const glm::mat4& place = filters[i]->Owner().LocalToWorld();
+        AddMesh(buffer, filters[i]->SharedMesh(), matrix * place,
+                normals * glm::transpose(glm::inverse(place)), tint);
+    }
 }
 
 // ---- CanvasMeshRenderer -----------------------------------------------------------------------------

@@ -79,17 +79,19 @@ private:
     Ref<SkinnedMeshRenderer> _meshRenderer;
 };
 
-// Every mesh below an object.
+// Every mesh below an object, the first one in front.
 class CanvasMultiMeshProvider : public ACanvasMeshProvider
 {
 public:
     static void Describe(TypeBuilder<CanvasMultiMeshProvider>& type);
+
+    Ref<SceneObject> TemplateToRender;
+
     void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
                         const Color& tint) override;
     engine::Material* Material() const override { return _material; }
 
 private:
-    Ref<SceneObject> _templateToRender;
     Ref<engine::Material> _material;
 };
 
