@@ -217,11 +217,10 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
     if (isSeen)
     {
         _hold.emplace(*this);
+        _turning = Start(TurnWheel(segment));
         UpdateButtons();
     }
     reward->TryClaim(true);
-    if (isSeen)
-        _turning = Start(TurnWheel(segment));
     MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpin(adWatched, gemsSpent, reward.Get()));
     if (!isSeen)
         MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpinFinished());

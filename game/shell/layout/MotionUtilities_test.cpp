@@ -138,7 +138,7 @@ TEST_F(Utilities, AModelOnACanvasShowsWhatFacesThePlayerAndFitsItsRectangle)
     };
     EXPECT_FLOAT_EQ(width(), 100);
     EXPECT_EQ(buffer.Vertices.size(), 4u) << "one triangle of the two";
-    renderer.SetExplicitScale(2);
+    renderer.ExplicitScale = 2;
     EXPECT_FLOAT_EQ(width(), 200);
 }
 

@@ -194,14 +194,13 @@ void CanvasMeshRenderer::Describe(TypeBuilder<CanvasMeshRenderer>& type)
     type.Base<Graphic>()
         .Field("providers", &CanvasMeshRenderer::MeshProviders)
         .Field("root", &CanvasMeshRenderer::_rootTransform)
-        .Field("rotation", &CanvasMeshRenderer::_eulerRotation)
-        .Field("scale", &CanvasMeshRenderer::_explicitScale);
+        .Field("rotation", &CanvasMeshRenderer::EulerRotation)
+        .Field("scale", &CanvasMeshRenderer::ExplicitScale);
 }
 
 void CanvasMeshRenderer::OnCreate()
 {
     Graphic::OnCreate();
-    UpdateSharedMatrix();
     if (GetMaterial())
         OwnMaterial(); // each model has its own light
 }
@@ -225,34 +224,6 @@ void CanvasMeshRenderer::SetupSource(SceneObject& root)
         add(skinned->Owner().GetOrAdd<CanvasSkinnedMeshProvider>());
     for (MeshRenderer* plain : root.GetAllInChildren<MeshRenderer>())
         add(plain->Owner().GetOrAdd<CanvasSceneMeshProvider>());
-    UpdateSharedMatrix();
-}
-
-void CanvasMeshRenderer::SetExplicitScale(float scale)
-{
-    _explicitScale = scale;
-    UpdateSharedMatrix();
-    MarkVerticesDirty();
-}
-
-void CanvasMeshRenderer::SetEulerRotation(glm::vec3 degrees)
-{
-    _eulerRotation = degrees;
-    UpdateSharedMatrix();
-    MarkVerticesDirty();
-}
-
-void CanvasMeshRenderer::OnSizeChanged()
-{
-    Graphic::OnSizeChanged();
-    UpdateSharedMatrix();
-}
-
-void CanvasMeshRenderer::UpdateSharedMatrix()
-{
-    const glm::vec2 size = LocalRect().Size;
-    const float scale = std::min(size.x, size.y) * 0.5f * _explicitScale;
-    _sharedMatrix = glm::scale(glm::mat4_cast(FromEuler(_eulerRotation)), glm::vec3(scale));
 }
 
 draw::TextureView CanvasMeshRenderer::TextureOfMesh() const
@@ -270,12 +241,15 @@ void CanvasMeshRenderer::Fill(MeshBuffer& mesh)
     const engine::Material* source = MeshProviders.front() ? MeshProviders.front()->Material() : nullptr;
     if (source && GetMaterial() && source->Has(MatCap) && GetMaterial()->Has(MatCap))
         GetMaterial()->draw::Material::SetTexture(MatCap, source->Texture(MatCap));
+    const glm::vec2 size = LocalRect().Size;
+    const glm::mat4 shared = glm::scale(glm::mat4_cast(FromEuler(EulerRotation)),
+                                        glm::vec3(std::min(size.x, size.y) * 0.5f * ExplicitScale));
     for (const Ref<ACanvasMeshProvider>& provider : MeshProviders)
         if (provider)
         {
-            const glm::mat4 matrix = _rootTransform ? _sharedMatrix * _rootTransform->WorldToLocal() *
-                                                          provider->Owner().LocalToWorld()
-                                                    : _sharedMatrix;
+            const glm::mat4 matrix =
+                _rootTransform ? shared * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
+                               : shared;
             provider->OnPopulateMesh(mesh, matrix, glm::transpose(glm::inverse(matrix)), GetColor());
         }
 }

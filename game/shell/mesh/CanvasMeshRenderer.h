@@ -100,30 +100,20 @@ public:
     static void Describe(TypeBuilder<CanvasMeshRenderer>& type);
 
     std::vector<Ref<ACanvasMeshProvider>> MeshProviders;
+    glm::vec3 EulerRotation{0.f}; // degrees
+    float ExplicitScale = 1;
 
     SceneObject* RootTransform() const { return _rootTransform; }
     void SetRootTransform(SceneObject* root); // and shows all models below it
     void SetupSource(SceneObject& root);
-    float ExplicitScale() const { return _explicitScale; }
-    void SetExplicitScale(float scale);
-    glm::vec3 EulerRotation() const { return _eulerRotation; }
-    void SetEulerRotation(glm::vec3 degrees);
 
     void Fill(MeshBuffer& mesh) override;
     draw::TextureView TextureOfMesh() const override;
     void OnCreate() override;
     void OnFrame() override { MarkVerticesDirty(); } // models move
 
-protected:
-    void OnSizeChanged() override;
-
 private:
-    void UpdateSharedMatrix();
-
     Ref<SceneObject> _rootTransform;
-    glm::vec3 _eulerRotation{0.f}; // degrees
-    float _explicitScale = 1;
-    glm::mat4 _sharedMatrix{1.f};
 };
 
 } // namespace game
