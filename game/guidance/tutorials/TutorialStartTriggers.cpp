@@ -66,11 +66,13 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    return !mode || !mode->IsInitializationComplete() ||
-           mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel() || !IsVisible() ||
-           TutorialUtils::IsBehindWindow(Owner()) || Input::IsPointerDown() ||
-           AGame::Service<ISequencer>()->IsPlaying() ||
-           (mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf());
+    if (!mode || !mode->IsInitializationComplete())
+        return true;
+    const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
+    const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
+           AGame::Service<ISequencer>()->IsPlaying();
 }
 
 // ---- The board --------------------------------------------------------------------------------------
