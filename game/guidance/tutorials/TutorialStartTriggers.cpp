@@ -49,9 +49,13 @@ void MergerTutorialStartTrigger::TryStartTutorial()
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
     constexpr int QuietFramesNeeded = 2;
+    constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
+    double earliest = 0;
     for (int quietFrames = 0; trigger; co_await NextFrame())
     {
-        if (trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
+        if (IsAnyTutorialActive())
+            earliest = Time::Now() + PauseAfterAnother;
+        if (Time::Now() < earliest || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
             continue;
         trigger->_isWaiting = false;
         trigger->ATutorialStartTrigger::TryStartTutorial();
@@ -64,7 +68,7 @@ bool MergerTutorialStartTrigger::IsBusy() const
     const Ref<GameMode> mode = GameMode::Current();
     return !mode || !mode->IsInitializationComplete() ||
            mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel() || !IsVisible() ||
-           TutorialUtils::IsBehindWindow(Owner()) || Input::IsPointerDown() || IsAnyTutorialActive() ||
+           TutorialUtils::IsBehindWindow(Owner()) || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying() ||
            (mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf());
 }
