@@ -223,6 +223,24 @@ TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
     EXPECT_DOUBLE_EQ(Coins(), coins - 100);
 }
 
+TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
+{
+    const auto left = [this]
+    {
+        return Do("state")["timers"]["auto_merge"].As<double>();
+    };
+    Do("unit 5");
+    Do("run 5");
+    HearReport();
+    Tap("MainButtons/AutoMerge");
+    const double before = left();
+    EXPECT_GT(before, 15);
+    Tap("MainButtons/Shop", 30);
+    Do("back");
+    Do("run 1");
+    EXPECT_NEAR(left(), before, 1.5);
+}
+
 // ---- When something comes in between -------------------------------------------------------------------
 
 TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
