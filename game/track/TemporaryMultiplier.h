@@ -16,8 +16,6 @@ public:
     virtual void AddTimeOrStart(double seconds);
 
 protected:
-    void UpdateTime() override;
-
     float _multiplierValue = 2;
 };
 
