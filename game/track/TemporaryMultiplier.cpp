@@ -1,5 +1,7 @@
 #include "game/track/TemporaryMultiplier.h"
 
+#include "framework/data/timers/TimerManager.h"
+
 namespace game
 {
 namespace
@@ -21,6 +23,14 @@ void TemporaryMultiplier::AddTimeOrStart(double seconds)
         AddTime(seconds + ExtraSeconds - std::min(0.0, GetRemainingTimeInSeconds()));
     else
         StartTimer(seconds + ExtraSeconds);
+}
+
+// Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow phone
+// would earn more.
+void TemporaryMultiplier::UpdateTime()
+{
+    if (const Ref<ITimerManager> timers = TimerManager::Service())
+        timers->GetRunningTimerInfo(TimerID());
 }
 
 } // namespace game

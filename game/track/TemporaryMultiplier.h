@@ -16,6 +16,8 @@ public:
     virtual void AddTimeOrStart(double seconds);
 
 protected:
+    void UpdateTime() override;
+
     float _multiplierValue = 2;
 };
 
