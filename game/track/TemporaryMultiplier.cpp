@@ -25,8 +25,8 @@ void TemporaryMultiplier::AddTimeOrStart(double seconds)
         StartTimer(seconds + ExtraSeconds);
 }
 
-// Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow phone
-// would earn more.
+// Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow
+// phone would earn more.
 void TemporaryMultiplier::UpdateTime()
 {
     if (const Ref<ITimerManager> timers = TimerManager::Service())
