@@ -88,6 +88,13 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
         [this] { Do("tap MainButtons/Shop"); },
         [this]
         {
+            Do("tap PlayerHud/Player");
+            SleepUntil(0);
+            Do("run 9.8");
+            Do("tap PlayerProfile/Frame/EditName"); // just when all windows are closed
+        },
+        [this]
+        {
             GoHome();
             Do("tap MainButtons/Shop");
             SleepUntil(1);

@@ -127,6 +127,7 @@ protected:
     }
     void Leave(const std::string& window)
     {
+        Try("tap NetworkConsent/Frame/Reject"); // above the settings
         Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
                                 "/Frame/RightButton", "/Exit/Close"})

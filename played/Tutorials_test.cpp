@@ -48,11 +48,31 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     Discover(4);
     Await("open_quests", 10);
     Follow("open_quests/Open the quests");
+    Do("run 0.5");
     const double before = Diamonds();
     Follow("first_quest/Claim");
     Do("run 2");
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Follow("open_quests/Open the quests");
+    Do("run 0.5");
+    EXPECT_EQ(Tutorial(), "first_quest/Claim");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Tutorial(), "");
+
+    StartAgain(true);
+    Do("run 1");
+    Do("tap QuestsButton");
+    Do("run 1.5");
+    Follow("first_quest/Claim");
 }
 
 TEST_F(Tutorials, AStuckBoardGrows)
@@ -104,6 +124,39 @@ TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
+}
+
+// Its seconds are bought: none may pass unseen.
+TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
+{
+    Do("tutorial none");
+    Discover(5);
+    Do("run 5");
+    Do("tap AutoMerge");
+    Do("run 2");
+    Do("tap MainButtons/Shop");
+    Do("run 60");
+    Do("tap Shop/Frame/Close");
+    Do("run 2");
+    const double left = Do("state")["timers"]["auto_merge"].As<double>();
+    EXPECT_GT(left, 14);
+    EXPECT_LT(left, 18);
+}
+
+TEST_F(Tutorials, HelpStandsInTheSettings)
+{
+    Do("tap Settings");
+    Do("run 1");
+    for (int i = 0; i < 2; ++i)
+    {
+        Do("tap PlayerProfile/Frame/Help");
+        Do("run 1");
+        EXPECT_EQ(Do("tree TextTutorial/Frame/List/Content")["children"].Size(), 10u)
+            << "five titles, five texts";
+        Do("tap TextTutorial/Frame/Close");
+        Do("run 1");
+        EXPECT_EQ(Windows(), R"(["PlayerProfile"])");
+    }
 }
 
 } // namespace played

@@ -34,9 +34,10 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
         .Add<MergerTutorialDragHelper, TutorialSpotlightController, TutorialBubbleController,
              TutorAnimSignals>()
         .Add<ATutorialSceneObjectReference, TutorialSceneObjectReference, TutorialAwakeReferencesAssigner>()
-        .Add<SlotReference, MergeableSlot, HighestLevelSlot, HighestLevelCompatibleSlot, EarningAreaReference,
-             UnitBoxFromShopReference, NextSlotButtonReference, AffordableShopUpgradeEntryReference,
-             QuestEntryReference, QuestEntryClaimButtonReference, UnitPurchaseButtonReference>()
+        .Add<SlotReference, MergeableSlot, HighestLevelSlot, HighestLevelCompatibleSlot, TwinsReference,
+             EarningAreaReference, UnitBoxFromShopReference, NextSlotButtonReference,
+             AffordableShopUpgradeEntryReference, QuestEntryReference, QuestEntryClaimButtonReference,
+             UnitPurchaseButtonReference>()
         .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, IsHighestLevelUnitEarning,
              IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
              IsUseAltTutorPositionForFirstMerge>()

@@ -148,7 +148,7 @@ void ATutorialController::FinishStep()
 
 void ATutorialController::Exit(ATutorialStep& step)
 {
-    StepTarget = nullptr;
+    StepTarget.reset();
     SetAllActive(step.HideOnExit, false);
     SetAllActive(step.ShowOnExit, true);
     ExecuteAll(step.ExecuteOnExit);

@@ -56,7 +56,7 @@ protected:
     Ref<TutorialDragHelper> DragHelper;
     Ref<Button> ButtonHelper, TapToContinueButton;
     Ref<TutorialBubbleController> BubbleController; // may be none
-    Ref<SceneObject> StepTarget;                    // what the player is to touch; none between such steps
+    std::optional<Ref<SceneObject>> StepTarget;     // what the player is to touch; none between such steps
     Action<> OnFinished;
 
 private:

@@ -91,6 +91,21 @@ SceneObject* HighestLevelCompatibleSlot::GetValue()
     return nullptr;
 }
 
+void TwinsReference::Describe(TypeBuilder<TwinsReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("onRoad", &TwinsReference::_isOnRoad);
+}
+
+SceneObject* TwinsReference::GetValue()
+{
+    const ABaseSlotController* highest = HighestLevelSlot::Get();
+    SceneObject *onBoard = nullptr, *onRoad = nullptr;
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (highest && UnitLevel(*slot) == UnitLevel(*highest))
+            (slot->ContentAs<SlotUnitController>()->IsEarning() ? onRoad : onBoard) = &slot->Owner();
+    return onBoard && onRoad ? (_isOnRoad ? onRoad : onBoard) : nullptr;
+}
+
 SceneObject* EarningAreaReference::GetValue()
 {
     const Ref<GameMode> mode = GameMode::Current();

@@ -48,6 +48,17 @@ public:
     SceneObject* GetValue() override;
 };
 
+// One of the best units earns on the road while its like stands on the board: either of the two.
+class TwinsReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<TwinsReference>& type);
+    SceneObject* GetValue() override;
+
+private:
+    bool _isOnRoad = false;
+};
+
 // Where a unit is dropped to send it on its way.
 class EarningAreaReference : public ATutorialSceneObjectReference
 {

@@ -123,12 +123,21 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
         runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
 }
 
-// A level-up came, or the back key closed the window that the tutorial is about.
+// A level-up came, the back key closed the window that the tutorial is about, or what it points at has gone.
 void AMergerTutorialController::OnFrame()
 {
-    if (!StepTarget || !TutorialUtils::IsBehindWindow(*StepTarget))
+    if (!StepTarget)
         return;
-    if (!StepTarget->GetInParents<BaseWindowController>(true)) // such a window asks again
+    const Ref<SceneObject>& target = *StepTarget;
+    const bool isThere = target && target->IsActive();
+    if (isThere && !TutorialUtils::IsBehindWindow(*target))
+    {
+        _isTargetInWindow = target->GetInParents<BaseWindowController>(true) != nullptr;
+        return;
+    }
+    if (!isThere && !_isTargetInWindow)
+        return FinishStep();
+    if (!_isTargetInWindow.value_or(false)) // such a window asks again
         AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
 }
@@ -140,6 +149,7 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
             EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
     if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
         Act(*acted);
+    _isTargetInWindow.reset();
     ATutorialController::EnterStep(step);
 }
 

@@ -43,6 +43,7 @@ private:
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
+    std::optional<bool> _isTargetInWindow; // none before it could be touched
 };
 
 // Every tutorial plays on its template.

@@ -310,8 +310,13 @@ Routine EventManager::ReturnToMainMode()
     co_await Until([latest] { return IsNoWindowOpen() || Time::UnscaledNow() >= latest; });
     if (!GameMode::Current()->IsMainGameMode())
     {
-        MergerGame::WindowMgr()->CloseAllWindows();
-        co_await Until(&IsNoWindowOpen);
+        // Again and again: one that is just opening stays, and the next pop-up waits for its turn.
+        co_await Until(
+            []
+            {
+                MergerGame::WindowMgr()->CloseAllWindows();
+                return IsNoWindowOpen();
+            });
         co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());
     }
     co_await Until([this] { return IsNoWindowOpen() && !Data().UnpaidSummary.Get(); });
