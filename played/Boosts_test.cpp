@@ -145,6 +145,16 @@ TEST_F(Boosts, TheShopGivesACarForAVideo)
     EXPECT_TRUE(IsThere("Content/1/FreeButton"));
 }
 
+TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
+{
+    Do("run 5");
+    EXPECT_FALSE(IsThere("MainButtons/Shop/Free"));
+    Do("remote instant_unit_button_swapping false");
+    StartAgain();
+    Do("run 6");
+    EXPECT_TRUE(IsThere("MainButtons/Shop/Free"));
+}
+
 TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
 {
     EXPECT_FALSE(IsThere("MainButtons/Free"));

@@ -143,4 +143,20 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
     EXPECT_LT(left, 18);
 }
 
+TEST_F(Tutorials, HelpStandsInTheSettings)
+{
+    Do("tap Settings");
+    Do("run 1");
+    for (int i = 0; i < 2; ++i)
+    {
+        Do("tap PlayerProfile/Frame/Help");
+        Do("run 1");
+        EXPECT_EQ(Do("tree TextTutorial/Frame/List/Content")["children"].Size(), 10u)
+            << "five titles, five texts";
+        Do("tap TextTutorial/Frame/Close");
+        Do("run 1");
+        EXPECT_EQ(Windows(), R"(["PlayerProfile"])");
+    }
+}
+
 } // namespace played

@@ -49,9 +49,13 @@ void MergerTutorialStartTrigger::TryStartTutorial()
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
     constexpr int QuietFramesNeeded = 2;
+    constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
+    double earliest = 0;
     for (int quietFrames = 0; trigger; co_await NextFrame())
     {
-        if (trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
+        if (IsAnyTutorialActive())
+            earliest = Time::Now() + PauseAfterAnother;
+        if (Time::Now() < earliest || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
             continue;
         trigger->_isWaiting = false;
         trigger->ATutorialStartTrigger::TryStartTutorial();
@@ -62,11 +66,13 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    return !mode || !mode->IsInitializationComplete() ||
-           mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel() || !IsVisible() ||
-           TutorialUtils::IsBehindWindow(Owner()) || Input::IsPointerDown() || IsAnyTutorialActive() ||
-           AGame::Service<ISequencer>()->IsPlaying() ||
-           (mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf());
+    if (!mode || !mode->IsInitializationComplete())
+        return true;
+    const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
+    const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
+           AGame::Service<ISequencer>()->IsPlaying();
 }
 
 // ---- The board --------------------------------------------------------------------------------------
