@@ -198,7 +198,7 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     Run(1);
     EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
     Run(4);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2");
 }
 
 TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
