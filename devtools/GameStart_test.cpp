@@ -98,6 +98,21 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
     }
 }
 
+TEST_F(GameStart, TheServerSaysWhatNewPlayersOwnAndWhatCratesAndUpgradesHold)
+{
+    Do("remote start_coins 5000");
+    Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]], "golden": [[]]})");
+    Do(R"(remote shop_upgrade_levels {"track": [{"Value": 0.5}]})");
+    SecondsToMainScreen();
+    EXPECT_EQ(Money("Coins"), 5000);
+    game::Economy& economy = game::GameMode::Current()->Economy();
+    EXPECT_EQ(economy.GetFreeUnitBoxLevel(), 3);
+    EXPECT_EQ(economy.GetGoldenBoxLevel(), 1) << "a list without a level is no list";
+    EXPECT_EQ(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Track), 1);
+    EXPECT_GT(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Speed), 1);
+    ExpectNoErrors();
+}
+
 TEST_F(GameStart, DamagedFilesCostTheirContentAndNothingElse)
 {
     SecondsToMainScreen();
