@@ -94,6 +94,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});
+    events->Register<EventBigSaleResult>({this, &BoardLedger::OnBigSale});
     events->Register<EventSpecialOfferResult>({this, &BoardLedger::OnSpecialOffer});
     events->Register<EventLuckyWheelSpin>({this, &BoardLedger::OnWheelSpin});
     events->Register<EventMysterySubBoxOpened>({this, &BoardLedger::OnSmallBox});
@@ -171,6 +172,17 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
 {
     if (!claim.IsCancel)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
+}
+
+// Who declines pays too, and gets the one car that was bought.
+void BoardLedger::OnBigSale(EventBigSaleResult& sale)
+{
+    ++_entries["big sale"];
+    const BigSaleContext& offer = sale.Result.Context;
+    _waitingCrates += sale.Result.ResultType == BigSaleResultType::Declined ? 1 : offer.UnitCount;
+    Expect(_mode->PrimaryCurrency(), -_coinPrices[offer.UnitLevel], "big sale");
+    if (sale.Result.ResultType == BigSaleResultType::BoughtForGems)
+        ExpectDiamondsSpent(offer.DiamondCost);
 }
 
 void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)

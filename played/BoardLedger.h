@@ -88,6 +88,7 @@ private:
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
+    void OnBigSale(EventBigSaleResult& sale);
     void OnSpecialOffer(EventSpecialOfferResult& offer);
     void OnWheelSpin(EventLuckyWheelSpin& spin);
     void OnSmallBox(EventMysterySubBoxOpened& box);

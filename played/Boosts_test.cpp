@@ -1,7 +1,10 @@
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -117,6 +120,12 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     Tap("Content/1/PurchaseButton", 0.2);
     EXPECT_EQ(Text("HintMessage"), "Not enough money!");
+
+    LeaveCoins(10000);
+    Tap("Content/1/Icon"); // tells more about it
+    TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
+    EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
 }
 
 // ---- Cars for a video -------------------------------------------------------------------------------
@@ -212,6 +221,80 @@ TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
     Tap("BigSale/Frame/Close");
     EXPECT_EQ(Board(), "1b - - - ");
     EXPECT_DOUBLE_EQ(Coins(), coins - 100);
+}
+
+// ---- When something comes in between -------------------------------------------------------------------
+
+TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    Tap("Upgrades/Frame/Close");
+    LeaveCoins(99);
+    for (const char* video : {"fail", "none"})
+    {
+        Do(std::string("ads ") + video);
+        Tap("MainButtons/Free/Button", 2);
+        Tap("MainButtons/Shop");
+        Tap("Content/1/FreeButton", 2);
+        Tap("Shop/Frame/Close");
+        Tap("MainButtons/Tune");
+        Tap("Content/1/Upgrading/Skip", 2);
+        EXPECT_FALSE(IsThere("Content/1/Claim")) << video;
+        Tap("Upgrades/Frame/Close");
+        EXPECT_EQ(Board(), "- - - - ") << video;
+        EXPECT_DOUBLE_EQ(Coins(), 99) << video;
+    }
+}
+
+TEST_F(Boosts, TheCarOfALateVideoComesEvenIfTheShopIsClosed)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    Do("run 5");
+    Tap("MainButtons/Shop");
+    Tap("Content/1/FreeButton", 6);
+    Tap("LocalAd/Close", 0);
+    Tap("Shop/Frame/Close");
+    EXPECT_EQ(Board(), "1b - - - ");
+}
+
+TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
+{
+    Do("mode event trucks");
+    Do("run 8");
+    Currency::Instance()->SetCurrency(CurrencyID::EventCoins, 1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    Do("run 30");
+    Tap("Content/1/Claim");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
+    Tap("Upgrades/Frame/Close");
+    Tap("MainButtons/Shop");
+    const std::string before = Board();
+    WatchVideo("Content/1/FreeButton");
+    EXPECT_NE(Board(), before);
+    Tap("Shop/Frame/Close");
+    Do("mode cars");
+    Do("run 3");
+    Tap("MainButtons/Tune");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_DOUBLE_EQ(Coins(), 1000);
+}
+
+TEST_F(Boosts, AChangeOfModeDuringAVideoLosesNothing)
+{
+    Do("run 5");
+    Tap("MainButtons/Shop");
+    Tap("Content/1/FreeButton", 2);
+    Do("mode event trucks");
+    Do("run 6");
+    Tap("LocalAd/Close", 2);
+    EXPECT_EQ(Board(), "1b - - - ") << "where the player is now";
+    Do("mode cars");
+    Do("run 3");
+    EXPECT_EQ(Board(), "- - - - ");
 }
 
 } // namespace played

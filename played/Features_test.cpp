@@ -97,6 +97,18 @@ TEST_F(Features, RewardsPopUpOneByOneUnlessHeldBack)
     EXPECT_FALSE(IsActive("PopUps/Multiplier"));
 }
 
+TEST_F(Features, TurboWonElsewhereSaysHowFastItIs)
+{
+    for (const auto& [isNitro, text] : {std::pair(false, "Speed x2"), std::pair(true, "Speed x3")})
+    {
+        MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(isNitro));
+        Do("run 1");
+        EXPECT_EQ(Do("text PopUps/SpeedUp/Panel/Line")["text"].As<std::string>(), text);
+        Do("run 2");
+        EXPECT_FALSE(IsActive("PopUps/SpeedUp"));
+    }
+}
+
 TEST_F(Features, BetterCarsTravelToTheNextWorld)
 {
     Do("unit 5");

@@ -15,7 +15,7 @@ struct Game
     std::string Mode; // and its theme
     double Seconds;
     int Seed;
-    int Unit = 1; // the best one at the beginning: it opens features
+    bool HasAllOffers = false; // later features are open, and there are sales
 
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
@@ -131,8 +131,12 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
     if (GetParam().Mode != "cars")
         Do("mode " + GetParam().Mode);
-    if (GetParam().Unit > 1)
-        Do("unit " + std::to_string(GetParam().Unit));
+    if (GetParam().HasAllOffers)
+    {
+        Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":0.5,"MinUnitLevel":1,"CooldownSeconds":60})");
+        StartAgain();
+        Do("unit 8");
+    }
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
@@ -161,7 +165,6 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                                          Game{"event tanks", 2 * Hours, 8},
                                          Game{"event animals", 2 * Hours, 9}));
 
-// With the lucky wheel and the mystery box.
-INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, 8}));
+INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, true}));
 
 } // namespace played

@@ -3,9 +3,12 @@
 #include "game/board/bonus/BoostBoxBonusManager.h"
 #include "game/board/boxes/BoostBoxController.h"
 #include "game/board/boxes/ChestSpawnController.h"
+#include "game/board/boxes/PromoCodeBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/drag/SlotInteractionManager.h"
 #include "game/meta/bonus/BonusPity.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/BoxEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/track/ABaseEarningArea.h"
@@ -110,6 +113,55 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
         Do("run 1");
         EXPECT_FALSE(Slot(2).IsOccupied());
     }
+}
+
+TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
+{
+    std::vector<double> told; // diamonds
+    const auto fetchChest = [&](size_t slot)
+    {
+        MergerGame::EventAggregator()->Register<EventCodeBoxResult>([&told](EventCodeBoxResult& result)
+                                                                    { told.push_back(result.GemsOffered); });
+        Boxes().Suspend();
+        Do("run 11"); // special boxes keep their distance
+        SlotInteractionManager::SignalOnMergeUnits().Dispatch(2);
+        Do("run 1");
+        return Slot(slot).ContentAs<PromoCodeBoxController>() != nullptr;
+    };
+    const auto watchVideo = [this]
+    {
+        Do("tap slot:1");
+        Do("run 1");
+        Do("ads watch");
+        Do("tap GetTheCodeVideoButton");
+        Do("run 8");
+    };
+    Do("unit 10");
+    Do("run 35"); // the box that asks for a rating leaves again
+    const double before = Diamonds();
+    ASSERT_TRUE(fetchChest(1));
+    watchVideo();
+    StartAgain(true); // the code is found, the chest still full
+    ASSERT_TRUE(fetchChest(1));
+    EXPECT_EQ(Diamonds(), before);
+    watchVideo();
+    Do("tap PromoCodeOffer/Frame/Reward/ClaimButton");
+    Do("run 1");
+    StartAgain(true);
+    EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_FALSE(fetchChest(1)) << "until its next hour";
+
+    Do("sleep 28800");
+    Do("run 1");
+    GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
+    ASSERT_TRUE(fetchChest(0));
+    told.clear();
+    Do("drag slot:0 bin");
+    Do("run 1");
+    Do("tap Confirmation/Frame/LeftButton");
+    Do("run 1");
+    EXPECT_FALSE(Slot(0).IsOccupied());
+    EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
 }
 
 TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)

@@ -12,6 +12,7 @@
 #include "game/skins/views/ExplosionGlow.h"
 #include "game/skins/views/ParticlesFollowView.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
+#include "game/skins/views/RandomAnimationStart.h"
 #include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
@@ -60,7 +61,8 @@ void RegisterViews(TypeRegistry& types)
         .Add<PlaneViewInSlot, PlaneViewOnTrack, PlaneWingView, PlaneDetailsView>()
         .Add<TankView, TankTracksView, TankDetailsView, TankAttachmentView, SingleShotWeaponView,
              FullAutoWeaponView, TankTowerView, Tank2View>()
-        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, ParticlesFollowView>()
+        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, ParticlesFollowView,
+             RandomAnimationStart>()
         .Add<AUnitBuildAnimation, BasicBuildAnimation, CarBuildAnimation, PlaneBuildAnimation,
              TankBuildAnimation>();
 }

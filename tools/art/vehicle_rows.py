@@ -166,7 +166,8 @@ def tank(world, facts, level):
     view, tower_colours = colours('TankTowerView', ('tower', 'Turret/'), ('gun', 'Gun/'))
     x, y = facts['joints']['muzzle']
     muzzle = box(x, y, (0, 0), SLOT)
-    tower = {'extends': 'TankTower', **view, '/Turret': painted('tower'), '/Gun': painted('gun'), '/Muzzle': muzzle}
+    royal = {'Animator': 'royalTower'} if name == 'tanks_08' else {}  # its shots are seen everywhere
+    tower = {'extends': 'TankTower', **royal, **view, '/Turret': painted('tower'), '/Gun': painted('gun'), '/Muzzle': muzzle}
 
     def tracks(row):
         left, right = (sprite(f'tracks_{row}{side}') for side in 'lr')

@@ -491,10 +491,10 @@ def sandpit():
 
 def ridge(left, right, bumps):
     """A piece of a dune that drifts past; it goes on to the left, to the right, or ends."""
-    start, end = ('M-20 48H0', 'H380') if left else ('M30 112C60 112 60 60 96 52', 'H380')
-    top = start + bumps + (end if right else 'C290 60 300 112 330 112')
+    crest = ('M-20 48H0' if left else 'M96 52') + bumps + 'H380' * right
+    top = (crest if left else f'M30 112C60 112 60 60 {crest[1:]}') + ('' if right else 'C290 60 300 112 330 112')
     fill = own_gradient(((0, '#FFE6A0'), (.3, '#F6C964'), (1, '#E0A344', 0)), 0, 30, 0, 112)
-    return (shape(f'{top}V112H{-20 if left else 30}Z', fill) + line(top, '#FFF6CF', 9)
+    return (shape(f'{top}V112H{-20 if left else 30}Z', fill) + line(crest, '#FFF6CF', 9)
             + line('M120 84Q150 76 180 84M220 96Q246 90 270 96', '#B87722', 5, stroke_opacity='.4'))
 
 

@@ -9,6 +9,7 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "framework/view/window/confirmation/ConfirmationWindowSetup.h"
+#include "game/board/boxes/ICodeChest.h"
 #include "game/board/drag/DragCursor.h"
 #include "game/board/drag/RaycastExtension.h"
 #include "game/board/drag/SlotDragEvents.h"
@@ -451,7 +452,11 @@ void SlotInteractionManager::DestroySpecialBox(ABaseSlotController& slot)
 {
     Ref<ASlotItemSO> record = slot.Data().Content();
     if (dynamic_cast<PromoCodeBoxSO*>(record.Get()))
-        MergerGame::EventAggregator()->Trigger(EventCodeBoxResult(0, false, std::nullopt));
+    {
+        const Ref<ICodeChest> chests = AGame::Service<ICodeChest>();
+        MergerGame::EventAggregator()->Trigger(
+            EventCodeBoxResult(chests ? chests->OfferedDiamonds() : 0, false, std::nullopt));
+    }
     GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
     if (dynamic_cast<RateBoxSO*>(record.Get()))
         GameMode->Economy().PostponeRateApp();

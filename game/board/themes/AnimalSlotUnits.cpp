@@ -30,7 +30,6 @@ void APillowSlotUnit::ShowAnimal(AUnitSkinDefinition& skin)
     {
         view->ApplySkin(skin, nullptr);
         view->SetPillowVisible(false); // the slot has one
-        _view.StartAnywhere();
     }
     if (animal)
     {
@@ -89,7 +88,6 @@ void SharkSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
         view->ApplySkin(*shark, nullptr);
     if (shark)
         SetBubbleColor(shark->EffectsColor.Color);
-    _view.StartAnywhere();
 }
 
 void SharkSlotUnitController::SetBubbleColor(Color color)

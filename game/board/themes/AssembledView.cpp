@@ -1,7 +1,5 @@
 #include "game/board/themes/AssembledView.h"
 
-#include "framework/core/random/RandomHelper.h"
-
 namespace game
 {
 
@@ -20,13 +18,6 @@ void AssembledView::Change(const SceneObject* original)
     _currentInstanceAnimator = _currentInstance ? _currentInstance->Get<Animator>() : nullptr;
     if (_currentInstanceAnimator)
         _currentInstanceAnimator->SetEnabled(true); // a window may have shown it at rest
-}
-
-void AssembledView::StartAnywhere() const
-{
-    if (_currentInstanceAnimator)
-        _currentInstanceAnimator->Play(_currentInstanceAnimator->CurrentState(),
-                                       RandomHelper::GlobalRng().NextFloat());
 }
 
 void AssembledView::PlayEarned() const

@@ -23,7 +23,6 @@ struct AssembledView
         Change(original && original->Get<View>() ? original : nullptr);
         return dynamic_cast<View*>(_currentInstance.Get());
     }
-    void StartAnywhere() const; // so that neighbours don't move in step
     void PlayEarned() const;
 
 private:

@@ -3,10 +3,13 @@
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/economy_ui/shop/ShopUpgradePurchaseWindowController.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -20,6 +23,7 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
         .Field("purchaseButtonTimed", &Self::_purchaseButtonTimed)
         .Field("skipTimeAdButton", &Self::_skipTimeAdButton)
         .Field("claimButtonTimed", &Self::_claimButtonTimed)
+        .Field("details", &Self::_detailsButton)
         .Field("price", &Self::_priceDisplay)
         .Field("skipTime", &Self::_skipButtonTimeSpanDisplay)
         .Field("duration", &Self::_upgradeDurationTimeSpanDisplay)
@@ -53,6 +57,8 @@ void UpgradeEntryDisplay::OnEnable()
     _skipTimeAdButton->SignalVideoStarted.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
     _skipTimeAdButton->SignalVideoWatched.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
     _claimButtonTimed->OnClick.Add({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
+    if (_detailsButton)
+        _detailsButton->OnClick.Add({this, &UpgradeEntryDisplay::ShowDetails});
 }
 
 void UpgradeEntryDisplay::OnDisable()
@@ -65,6 +71,8 @@ void UpgradeEntryDisplay::OnDisable()
     _skipTimeAdButton->SignalVideoStarted.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
     _skipTimeAdButton->SignalVideoWatched.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
     _claimButtonTimed->OnClick.Remove({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
+    if (_detailsButton)
+        _detailsButton->OnClick.Remove({this, &UpgradeEntryDisplay::ShowDetails});
 }
 
 // ---- What it shows ------------------------------------------------------------------------------
@@ -96,6 +104,8 @@ void UpgradeEntryDisplay::RefreshCellView()
     _isAffordable = false;
     if (_timersEnabledToggle)
         _timersEnabledToggle->SetState(_timersEnabled);
+    if (_detailsButton)
+        _detailsButton->SetInteractable(!_timersEnabled);
 
     const State state = CurrentState();
     _stateBehaviour->ApplyState(state);
@@ -245,6 +255,20 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
     Economy->ClaimShopUpgrade(Data->UpgType);
     Celebrate();
     Announce<EventShopUpgradeClaim>(level, duration, 0);
+}
+
+// What is sold there comes at once: not for upgrades that take their time.
+void UpgradeEntryDisplay::ShowDetails()
+{
+    if (_timersEnabled || CurrentState() != State::Upgradable)
+        return;
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::ShopUpgradePurchaseWindow,
+        ShopUpgradePurchaseWindowContext{Economy->GetShopUpgradeDefinition(Data->UpgType), CurrentLevel()},
+        {this, [](const WindowReturnData&)
+         {
+             MergerGame::EventAggregator()->Trigger(EventRefreshUpgrades());
+         }});
 }
 
 void UpgradeEntryDisplay::SayThatMoneyIsMissing()

@@ -56,6 +56,7 @@ private:
     void OnSkipTimeVideoStarted();
     void OnSkipTimeVideoWatched();
     void OnClaimButtonTimedClicked();
+    void ShowDetails();
     void SayThatMoneyIsMissing();
     void Celebrate();
     template <class Event>
@@ -63,6 +64,7 @@ private:
 
     Ref<VideoButton> _purchaseButtonAd, _skipTimeAdButton;
     Ref<Button> _purchaseButtonTimed, _claimButtonTimed;
+    Ref<Button> _detailsButton; // may be none
     Ref<CurrencyDisplay> _priceDisplay;
     Ref<TimeSpanDisplay> _skipButtonTimeSpanDisplay, _upgradeDurationTimeSpanDisplay;
     Ref<NumberAlertHintDisplay> _numberAlertHint; // may be none

@@ -50,10 +50,12 @@ void CodeChestManager::OnCreate()
 {
     AAutoGameModeBehaviour::OnCreate();
     AGame::RegisterService(this);
+    AGame::RegisterService<ICodeChest>(this);
 }
 
 void CodeChestManager::OnDestroy()
 {
+    AGame::UnregisterService<ICodeChest>(this);
     AGame::UnregisterService(this);
     AAutoGameModeBehaviour::OnDestroy();
 }
@@ -144,6 +146,11 @@ Ref<IMergerReward> CodeChestManager::InstantiateReward() const
 {
     return RewardFactory::BuildReward(RewardType(RewardDefinition.RewardType), RewardDefinition.RewardValue,
                                       SpriteSize::RewardMajor);
+}
+
+double CodeChestManager::OfferedDiamonds() const
+{
+    return RewardType(RewardDefinition.RewardType) == RewardType::Diamonds ? RewardDefinition.RewardValue : 0;
 }
 
 void CodeChestManager::CheckCode(const std::string&, const Ref<IMergerReward>& reward,

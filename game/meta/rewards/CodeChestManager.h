@@ -2,6 +2,7 @@
 
 #include "framework/core/AServiceManager.h"
 #include "framework/data/timers/TimerController.h"
+#include "game/board/boxes/ICodeChest.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
@@ -15,7 +16,7 @@ enum class PromoCodeSubmitFailType
 };
 
 // Puts a chest on the main game's board at some hours of the UTC day. It asks for a code and holds a reward.
-class CodeChestManager : public AAutoGameModeBehaviour
+class CodeChestManager : public AAutoGameModeBehaviour, public ICodeChest
 {
 public:
     static void Describe(TypeBuilder<CodeChestManager>& type);
@@ -23,6 +24,7 @@ public:
     ConfigRewardDefinition RewardDefinition{int(RewardType::Diamonds), 5};
 
     Ref<IMergerReward> InstantiateReward() const;
+    double OfferedDiamonds() const override;
     // Every code is right: nobody hands out others.
     void CheckCode(const std::string& userInput, const Ref<IMergerReward>& reward,
                    const Action<Ref<IMergerReward>>& successCallback,

@@ -152,9 +152,8 @@ void PromoCodeOfferWindowController::OnDestryClicked()
 void PromoCodeOfferWindowController::LogResult(std::optional<bool> adWatched,
                                                std::optional<bool> isCancel) const
 {
-    const bool isDiamonds = Manager() && _rewardInstance->RewardType() == RewardType::Diamonds;
     MergerGame::EventAggregator()->Trigger(
-        EventCodeBoxResult(isDiamonds ? _rewardInstance->Amount() : 0, adWatched, isCancel));
+        EventCodeBoxResult(Manager() ? Manager()->OfferedDiamonds() : 0, adWatched, isCancel));
 }
 
 } // namespace game

@@ -41,6 +41,11 @@ struct VehicleViews : TestWorld
     }
 };
 
+struct FullSpeed : AReferencedFloat
+{
+    float Value() const override { return 1000; }
+};
+
 Ref<SceneObject> TemplateWith(const Type& view)
 {
     SceneObject& root = SceneObject::New(view.Name(), nullptr, true);
@@ -132,9 +137,7 @@ TEST_F(VehicleViews, TracksTurnAndWeaponsShootWhileATankFires)
         place->BeltOrWheels = &New<Image>(&place->Owner());
         place->AttachmentParent = &SceneObject::New("Attachments", &place->Owner(), true);
         place->IsRightSide = isRight;
-        auto speed = Make<ReferencedFloat>();
-        place->TanksSpeed = speed;
-        static_cast<void>(Type::Of<ReferencedFloat>().FindField("value")->Set(speed.Get(), Any(1000.f)));
+        place->TanksSpeed = Make<FullSpeed>();
     };
     addTracks(tank.TracksMiddleLeft, false);
     addTracks(tank.TracksMiddleRight, true);

@@ -1,0 +1,14 @@
+#pragma once
+
+namespace game
+{
+
+// Who puts the chest that asks for a code on the board.
+class ICodeChest
+{
+public:
+    virtual ~ICodeChest() = default;
+    virtual double OfferedDiamonds() const = 0; // 0 for other rewards
+};
+
+} // namespace game
