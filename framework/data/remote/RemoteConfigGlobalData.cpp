@@ -21,12 +21,12 @@ void RemoteConfigGlobalData::Describe(TypeBuilder<RemoteConfigGlobalData>& type)
 void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteValues)
 {
     Parse(remoteValues.empty() ? _defaultValues : remoteValues);
-    for (const Ref<Asset>& asset : _updatedAssets)
+    for (const Ref<IRemoteConfigUpdatable>& asset : _updatedAssets)
     {
         try
         {
-            if (auto* updatable = dynamic_cast<IRemoteConfigUpdatable*>(asset.Get()))
-                updatable->OnRemoteUpdate();
+            if (asset)
+                asset->OnRemoteUpdate();
         }
         catch (...)
         {

@@ -10,7 +10,8 @@ namespace velk
 
 void ARewardPool::Describe(TypeBuilder<ARewardPool>& type)
 {
-    type.Base<SavedDefinition>().Field("RemoteConfigValueUpdater", &ARewardPool::_remoteConfigValueUpdater);
+    type.Base<SavedDefinition>().Implements<IRemoteConfigUpdatable>().Field(
+        "RemoteConfigValueUpdater", &ARewardPool::_remoteConfigValueUpdater);
 }
 
 void WeightedRewardEntry::Describe(TypeBuilder<WeightedRewardEntry>& type)

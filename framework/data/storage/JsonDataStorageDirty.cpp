@@ -66,7 +66,7 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
         OnSavingTimeChangeEvent(*this, previous);
 }
 
-void ADataStorageDirty::SaveEventHandle(SavingTime)
+void ADataStorageDirty::SaveEventHandle()
 {
     if (IsWriting()) // a slow disk would fall further behind with every frame
         return;

@@ -37,7 +37,7 @@ public:
     // Of a store that waits for its second: when that is over, on the clock of `Time::UnscaledNow`.
     double SecondEnds() const { return _secondEnds; }
     // Writes it beside the game. While it is still loading or its last save is under way it stays dirty.
-    void SaveEventHandle(SavingTime time);
+    void SaveEventHandle();
 
     void Dispose() override;
 

@@ -66,7 +66,7 @@ void SavingManager::Update()
     for (const Ref<ADataStorageDirty>& storage : _dataStorages)
         if (storage->CurrentSavingTime() == SavingTime::OneSecond &&
             storage->SecondEnds() < Time::UnscaledNow())
-            storage->SaveEventHandle(SavingTime::OneSecond);
+            storage->SaveEventHandle();
 
     const double now = Time::UnscaledNow();
     if (_nextRegularSave == 0)
@@ -82,7 +82,7 @@ void SavingManager::SaveRegularly()
     OnSaveAll().Dispatch();
     for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
         if (storage->CurrentSavingTime() == SavingTime::ApplicationPaused)
-            storage->SaveEventHandle(SavingTime::ApplicationPaused);
+            storage->SaveEventHandle();
 }
 
 void SavingManager::OnEndOfFrame()
@@ -93,7 +93,7 @@ void SavingManager::OnEndOfFrame()
     for (const Ref<ADataStorageDirty>& storage : _dataStorages)
         if (storage->CurrentSavingTime() == SavingTime::EndOfFrame)
         {
-            storage->SaveEventHandle(SavingTime::EndOfFrame);
+            storage->SaveEventHandle();
             isOneWaiting |= storage->CurrentSavingTime() == SavingTime::EndOfFrame;
         }
     SetEndOfFrameCallbackEnabled(isOneWaiting);
