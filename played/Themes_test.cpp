@@ -75,7 +75,11 @@ TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
         Do("run 8");
         Do("tap MainButtons/Shop");
         Do("run 1");
-        EXPECT_EQ(Scenes::FindObject("MainUI/Shop/Frame/Title/Text")->Get<engine::Text>()->Style()->Name(), letters);
+        EXPECT_EQ(Scenes::FindObject("Game/Windows/MainUI/Shop/Frame/Title/Text")
+                      ->Get<engine::Text>()
+                      ->Style()
+                      ->Name(),
+                  letters);
         Do("back");
         Do("run 1");
     }
