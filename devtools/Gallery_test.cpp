@@ -19,6 +19,8 @@ TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
         {"Board", {"run 4"}},
         {"RankRace", {"run 1", "tap Again"}},
         {"Cheats", {"tap Currency/Up"}},
+        {"Effects", std::vector<std::string>(8, "tap Arrows/Next")},
+        {"StretchedCanvas", {"tap Banner"}},
         {"Widgets", {"run 2", "tap Window/Later", "tap Window/Link"}},
         {"Windows", std::vector<std::string>(32, "tap Arrows/Next")},
     };

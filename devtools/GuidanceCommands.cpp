@@ -3,9 +3,9 @@
 #include "engine/core/Assets.h"
 #include "game/guidance/tutorials/ATutorialsManager.h"
 #include "game/guidance/tutorials/MergerTutorialController.h"
-#include "game/model/tutorials/TutorialFlag.h"
+#include "game/guidance/tutorials/TutorialActions.h"
 
-// The tutorial that runs, and the way past the first one.
+// The tutorial that runs, and the way past them.
 namespace devtools
 {
 namespace
@@ -31,15 +31,18 @@ Json Tutorial()
     return running;
 }
 
-void SkipTutorial(CommandWords& words)
+// The one that runs, or all that may ever come.
+void EndTutorials(CommandWords& words)
 {
-    if (words.Word("skip") != "skip")
-        throw ArgumentError("only \"tutorial skip\" is known");
+    const std::string which = words.Word("skip");
+    if (which != "skip" && which != "none")
+        throw ArgumentError("\"tutorial\" knows skip and none, not \"" + which + "\"");
     words.End();
-    if (const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>())
-        tutorials->SetTutorialFlagCompleted(*Assets::Load<TutorialFlag>("IntroTutorialFlag"), true);
-    if (auto* intro = dynamic_cast<IntroTutorial*>(RunningTutorial()))
-        intro->SkipIntroTutorial();
+    if (which == "none")
+        for (const Ref<ATutorialStepList>& list : Assets::All<ATutorialStepList>())
+            MarkAsLearnt(*list);
+    if (auto* running = dynamic_cast<IntroTutorial*>(RunningTutorial()))
+        running->SkipIntroTutorial();
 }
 
 } // namespace
@@ -47,7 +50,8 @@ void SkipTutorial(CommandWords& words)
 void AddGuidanceCommands(Driver& driver)
 {
     driver.AddState("tutorial", &Tutorial);
-    driver.AddCommand("tutorial", "tutorial skip", [](CommandWords& words, Json&) { SkipTutorial(words); });
+    driver.AddCommand("tutorial", "tutorial skip|none",
+                      [](CommandWords& words, Json&) { EndTutorials(words); });
 }
 
 } // namespace devtools

@@ -1,5 +1,6 @@
 #include "devtools/Types.h"
 
+#include "devtools/EffectSamples.h"
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
@@ -50,6 +51,7 @@ void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
         .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
+        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
              DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,
              TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit, BugReportButton, DrawNormals>()

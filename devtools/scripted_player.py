@@ -95,7 +95,7 @@ def main():
 
     game = Game(options.program)
     game.run(3)
-    game.do('tutorial skip')
+    game.do('tutorial none')
     if options.mode:
         game.do(f'mode {options.mode}')
         game.run(4)

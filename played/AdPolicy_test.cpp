@@ -60,7 +60,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     EXPECT_TRUE(IsAdShown());
 }
 
-// From the second car on there is a banner on the main screen, and where a window leaves it room.
+// From the fifth car on there is a banner on the main screen, and where a window leaves it room.
 TEST_F(AdPolicy, TheBannerCoversNothing)
 {
     const auto bannerBelow = [&](const char* lowest)
@@ -84,8 +84,8 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
     };
     EXPECT_FALSE(isShownIn("MainButtons/Shop", "Shop/Frame"));
     EXPECT_FALSE(bannerBelow("MainButtons/Shop"));
-    Do("unit 2");
-    game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(2);
+    Do("unit 5");
+    game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(5);
     EXPECT_TRUE(isShownIn("MainButtons/Shop", "Shop/Frame"));
     EXPECT_TRUE(isShownIn("MainButtons/Tune", "Upgrades/Frame"));
     EXPECT_FALSE(isShownIn("PlayerHud/Settings", "PlayerProfile/Frame"));

@@ -1,6 +1,7 @@
 #include "engine/base/Files.h"
 #include "engine/core/Assets.h"
 #include "framework/core/EventAggregator.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/events/OfferEvents.h"
@@ -117,6 +118,70 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
             "OfflineEarningsAdWatched {}",
             R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
             R"("actContext":"{\"offlineSec\":\"3600\",\"rewMultiplier\":\"5\"}","currentUnitLevel":1})"));
+}
+
+// The catalogue as players fill it, feature by feature.
+TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
+{
+    Do("ads watch");
+    Do("unit 12"); // everything is open
+    Do("run 5");
+    HearReport();
+    Do("drag slot:0 track");
+    Do("give Diamonds 200");
+    struct Action
+    {
+        std::vector<const char*> Touches; // each window comes within a second
+        const char* Told;
+    };
+    const Action catalogue[] = {
+        {{"BuyForDiamonds"}, R"(userAction {"actName":"cars_unitBought","gemsSpent":9.0,"actReward":"10")"},
+        {{"MainButtons/Shop", "Shop/Frame/FreeGems/ClaimButton"},
+         R"(userAction {"actName":"cars_gemsFree","gemsGained":3.0,"actCancel":0)"},
+        {{"EarningsBoard/Boost", "SpeedUp/Frame/PurchaseWithDiamondsButton"},
+         R"(userAction {"actName":"cars_turbo","adWatched":0,"gemsSpent":3.0,"actReward":"150","turboSpeed":2.0)"},
+        {{"EarningsBoard/Boost", "SpeedUp/Frame/VideoButton"},
+         R"(video_ad_watched {"context":"cars_SpeedUp"})"},
+        {{"FeatureButtons/More", "Menu/Potions", "TimePotions/Frame/Small/Buy"},
+         R"(userAction {"actName":"cars_timePotion","gemsSpent":10.0,"actReward":"{\"timeSkip\":\"1800\"}")"},
+        {{"FeatureButtons/More", "Menu/Wheel", "LuckyWheel/Hero/BuySpin"},
+         R"(userAction {"actName":"cars_luckyWheel","adWatched":0,"gemsGained":)"},
+        {{"FeatureButtons/More", "Menu/Mystery", "Boxes/1"},
+         R"(userAction {"actName":"mysteryBox","adWatched":1,"actReward":"{\"gems\":)"},
+        {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/PurchaseButton"},
+         R"(userAction {"actName":"shopUpgrade_purchase","currentUnitLevel":12,"actContext":"Track;1;30;30")"},
+        {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/Upgrading/Skip"},
+         R"(userAction {"actName":"shopUpgrade_skip","currentUnitLevel":12,"actContext":"Track;1;30;)"},
+        {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/Claim"},
+         R"(userAction {"actName":"shopUpgrade_claim","currentUnitLevel":12,"actContext":"Track;1;30;)"},
+        {{"QuestsButton", "Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
+         R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow","currentUnitLevel":12,)"
+         R"("questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
+        {{"MainButtons/AutoMerge"}, R"(userAction {"actName":"autoPlay","adWatched":0,"actReward":"20")"},
+    };
+    for (const Action& action : catalogue)
+    {
+        Told();
+        for (const char* touch : action.Touches)
+        {
+            Do(std::string("tap ") + touch);
+            Do("run 1");
+        }
+        Do("run 9"); // a video, a turn of the wheel
+        EXPECT_THAT(Told(), Contains(testing::HasSubstr(action.Told))) << action.Touches.back();
+        for (int i = 0; i < 5 && Do("state")["windows"].Size() > 0; ++i)
+        {
+            Do("back");
+            Do("run 1");
+        }
+    }
+    Told();
+    GameMode::Current()->Economy().AddPlayerXP(
+        GameMode::Current()->Economy().GetPlayerNextLevelXPRequirement());
+    Do("run 5");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 1");
+    EXPECT_THAT(Told(), Contains(testing::HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
 }
 
 TEST_F(Analytics, OnlyTheTimeInFrontOfTheGameCounts)

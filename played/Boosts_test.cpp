@@ -145,6 +145,16 @@ TEST_F(Boosts, TheShopGivesACarForAVideo)
     EXPECT_TRUE(IsThere("Content/1/FreeButton"));
 }
 
+TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
+{
+    Do("run 5");
+    EXPECT_FALSE(IsThere("MainButtons/Shop/Free"));
+    Do("remote instant_unit_button_swapping false");
+    StartAgain();
+    Do("run 6");
+    EXPECT_TRUE(IsThere("MainButtons/Shop/Free"));
+}
+
 TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
 {
     EXPECT_FALSE(IsThere("MainButtons/Free"));
@@ -221,6 +231,24 @@ TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
     Tap("BigSale/Frame/Close");
     EXPECT_EQ(Board(), "1b - - - ");
     EXPECT_DOUBLE_EQ(Coins(), coins - 100);
+}
+
+TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
+{
+    const auto left = [this]
+    {
+        return Do("state")["timers"]["auto_merge"].As<double>();
+    };
+    Do("unit 5");
+    Do("run 5");
+    HearReport();
+    Tap("MainButtons/AutoMerge");
+    const double before = left();
+    EXPECT_GT(before, 15);
+    Tap("MainButtons/Shop", 30);
+    Do("back");
+    Do("run 1");
+    EXPECT_NEAR(left(), before, 1.5);
 }
 
 // ---- When something comes in between -------------------------------------------------------------------

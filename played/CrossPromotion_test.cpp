@@ -1,3 +1,4 @@
+#include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
@@ -9,6 +10,7 @@
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/meta/crosspromo/InjectedCrossPromoContext.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowID.h"
@@ -124,10 +126,13 @@ TEST_F(CrossPromotion, APromisedRewardIsPaidOnceWhateverIsKilled)
     LocalPackageQuery::Install("com.example.periglub");
     StartAgain(true);
     Do("run 2");
-    EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
-    StartAgain(true);
-    Do("run 2");
-    EXPECT_EQ(Diamonds(), before) << "the window was never closed";
+    for (const bool isKilled : {true, false})
+    {
+        EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
+        StartAgain(isKilled);
+        Do("run 2");
+        EXPECT_EQ(Diamonds(), before) << "the player never closed the window";
+    }
     Claim();
     EXPECT_EQ(Diamonds(), before + Prize);
     StartAgain(true);
@@ -215,6 +220,16 @@ TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
     Do("run 180");
     EXPECT_TRUE(isShown());
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(CrossPromotion, OneGameMakesRoomForTheNextAlsoWhereTheDateWasWrong)
+{
+    SaveData::AppData()->CrossPromoVidPackageIndex = 0;
+    SaveData::AppData()->CrossPromoVidExposureStart = Time::UtcNow() + TimeSpan::FromDays(365);
+    Do("run 65");
+    EXPECT_TRUE(IsActive(Clip));
+    Do("run 60");
+    EXPECT_FALSE(IsActive(Clip));
 }
 
 TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "engine/base/Files.h"
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
@@ -85,6 +86,13 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
         [this] { GoHome(); },
         [] {}, // still in the event
         [this] { Do("tap MainButtons/Shop"); },
+        [this]
+        {
+            Do("tap PlayerHud/Player");
+            SleepUntil(0);
+            Do("run 9.8");
+            Do("tap PlayerProfile/Frame/EditName"); // just when all windows are closed
+        },
         [this]
         {
             GoHome();
@@ -287,6 +295,49 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     EXPECT_EQ(Next(), "zoo");
     EXPECT_EQ(Windows(), "[]") << "who never played has nothing to read";
     EXPECT_GT(SecondsLeft(), 11 * 3600);
+
+    Do("remote event_duration_days 0"); // would be over before it has begun
+    StartAgain();
+    WaitForEvent();
+    EXPECT_GT(SecondsLeft(), 2 * 86400);
+}
+
+TEST_F(Events, GoOnWhereTheDiskFails)
+{
+    WaitForEvent();
+    Enter();
+    Discover(2);
+    const std::string board = _device.Path() + "/foodslotdata.dat";
+    Do("run 2");
+    files::Delete(board);
+    files::MakeFolder(board + "/in the way");
+    const double diamonds = Diamonds();
+    SleepUntil(0.1);
+    Claim();
+    EXPECT_EQ(Diamonds(), diamonds + 30);
+    EXPECT_NE(Next(), "");
+    files::Delete(board + "/in the way");
+    files::Delete(board);
+    Do("run 2");
+    Do("log"); // the disk's complaints
+}
+
+// Whatever became of its last turn.
+TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
+{
+    WaitForEvent();
+    Enter();
+    Discover(4);
+    StartAgain();
+    files::Write(_device.Path() + "/eventdata.dat", "damaged");
+    StartAgain(true);
+    Do("log");
+    Do("sleep 600000");
+    Do("run 2");
+    WaitForEvent();
+    ASSERT_EQ(Running(), "food");
+    Enter();
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 1);
 }
 
 } // namespace played

@@ -58,7 +58,8 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     const double beforeReward = Coins();
     Tap("LevelUp/Hero/Continue", 3);
     EXPECT_DOUBLE_EQ(Coins(), beforeReward + economy->GetRewardByLevel(2, LevelUpRewardType::Coins));
-    // Its new blocks are the player's to build.
+    // Its new blocks are the player's to build; the first one takes a moment.
+    Tap("BoardNextSlot/Available/Buy", 4);
     for (const size_t blocks : {5, 6})
     {
         Tap("BoardNextSlot/Completed/Finish", 5);

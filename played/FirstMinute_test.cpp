@@ -11,8 +11,8 @@ struct FirstMinuteTest : PlayedGame
 
     std::string Step()
     {
-        const Json tutorial = Do("state")["tutorial"];
-        return tutorial.IsNull() ? "" : tutorial["step"].AsText();
+        const std::string tutorial = Tutorial();
+        return tutorial.substr(tutorial.find('/') + 1);
     }
     void WaitFor(const std::string& step)
     {
@@ -33,39 +33,13 @@ struct FirstMinuteTest : PlayedGame
         Do("run 2");
         HearReport();
     }
-    std::string MiddleOf(const std::string& object)
-    {
-        const Json rect = Do("tree " + object)["rect"];
-        const auto middle = [&](size_t axis)
-        {
-            return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
-        };
-        return middle(0) + "," + middle(1);
-    }
-    void DragWhereTheHandPoints()
-    {
-        const std::string target = MiddleOf("Tutorial/HandTarget");
-        Do("press " + MiddleOf("Tutorial/DragHelper"));
-        Do("run 0.1");
-        Do("move " + target);
-        Do("run 0.1");
-        Do("lift");
-    }
     // One step as it is meant.
     void Follow(const std::string& step)
     {
         WaitFor(step);
-        if (step == "Hello" || step == "Goodbye")
-            Do("tap 540,300");
-        else if (step == "Buy a car" || step == "Buy its twin")
-            Do("tap Tutorial/ButtonHelper");
-        else if (step == "Merge")
-        {
-            DragWhereTheHandPoints();
+        FollowTutorial();
+        if (step == "Merge")
             SeeTheNewCar();
-        }
-        else
-            DragWhereTheHandPoints();
         Do("run 0.5");
     }
 };
@@ -125,6 +99,9 @@ TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
+    StartAgain(true);
+    Do("run 2");
+    EXPECT_EQ(Step(), "") << "no means no";
 }
 
 } // namespace played

@@ -107,6 +107,21 @@ TEST_F(Wheel, GivesEachPrizeAsOftenAsItsTableSays)
         EXPECT_NEAR(100. * drawn[i] / Draws, pool->Rewards[i].Weight, 0.5) << "segment " << i;
 }
 
+TEST_F(Wheel, CanGiveEachPrizeInEveryWorld)
+{
+    Window().CloseWindowImmediately();
+    for (const char* theme : {"trucks", "reef", "soccer", "food", "zoo"})
+    {
+        Do(std::string("mode event ") + theme);
+        Do("run 4");
+        for (const WeightedRewardEntry& entry : Assets::Load<WeightedRewardPool>("lucky_wheel")->Rewards)
+            EXPECT_TRUE(entry.Reward->GenerateInstance()->TryClaim(true));
+        Do("run 20"); // their pop-ups
+        Do("mode cars");
+        Do("run 4");
+    }
+}
+
 TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)
 {
     Do("ads watch");

@@ -143,4 +143,26 @@ TEST_F(MysteryBox, ItsCoinsKeepPaceWithThePlayer)
     EXPECT_NE(Chain(), "0 0 0:900.000000");
 }
 
+TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
+{
+    const auto table = [](const std::string& reward)
+    {
+        const std::string box = R"({"reward_probability_pairs":[{"reward_type":")" + reward +
+                                R"(","min_reward_value":6.9,"reward_decision_value":1}]})";
+        return R"({"required_keys_amount":7,"final_mystery_box_reward_bundle":[{"reward_type":"Diamonds"}],)"
+               R"("mystery_box_reward_sub_boxes":[)" +
+               box + "," + box + "," + box + "," + box + "," + box + "]}";
+    };
+    Do("remote townversion_mystery_box_rewards " + table("TownTools")); // nothing to give
+    StartAgain();
+    EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 3);
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+
+    Do("remote townversion_mystery_box_rewards " + table("Diamonds"));
+    StartAgain();
+    EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 7);
+    const auto& boxes = Boxes().Rewards().MysteryBoxRewardSubBoxes;
+    EXPECT_EQ(Boxes().GenerateSubMysteryReward(boxes.front()).Amount, 7);
+}
+
 } // namespace played

@@ -43,6 +43,26 @@ TEST_F(Notifications, TellWhatWasEarnedOvernightAndGoWhenThePlayerReturns)
     EXPECT_FALSE(Scheduled().contains(OfflineEarnings));
 }
 
+TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)
+{
+    constexpr int SpecialOffer = 5;
+    Do("unit 8");
+    Do("run 5");
+    HearReport();
+    Do("background");
+    EXPECT_FALSE(Scheduled().contains(SpecialOffer));
+    Do("foreground");
+    Do("offer 600");
+    Do("tap Offer/SpecialOffer");
+    Do("run 1");
+    Do("tap AcceptButton");
+    Do("run 3");
+    Do("background");
+    ASSERT_TRUE(Scheduled().contains(SpecialOffer));
+    const double seconds = (Scheduled().at(SpecialOffer).FireTime - Time::LocalNow()).TotalSeconds();
+    EXPECT_NEAR(seconds, 20 * 3600, 5);
+}
+
 TEST_F(Notifications, AnalyticsHearWhichOneOpenedTheGame)
 {
     Do("unit 1");

@@ -25,7 +25,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
         if (!withIntro)
-            Do("tutorial skip");
+            Do("tutorial none");
         Do("run 1");
     }
     ~PlayedGame() override
@@ -63,6 +63,38 @@ protected:
             Do("tap Report/Tutor/Continue");
             Do("run 0.1");
         }
+    }
+    // The tutorial that runs, as "intro/Merge"; empty without one.
+    std::string Tutorial()
+    {
+        const Json tutorial = Do("state")["tutorial"];
+        return tutorial.IsNull() ? "" : tutorial["list"].AsText() + "/" + tutorial["step"].AsText();
+    }
+    // Does what it asks for, where its hand points.
+    void FollowTutorial()
+    {
+        if (Do("tree Tutorial/DragHelper")["active"].As<bool>())
+        {
+            const std::string target = MiddleOf("Tutorial/HandTarget");
+            Do("press " + MiddleOf("Tutorial/DragHelper"));
+            Do("run 0.1");
+            Do("move " + target);
+            Do("run 0.1");
+            Do("lift");
+        }
+        else if (Do("tree Tutorial/ButtonHelper")["active"].As<bool>())
+            Do("tap Tutorial/ButtonHelper");
+        else
+            _driver.Answer("tap Tutorial/Tap"); // while it waits for something, nobody hears it
+    }
+    std::string MiddleOf(const std::string& object)
+    {
+        const Json rect = Do("tree " + object)["rect"];
+        const auto middle = [&](size_t axis)
+        {
+            return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
+        };
+        return middle(0) + "," + middle(1);
     }
     // By a merge on the first two slots, which are free.
     void Discover(int level)

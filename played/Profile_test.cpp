@@ -2,6 +2,7 @@
 #include "engine/ui/InputField.h"
 #include "game/model/save/SaveData.h"
 #include "played/PlayedGame.h"
+#include "services/consent/ConsentManager.h"
 
 namespace played
 {
@@ -30,7 +31,12 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
 
+    EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
+    tap("PlayerProfile/Frame/AdConsent");
+    tap("NetworkConsent/Frame/Accept");
+
     StartAgain();
+    EXPECT_TRUE(velk::ConsentManager::PersonalizedAdsConsentReceived());
     EXPECT_FALSE(game::SaveData::AppData()->MusicEnabled);
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
 }

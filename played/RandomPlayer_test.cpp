@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/base/Random.h"
 #include "played/BoardLedger.h"
 #include "played/PlayedGame.h"
@@ -16,6 +18,7 @@ struct Game
     double Seconds;
     int Seed;
     bool HasAllOffers = false; // later features are open, and there are sales
+    bool HasTutorials = false;
 
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
@@ -24,6 +27,8 @@ struct Game
 class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
 protected:
+    RandomPlayer() : PlayedGame(GetParam().HasTutorials) {}
+
     void Act()
     {
         if (_random.Next(5) == 0)
@@ -35,6 +40,8 @@ protected:
             for (const char* step : {"Completed/Finish", "Available/Buy"})
                 Try(std::string("tap BoardNextSlot/") + step);
         const Json state = Do("state");
+        if (GetParam().HasTutorials && Learn(state["tutorial"]))
+            return;
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
         if (const Json& windows = state["windows"]; windows.Size() > 0)
@@ -97,6 +104,20 @@ protected:
             return Try("drag " + slot() + " " + slot());
         }
     }
+    // Half the time he does what he is told. Who skips all learns nothing.
+    bool Learn(const Json& tutorial)
+    {
+        _touchesOfTutorial = tutorial.IsNull() ? 0 : _touchesOfTutorial + 1;
+        EXPECT_LT(_touchesOfTutorial, 60) << "nothing ends " << tutorial.Write();
+        if (tutorial.IsNull() || _random.Next(2) == 0)
+            return false;
+        if (_random.Next(30) == 0)
+            Try("tap Tutorial/Skip");
+        else
+            FollowTutorial();
+        _tutorials.insert(tutorial["list"].AsText());
+        return true;
+    }
     // But for the button that leads to another mode: the books are those of one.
     std::string Anywhere()
     {
@@ -106,6 +127,7 @@ protected:
     }
     void Leave(const std::string& window)
     {
+        Try("tap NetworkConsent/Frame/Reject"); // above the settings
         Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
                                 "/Frame/RightButton", "/Exit/Close"})
@@ -122,6 +144,8 @@ protected:
     void Try(const std::string& touch) { _driver.Answer(touch); }
 
     int _touchesOfWindows = 0; // in a row
+    int _touchesOfTutorial = 0;
+    std::set<std::string> _tutorials; // that he has seen
     LibraryRandom _random{GetParam().Seed};
 };
 
@@ -151,6 +175,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
         Wait(0.1 + 2 * _random.NextDouble());
     }
     _game.AfterFrame = {};
+    EXPECT_GE(_tutorials.size(), GetParam().HasTutorials ? 2u : 0u);
     EXPECT_THAT(ledger.Faults(), testing::IsEmpty()) << "after " << seconds << " s";
     for (const char* entry : {"merge", "purchase", "sale", "lap", "crate", "crate opened"})
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 10) << entry;
@@ -166,5 +191,10 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                                          Game{"event animals", 2 * Hours, 9}));
 
 INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, true}));
+
+INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
+                         testing::Values(Game{"cars", 2 * Hours, 11, false, true},
+                                         Game{"cars", 2 * Hours, 12, false, true},
+                                         Game{"event food", 1 * Hours, 13, false, true}));
 
 } // namespace played

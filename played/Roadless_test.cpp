@@ -121,7 +121,7 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
     ClickableBonus::OnTaken().Add(note);
     const double before = Do("state")["currencies"]["EventCoins"].As<double>();
-    const SceneObject& guest = _driver.FindObject("World/Guest").Child(0); // the next one is on his way
+    const SceneObject& guest = _driver.FindObject("Ground/Guest").Child(0); // the next one is on his way
     const glm::vec3 face = guest.Find("Figure")->TransformPoint({0, 100, 0});
     const glm::vec2 place =
         Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));

@@ -1,3 +1,4 @@
+#include "engine/core/Assets.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -6,6 +7,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -120,6 +122,31 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
         EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";
 }
 
+TEST_F(SpecialOffers, ComeAsThePlayerLikedThem)
+{
+    HaveBestCar(12);
+    const SpecialOffersManager& offers = *SpecialOffersManager::Instance();
+    const auto end = [](const char* offer, bool taken)
+    {
+        AppDataSO& record = *SaveData::AppData();
+        record.RegisterSpecialOfferStarted(offer);
+        record.RegisterSpecialOfferShown(offer);
+        if (taken)
+            record.RegisterSpecialOfferBought(offer);
+    };
+    using testing::ElementsAre;
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(1, 0, 0, 0));
+    end("pit_stop", false);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(1 / 3.f, 0, 0, 0)) << "the next one waits";
+    end("pit_stop", true);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0, 2, 0, 0)) << "a new one is worth a try";
+    end("race_day", false);
+    end("race_day", false);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0.5f, 0.25f, 0, 0));
+    end("race_day", true);
+    EXPECT_THAT(offers.GetOfferWeights(), ElementsAre(0, 0, 3, 0)) << "the last one wants car 15";
+}
+
 TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
 {
     HaveBestCar(9);
@@ -164,6 +191,26 @@ TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
     Do("run 2");
     EXPECT_EQ(Diamonds(), before.Diamonds + 15);
     EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
+}
+
+TEST_F(SpecialOffers, ArriveWholeWhenTheModeChangesInThatMoment)
+{
+    HaveBestCar(9);
+    MissDiamonds();
+    const Belongings before = Count(9);
+    const Ref<Button> accept = &Accept();
+    MainScreenController::ChangeMode(*Assets::Load<GameModeDefinition>("event"));
+    for (int frame = 0; frame < 600 && accept; ++frame)
+    {
+        accept->OnClick.Dispatch();
+        _driver.Frame();
+    }
+    EXPECT_FALSE(IsOpen());
+    Do("run 3");
+    Do("mode cars");
+    Do("run 3");
+    EXPECT_EQ(Count(9), (Belongings{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
+    EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
 
 TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns)

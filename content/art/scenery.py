@@ -451,7 +451,8 @@ def stage_pictures(layers, front=('props',)):
                 yield f'{layer}_{side}', drawing, (x, 0, WIDTH // 2, 640), {}
         else:
             back += drawing
-    yield 'back', back, (0, 0, WIDTH, HEIGHT), dict(alone=True)
+    # On a phone with a notch the sky's first rows stretch.
+    yield 'back', back, (0, 0, WIDTH, HEIGHT), dict(alone=True, border=[0, 0, 0, HEIGHT - 8])
 
 
 def pictures():

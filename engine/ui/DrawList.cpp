@@ -389,10 +389,10 @@ void DrawList::Refresh(Graphic& graphic)
     const SceneObject& object = graphic.Owner();
     if (object.IsRectangle())
     {
-        const glm::vec2 size = object.Size();
-        if (size != listing.BuiltSize)
+        const Rect rect = object.GetRect();
+        if (rect != listing.BuiltRect)
         {
-            listing.BuiltSize = size;
+            listing.BuiltRect = rect;
             graphic.OnSizeChanged();
         }
     }

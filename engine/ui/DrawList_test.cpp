@@ -253,6 +253,26 @@ TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
     EXPECT_EQ(counted.Fills, 2);
 }
 
+TEST_F(DrawListTest, AnotherPivotMovesThePictureAlsoWhenNothingElseChanges)
+{
+    SceneObject& box = Red(1);
+    const auto left = [this]
+    {
+        Compositor::DrawFrame();
+        const auto& drawn = _renderer->Passes().back().Draws.front().Call;
+        float least = FLT_MAX;
+        for (uint32_t i = 0; i < drawn.IndexCount; ++i)
+            least = std::min(
+                least,
+                _renderer->VerticesOf(drawn.Mesh)[_renderer->IndicesOf(drawn.Mesh)[drawn.FirstIndex + i]]
+                    .Position.x);
+        return least;
+    };
+    const float before = left();
+    box.SetPivot({0, 0.5f});
+    EXPECT_NEAR(left(), before + 0.5f, 1e-4f) << "half of a box of one world unit";
+}
+
 TEST_F(DrawListTest, WhatWasHiddenWhileTheRendererChangedIsSentToTheNewOne)
 {
     SceneObject& window = MakeCanvas("Window");

@@ -96,7 +96,7 @@ public:
 
 protected:
     Rect LocalRect() const; // the object's rectangle, resolved
-    // The rectangle got another size: by default its mesh is marked.
+    // The rectangle got another size or pivot: by default its mesh is marked.
     virtual void OnSizeChanged() { MarkVerticesDirty(); }
 
 private:
@@ -108,7 +108,7 @@ private:
     {
         DrawList* List = nullptr; // null: not drawn
         MeshBuffer Mesh;          // in local space
-        glm::vec2 BuiltSize{-1.f};
+        Rect BuiltRect{0.f, 0.f, -1.f, -1.f};
         float Distance = 0.f;         // of who stands outside canvases, when they were sorted
         uint32_t First = 0, Room = 0; // quads
         uint32_t OrderIndex = 0, QueueIndex = 0;

@@ -1,5 +1,7 @@
 #include "engine/ui/Material.h"
 
+#include <map>
+
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
 #include "engine/ui/Texture.h"
@@ -9,7 +11,26 @@ namespace engine
 
 void Material::Describe(TypeBuilder<Material>& type)
 {
-    type.Base<Asset>();
+    // A ready-made one is named by its shader alone. Content may also give it pictures and numbers:
+    // { "shader": "UI/MatCap", "textures": { "_MatCap": "matcap_clay" } }
+    type.Base<Asset>()
+        .Property("shader", &Material::ShaderName,
+                  [](Material& self, const std::string& name)
+                  { static_cast<draw::Material&>(self) = draw::Material(name); })
+        .Property(
+            "textures", [](const Material&) { return std::map<std::string, Ref<engine::Texture>>(); },
+            [](Material& self, const std::map<std::string, Ref<engine::Texture>>& textures)
+            {
+                for (const auto& [property, texture] : textures)
+                    self.SetTexture(draw::PropertyIdOf(property), texture);
+            })
+        .Property(
+            "values", [](const Material&) { return std::map<std::string, glm::vec4>(); },
+            [](Material& self, const std::map<std::string, glm::vec4>& values)
+            {
+                for (const auto& [property, value] : values)
+                    self.SetVector(draw::PropertyIdOf(property), value);
+            });
 }
 
 Material::Material() : draw::Material("Picture") {}

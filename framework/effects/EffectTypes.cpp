@@ -8,8 +8,10 @@
 #include "framework/effects/material/MonoGraphic.h"
 #include "framework/effects/material/ParticleSea.h"
 #include "framework/effects/material/ShinyAnimator.h"
+#include "framework/effects/mesh/MergedMesh.h"
 #include "framework/effects/mesh/MeshMerger.h"
-#include "framework/effects/time/TimeAnimatorEngine.h"
+#include "framework/effects/time/AnimationBasic.h"
+#include "framework/effects/time/TransformAnimatorUltimate.h"
 #include "framework/effects/tweens/TweenTypes.h"
 
 namespace velk
@@ -19,7 +21,7 @@ void RegisterEffectTypes(TypeRegistry& types)
 {
     RegisterTweenTypes(types);
     types.Module("framework.effects");
-    types.Add<UpdateInEditorCore, TimeAnimatorEngine>();
+    types.Add<UpdateInEditorCore, TimeAnimatorEngine, TransformAnimatorUltimate, AnimationBasic>();
 
     // Materials
     types.Add<DynamicMaterial, DynamicMaterialGroup, MonoGraphic, AlphaGroup>()
@@ -28,8 +30,8 @@ void RegisterEffectTypes(TypeRegistry& types)
 
     // Canvases and meshes
     types.Add<CanvasScalerSettings, CanvasScalerCustom>()
-        .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen>()
-        .Add<MeshMerger, MeshModificationWrapper>();
+        .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen, CanvasScalerAdvanced>()
+        .Add<MeshMerger, MergedMesh, MeshModificationWrapper>();
 }
 
 } // namespace velk

@@ -64,6 +64,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<ImageSwipeTransitionController, CameraSwipeTransitionController, CameraCutout>()
         .Add<SafeAreaController, GlobalCamera, GlobalCameraLayerBehaviour, GlobalCameraLinkToCanvas>()
         .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
+        .Add<ARegisterOverlay, GlobalCameraRegisterOverlay, WindowCamerasRegisterOverlay>()
         // paint
         .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
         // windows

@@ -3,7 +3,7 @@
 #include "game/guidance/hands/AutoHandManager.h"
 #include "game/guidance/hands/AutoMergeButtonController.h"
 #include "game/guidance/hands/HelpHandManager.h"
-#include "game/guidance/help/TextTutorialWindowController.h"
+#include "game/guidance/help/OpenTextTutorialButton.h"
 #include "game/guidance/help/TutorialArrowController.h"
 #include "game/guidance/reports/SoldierReportsManager.h"
 #include "game/guidance/tutorials/MergerSceneObjectReferences.h"
@@ -26,21 +26,26 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
     types.Module("game.guidance")
         .Add<SoldierReportPreset, SoldierReportController, SoldierReportsManager>()
         .Add<HelpHandManager, AutoHandManager, AutoMergeButtonController>()
-        .Add<TextTutorialWindowContent, TextTutorialWindowController, TutorialArrowController>()
-        .Add<TriggerTutorialOnShow, MergerTutorialStartTrigger, TriggerTutorialOnQuestCompleted>()
+        .Add<TextTutorialWindowContent, TextTutorialWindowController, OpenTextTutorialButton,
+             TutorialArrowController>()
+        .Add<TriggerTutorialOnShow, MergerTutorialStartTrigger, TriggerTutorialOnBoardChange,
+             SlotConstructionTutorialTrigger, TriggerTutorialOnQuestCompleted, TriggerTutorialOnUnlock>()
         .Add<MergerTutorialsManager, IntroTutorial, ATutorialStepList, MergerTutorialStepList>()
         .Add<MergerTutorialDragHelper, TutorialSpotlightController, TutorialBubbleController,
              TutorAnimSignals>()
         .Add<ATutorialSceneObjectReference, TutorialSceneObjectReference, TutorialAwakeReferencesAssigner>()
-        .Add<SlotReference, MergeableSlot, HighestLevelSlot, HighestLevelCompatibleSlot, EarningAreaReference,
-             UnitBoxFromShopReference, UnitPurchaseButtonReference>()
+        .Add<SlotReference, MergeableSlot, HighestLevelSlot, HighestLevelCompatibleSlot, TwinsReference,
+             EarningAreaReference, UnitBoxFromShopReference, NextSlotButtonReference,
+             AffordableShopUpgradeEntryReference, QuestEntryReference, QuestEntryClaimButtonReference,
+             UnitPurchaseButtonReference>()
         .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, IsHighestLevelUnitEarning,
              IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
              IsUseAltTutorPositionForFirstMerge>()
+        .Add<AIntReference, RemoteConfigTutorialCondition, TutorialCondition, CanPointAt, IsQuestActive>()
         .Add<LastUnitLevelDiscovered, NumMysteryBoxesOpened, NumSlotOccupiedWithUnits, NumTimesFeatureVisited,
              NumUnitsBoughtAtLevel, NumUnitsOnRoad>()
         .Add<MarkTutorialFlagCompleted, DispatchIntroTutorialCompleted, SetToggleState, SpawnUnitBox,
-             TriggerEventNewUnitDiscovered>()
+             TriggerEventNewUnitDiscovered, SendAnalyticsEvent>()
         .Add<TutorialWaitUntilShow, WaitUntilWindow, WaitForAllWindowsToClose, GiveTutorialCurrencyReward,
              ScrollToEntry, WaitForSlotAnimationsToFinish, WaitUntilSequencerIsClear, WaitUntilTimerExpires,
              WaitUntilProfileLevel, WaitUntilUnitLevel>();

@@ -488,25 +488,29 @@ THINGS = dict(
 )
 
 
-def home():
+MEADOW = ('#A9A2EE', '#C2A6F2'), ((0, '#E3CBFF'), (.4, '#BC98F4'), (1, '#8B66D6')), '#3A2A80'  # hills, field, shade
+NURSERY = ('#8ED8C4', '#AEE6C6'), ((0, '#FFEBC2'), (.4, '#FFC98F'), (1, '#F0936C')), '#8A3A4A'
+
+
+def home(look=MEADOW):
     """The layers behind the board, from back to front."""
+    hills, soil, dusk = look
     put = lambda name, x, y, size=1: move(x, y, THINGS[name], size=size)
     rows = scenery.tiled(150, 150, rect(0, 0, 75, 150, 0, '#fff', opacity=.12), 30)
     far = props.furnish(
-        path('M0 316Q150 250 320 300T660 284 1080 292V460H0Z', '#A9A2EE'),
-        path('M0 338Q190 280 420 326T820 312T1080 322V460H0Z', '#C2A6F2'), put('kennel', 250, 336, .8),
+        path('M0 316Q150 250 320 300T660 284 1080 292V460H0Z', hills[0]),
+        path('M0 338Q190 280 420 326T820 312T1080 322V460H0Z', hills[1]), put('kennel', 250, 336, .8),
         ('tree', 330, 334, .5), ('tree', 366, 336, .4), put('kennel', 800, 336, .62), put('hay', 880, 338, .6),
         put('hay', 930, 342, .8), ('tree', 640, 334, .46))
     field = props.furnish(
-        scenery.ground('M0 350Q270 322 540 344T1080 336', (0, '#E3CBFF'), (.4, '#BC98F4'), (1, '#8B66D6'),
-                       pattern=rows),
+        scenery.ground('M0 350Q270 322 540 344T1080 336', *soil, pattern=rows),
         scenery.strewn(3, (THINGS['lavender'], THINGS['clover'], THINGS['lavender'], 'daisy'), 56, (.7, 1), 96))
     return dict(
         sky=scenery.sky((0, '#4A9CF0'), (.6, '#A6E0FA'), (1, '#FFEFE0')), far=far, ground=field,
         road=scenery.Road('#F7D8A0', '#E6B270', (('#FFFFFF', '#D8CDEE'), ('#5CCB8B', '#2E9A72')), '#6A4AA8', '#4B3A8C',
                           mark='#B5763A'),
         props=put('kennel', 30, 398, .8) + put('yarn', 1006, 380, .8) + put('bowl', 1050, 400, .8),
-        light=scenery.rays(-80, -60, '#FFF9D8') + scenery.shade('#3A2A80'))
+        light=scenery.rays(-80, -60, '#FFF9D8') + scenery.shade(dusk))
 
 
 def parts(a):
@@ -524,12 +528,14 @@ def little_one(pieces):
 
 def pictures():
     yield from scenery.stage_pictures(home())
+    yield from ((f'nursery_{name}', *more) for name, *more in scenery.stage_pictures(home(NURSERY)) if name == 'back')
     yield from ((name, art, THING_BOX) for name, art in THINGS.items())
     yield from ((f'pillow_{name}', art, BOX) for name, art in PILLOW.items())
     for level, a in enumerate(ANIMALS, 1):
         key = f'level_{level:02}'
         yield f'{key}_slot', a.art(), BOX
-        yield from ((f'{key}_{name}', piece['art'], BOX, dict(pivot=piece['joint'])) for name, piece in a.pieces.items())
+        yield from ((f'{key}_{name}', piece['art'], BOX, dict(pivot=piece['joint']))
+                    for name, piece in a.pieces.items())
         yield from ((f'{key}_run_{k + 1}', RUNNERS[a.name.lower()](k), TRACK_BOX) for k in range(STEPS))
         little = LITTLE[a.name.lower()]
         yield f'{key}_little', little_one(little), BOX

@@ -1,6 +1,7 @@
 #include "framework/core/helpers/DateTimeHelper.h"
 
 #include <algorithm>
+#include <limits>
 
 #include <fmt/format.h>
 
@@ -164,6 +165,11 @@ std::string FormatTimeIntervalDigital(float seconds)
     const int rest = static_cast<int>(seconds - static_cast<float>(minutes * 60 + hours * 3600));
     const auto text = TwoDigits(minutes) + ":" + TwoDigits(rest);
     return hours == 0 ? text : TwoDigits(hours) + ":" + text;
+}
+
+double SecondsSince(DateTime moment, DateTime now)
+{
+    return moment <= now ? (now - moment).TotalSeconds() : std::numeric_limits<double>::infinity();
 }
 
 int64_t ToEpochTime(DateTime time)

@@ -51,6 +51,9 @@ std::string ToFormattedString(TimeSpan span, TimeDisplayFormat format, std::stri
 // "03:07" or "02:03:07"; hours go on beyond 23.
 std::string FormatTimeIntervalDigital(float seconds);
 
+// Endless when the moment lies ahead: the clock was set back, and nobody knows how long ago it was.
+double SecondsSince(DateTime moment, DateTime now);
+
 // Milliseconds since 1970. The kind of time is neither read nor set.
 int64_t ToEpochTime(DateTime time);
 DateTime FromEpochTime(int64_t milliseconds);

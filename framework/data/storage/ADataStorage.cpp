@@ -302,10 +302,21 @@ bool ADataStorage::SaveAsync(Callback callback)
 void ADataStorage::DeleteData()
 {
     StorageThread::WaitForAll();
-    files::Delete(_location->Path);
+    bool isDeleted = true;
+    try
+    {
+        files::Delete(_location->Path);
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[{}] DeleteData() - {}; the defaults will be written over it", _saveId, error.what());
+        isDeleted = false;
+    }
     _saveFileExists = false;
     _isFileKnown = true;
     WriteDefaults();
+    if (!isDeleted)
+        SaveInBackground();
 }
 
 void ADataStorage::Dispose()

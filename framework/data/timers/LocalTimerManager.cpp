@@ -13,7 +13,8 @@ namespace velk
 namespace
 {
 
-constexpr double RetryInterval = 1; // seconds, after a save that failed
+constexpr double RetryInterval = 1;   // seconds, after a save that failed
+constexpr double ClockTolerance = 60; // seconds, more than the rounding of a long duration
 
 // To whole milliseconds. No length leads beyond the calendar.
 int64_t ToTicks(float seconds)
@@ -101,8 +102,18 @@ int64_t LocalTimerManager::TicksIn(float seconds) const
 
 // ---- Expiry --------------------------------------------------------------------------------------
 
+// A phone whose date was wrong for a while and is right again: nobody waits for the wrong date.
+void LocalTimerManager::StartOverWhatWaitsTooLong()
+{
+    for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
+        if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + ClockTolerance)
+            ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
+}
+
 void LocalTimerManager::RefreshAll()
 {
+    if (GetCurrentTicks() < std::exchange(_lastLook, GetCurrentTicks()))
+        StartOverWhatWaitsTooLong();
     // A listener may start a timer anew that ends at once: that one waits for the next refresh.
     bool hasExpired = false;
     for (size_t left = Data().RunningTimers.size(); left > 0 && !Data().RunningTimers.empty(); --left)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <unordered_map>
 
 #include "engine/core/Component.h"
@@ -66,6 +67,7 @@ public:
 private:
     TimeManagerSO& Data() const { return _storage->Data(); }
     int64_t TicksIn(float seconds) const; // from now
+    void StartOverWhatWaitsTooLong();
     void SaveWhatIsMissing();
     void OnSaveAll();
     void CallExpiredListeners(TimerInfoSO& timer);
@@ -78,6 +80,7 @@ private:
     Signal<TimerRefreshEvent, Ref<TimerInfoSO>> _onRefreshSignal;
     std::unordered_map<std::string, std::vector<ExpiredListener>> _expiredListeners;
     int _frameCounter = 0;
+    int64_t _lastLook = std::numeric_limits<int64_t>::max(); // ticks
     double _nextRetry = 0;
 };
 

@@ -80,6 +80,22 @@ TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
     EXPECT_EQ(Ids(), "turbo");
 }
 
+TEST_F(TimerTest, NobodyWaitsForADateThatWasWrong)
+{
+    constexpr double Year = 365 * 86400;
+    Clock().Advance(Year);
+    const Ref<TimerInfoSO> upgrade = Service->CreateTimer("upgrade", 600);
+    Clock().Advance(-60);
+    Run(1s);
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*upgrade), 659, 0.5) << "that may be the network's time";
+    Clock().Advance(-Year);
+    Run(1s);
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*upgrade), 599, 0.5);
+    Reopen(-Year);
+    Run(1s);
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), 599, 0.5);
+}
+
 TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
 {
     Service->CreateTimer("b", 2);

@@ -211,6 +211,35 @@ void ScaleImageFullscreen::Refresh()
     Owner().SetLocalPosition({0, y, 0});
 }
 
+void CanvasScalerAdvanced::Describe(TypeBuilder<CanvasScalerAdvanced>& type)
+{
+    type.Base<Component>()
+        .Field("shiftBottom", &CanvasScalerAdvanced::_ShiftYBottom)
+        .Field("lists", &CanvasScalerAdvanced::_ScrollItems)
+        .Operation("Refresh", &CanvasScalerAdvanced::Refresh);
+}
+
+void CanvasScalerAdvanced::OnCreate()
+{
+    Component::OnCreate();
+    m_Height = Screen::Height();
+}
+
+void CanvasScalerAdvanced::Refresh()
+{
+    if (!Get<Canvas>())
+        return;
+    constexpr float smallScreen = 800; // pixels: there a list moves by half of the banner
+    const float left = (m_Height - _ShiftYBottom) / m_Height;
+    const float y = _ShiftYBottom * 0.5f * (m_Height > smallScreen ? left : 1);
+    for (const Ref<SceneObject>& item : _ScrollItems)
+        if (item)
+        {
+            item->SetLocalPosition({0, y, item->LocalPosition().z});
+            item->SetLocalScale({left, left, item->LocalScale().z});
+        }
+}
+
 float ScreenSizeHelper::GetDPIWitdth(float width, float screenWidthReference)
 {
     return width / screenWidthReference * (Screen::Width() / (Screen::Dpi() / 160));

@@ -94,6 +94,22 @@ public:
     }
 };
 
+// Makes room for a banner at the bottom of the screen: lists shrink and move up.
+class CanvasScalerAdvanced : public Component
+{
+public:
+    static void Describe(TypeBuilder<CanvasScalerAdvanced>& type);
+
+    float _ShiftYBottom = 0; // height of the banner
+    std::vector<Ref<SceneObject>> _ScrollItems;
+
+    void Refresh(); // nothing without a canvas on the same object
+    void OnCreate() override;
+
+private:
+    float m_Height = 0; // of the screen, pixels
+};
+
 namespace ScreenSizeHelper
 {
 // How large something is on a screen of 160 dots per inch, as a share of a reference.

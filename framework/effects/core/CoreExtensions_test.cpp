@@ -4,6 +4,7 @@
 #include "engine/services/Device.h"
 #include "engine/services/IHttp.h"
 #include "framework/effects/core/SceneExtensions.h"
+#include "framework/effects/core/ValueExtensions.h"
 #include "framework/effects/core/WebHelper.h"
 
 namespace velk
@@ -22,6 +23,41 @@ TEST_F(CoreExtensions, AnotherPivotMovesNothingThatIsSeen)
     SetPivot(element, {0, 1});
     for (size_t i = 0; i < corners.size(); ++i)
         EXPECT_LT(glm::distance(element.WorldCorners()[i], corners[i]), 1e-3f);
+}
+
+TEST(ValueExtensions, NumbersComeOutOfTextsAndMapsTogether)
+{
+    EXPECT_EQ(ExtractNumber("level 12 of 30"), 12);
+    EXPECT_EQ(ExtractNumber("none"), 0);
+    EXPECT_EQ(ExtractNumber("99999999999"), 0);
+    EXPECT_EQ(ExtractDecimalNumber("3.5"), 3);
+    const std::map<int, char> more{{2, 'x'}, {3, 'c'}};
+    std::map<int, char> kept{{1, 'a'}, {2, 'b'}}, replaced = kept;
+    Merge(kept, more, false);
+    Merge(replaced, more, true);
+    EXPECT_EQ(kept, (std::map<int, char>{{1, 'a'}, {2, 'b'}, {3, 'c'}}));
+    EXPECT_EQ(replaced, (std::map<int, char>{{1, 'a'}, {2, 'x'}, {3, 'c'}}));
+}
+
+struct Link : Tracked
+{
+    static void Describe(TypeBuilder<Link>& type)
+    {
+        type.Field("number", &Link::Number).Field("next", &Link::Next);
+    }
+    int Number = 0;
+    Ref<Link> Next;
+};
+
+TEST_F(CoreExtensions, ADeepCloneSharesNothing)
+{
+    const Ref<Link> first = Make<Link>();
+    first->Next = Make<Link>();
+    first->Next->Number = 7;
+    const Ref<Link> copy = DeepClone(first);
+    first->Next->Number = 8;
+    ASSERT_TRUE(copy && copy->Next);
+    EXPECT_EQ(copy->Next->Number, 7);
 }
 
 class OnePage : public IHttp

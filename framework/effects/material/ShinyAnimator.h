@@ -25,8 +25,8 @@ public:
     };
     ShinyType Type = ShinyType::CLASSIC;
     Ref<Texture> ShinyTexture;
-    glm::vec2 ShinyMove{1.18f,
-                        0}; // where the light is at progress 0 and 1: beyond the left edge, beyond the right
+    // Where the light is at progress 0 and 1: beyond the left edge, beyond the right.
+    glm::vec2 ShinyMove{1.18f, 0};
     Gradient ShinyColor;
 
     struct ShinySettings

@@ -27,10 +27,10 @@ void Append(std::vector<T>& list, const std::vector<T>& more, size_t before, siz
 }
 
 template <class T>
-void Erase(std::vector<T>& list, int start, int count)
+void MoveDown(std::vector<T>& list, int from, int to, int count)
 {
-    if (!list.empty())
-        list.erase(list.begin() + start, list.begin() + start + count);
+    if (from != to && !list.empty())
+        std::copy_n(list.begin() + from, count, list.begin() + to);
 }
 
 } // namespace
@@ -38,6 +38,27 @@ void Erase(std::vector<T>& list, int start, int count)
 std::string MergedMeshID::ToString() const
 {
     return fmt::format("GID: {}, ID: {}", GroupID, ID);
+}
+
+void Perform(OnMergeAction action, MeshFilter& source)
+{
+    if (action == OnMergeAction::DeactivateParentObject)
+        source.Owner().SetActive(false);
+    else if (action == OnMergeAction::DestroyParentObject)
+        Destroy(&source);
+    else if (auto* renderer = source.Get<MeshRenderer>();
+             renderer && action == OnMergeAction::DisableRenderer)
+        renderer->SetEnabled(false);
+}
+
+MeshFilter& NewMeshContainer(SceneObject& parent, Material* material)
+{
+    SceneObject& object = SceneObject::New(parent.Name(), &parent);
+    object.SetLayer(parent.Layer());
+    auto& filter = object.Add<MeshFilter>();
+    filter.SetSharedMesh(Make<Mesh>());
+    object.Add<MeshRenderer>().SetMaterial(material);
+    return filter;
 }
 
 MaterialMeshGroup::MaterialMeshGroup(Material* material, ContainerFactory factory)
@@ -86,16 +107,6 @@ std::vector<MeshFilter*> MaterialMeshGroup::Containers() const
     return filters;
 }
 
-MaterialMeshGroup::SubMeshContainer& MaterialMeshGroup::ContainerWithRoomFor(int vertices)
-{
-    const auto found = std::ranges::find_if(_containers, [&](const SubMeshContainer& container)
-                                            { return container.KeptVertices() + vertices <= MostVertices; });
-    if (found != _containers.end())
-        return *found;
-    GetNewMaterialGroupContainer();
-    return _containers.back();
-}
-
 void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction onMergeAction)
 {
     if (!std::exchange(_isDirty, false))
@@ -103,18 +114,24 @@ void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction o
     // What was removed before it was ever merged is never seen.
     std::erase_if(_additions,
                   [](const EnqueuedMesh& addition) { return addition.Place->IsMarkedForDeletion; });
+    std::vector<int> vertices; // that each container will have
+    for (const SubMeshContainer& container : _containers)
+        vertices.push_back(container.KeptVertices());
     for (const EnqueuedMesh& addition : _additions)
     {
-        ContainerWithRoomFor(addition.Place->VertexCount).Additions.push_back(&addition);
-        MeshFilter* source = addition.Filter;
-        if (!source || onMergeAction == OnMergeAction::None)
-            continue;
-        if (onMergeAction == OnMergeAction::DeactivateParentObject)
-            source->Owner().SetActive(false);
-        else if (onMergeAction == OnMergeAction::DestroyParentObject)
-            Destroy(source);
-        else if (auto* renderer = source->Get<MeshRenderer>())
-            renderer->SetEnabled(false);
+        const int more = addition.Place->VertexCount;
+        size_t first = 0;
+        while (first < vertices.size() && vertices[first] + more > MostVertices)
+            ++first;
+        if (first == vertices.size())
+        {
+            GetNewMaterialGroupContainer();
+            vertices.push_back(0);
+        }
+        vertices[first] += more;
+        _containers[first].Additions.push_back(&addition);
+        if (addition.Filter)
+            Perform(onMergeAction, *addition.Filter);
     }
     for (SubMeshContainer& container : _containers)
         if (container.NeedsUpdate())
@@ -129,8 +146,6 @@ int MaterialMeshGroup::SubMeshContainer::KeptVertices() const
     int count = 0;
     for (const Detail& subMesh : SubMeshes)
         count += subMesh->IsMarkedForDeletion ? 0 : subMesh->VertexCount;
-    for (const EnqueuedMesh* addition : Additions)
-        count += addition->Place->VertexCount;
     return count;
 }
 
@@ -152,29 +167,35 @@ void MaterialMeshGroup::SubMeshContainer::Update(const glm::mat4& worldToContain
     Component->SetSharedMesh(&mesh); // draws it anew
 }
 
+// What stays moves down over what goes.
 void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices& indices)
 {
-    int vertices = 0, corners = 0; // removed so far
+    const auto forEachList = [&mesh](auto&& act)
+    {
+        act(mesh.Vertices);
+        act(mesh.Normals);
+        act(mesh.Colors);
+        for (std::vector<glm::vec2>& channel : mesh.Uvs)
+            act(channel);
+    };
+    int vertices = 0, corners = 0; // that stay
     for (const Detail& subMesh : SubMeshes)
     {
-        const int start = subMesh->VertexStart - vertices, first = subMesh->IndexStart - corners;
         if (subMesh->IsMarkedForDeletion)
-        {
-            Erase(mesh.Vertices, start, subMesh->VertexCount);
-            Erase(mesh.Normals, start, subMesh->VertexCount);
-            Erase(mesh.Colors, start, subMesh->VertexCount);
-            for (std::vector<glm::vec2>& channel : mesh.Uvs)
-                Erase(channel, start, subMesh->VertexCount);
-            Erase(indices, first, subMesh->IndexCount);
-            vertices += subMesh->VertexCount;
-            corners += subMesh->IndexCount;
             continue;
-        }
-        for (int i = first; i < first + subMesh->IndexCount; ++i)
-            indices[size_t(i)] = uint16_t(indices[size_t(i)] - vertices);
-        subMesh->VertexStart = start;
-        subMesh->IndexStart = first;
+        const int down = subMesh->VertexStart - vertices;
+        forEachList([&](auto& list)
+                    { MoveDown(list, subMesh->VertexStart, vertices, subMesh->VertexCount); });
+        MoveDown(indices, subMesh->IndexStart, corners, subMesh->IndexCount);
+        for (int i = corners; i < corners + subMesh->IndexCount; ++i)
+            indices[size_t(i)] = uint16_t(indices[size_t(i)] - down);
+        subMesh->VertexStart = vertices;
+        subMesh->IndexStart = corners;
+        vertices += subMesh->VertexCount;
+        corners += subMesh->IndexCount;
     }
+    forEachList([&](auto& list) { list.resize(std::min(list.size(), size_t(vertices))); });
+    indices.resize(size_t(corners));
     std::erase_if(SubMeshes, [](const Detail& subMesh) { return subMesh->IsMarkedForDeletion; });
 }
 

@@ -31,6 +31,10 @@ enum class OnMergeAction
     DeactivateParentObject,
     DestroyParentObject // only its mesh: the object stays
 };
+void Perform(OnMergeAction action, MeshFilter& source);
+
+// An object below `parent` that draws an empty mesh of its own.
+MeshFilter& NewMeshContainer(SceneObject& parent, Material* material);
 
 // All merged meshes of one material. They lie one after the other in a few large meshes, the containers; each
 // takes as many vertices as 16-bit indices can tell apart.
@@ -77,14 +81,13 @@ private:
         std::vector<Detail> SubMeshes; // in the order of the mesh
         std::vector<const EnqueuedMesh*> Additions;
 
-        int KeptVertices() const; // with the additions
+        int KeptVertices() const;
         bool NeedsUpdate() const;
         void Update(const glm::mat4& worldToContainer);
         void RemoveMarked(Mesh& mesh, Mesh::Indices& indices);
         void Add(const EnqueuedMesh& addition, Mesh& mesh, Mesh::Indices& indices,
                  const glm::mat4& worldToContainer);
     };
-    SubMeshContainer& ContainerWithRoomFor(int vertices);
 
     uint16_t _id;
     uint32_t _lastSubMeshID = 0;

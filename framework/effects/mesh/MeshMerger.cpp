@@ -31,16 +31,11 @@ MaterialMeshGroup& MeshMerger::GroupOf(Material* material)
 
 MeshFilter& MeshMerger::DefaultMeshContainerFactory(Material* material)
 {
-    SceneObject& object = SceneObject::New(ObjectName(), &Owner());
-    object.SetLayer(Owner().Layer());
-    auto& filter = object.Add<MeshFilter>();
-    filter.SetSharedMesh(Make<Mesh>());
     Material* shown = material;
     for (const MaterialRendererSettings& custom : _customSettings)
         if (custom.TargetMaterial == material && custom.NewMaterial)
             shown = custom.NewMaterial;
-    object.Add<MeshRenderer>().SetMaterial(shown);
-    return filter;
+    return NewMeshContainer(Owner(), shown);
 }
 
 MergedMeshID MeshMerger::EnqueueFilter(MeshFilter& meshFilter,

@@ -5,8 +5,11 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/Random.h"
-#include "engine/core/TestWorld.h"
-#include "engine/ui/Material.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Compositor.h"
+#include "engine/ui/Texture.h"
+#include "framework/effects/EffectWorld.h"
+#include "framework/effects/mesh/MergedMesh.h"
 #include "framework/effects/mesh/MeshMerger.h"
 
 namespace velk
@@ -14,15 +17,19 @@ namespace velk
 namespace
 {
 
-class Merging : public TestWorld
+class Merging : public EffectWorld
 {
 protected:
-    Merging() { Merger = &SceneObject::New("Merger").Add<MeshMerger>(); }
+    explicit Merging(bool withPixels = false) : EffectWorld(withPixels)
+    {
+        Merger = &SceneObject::New("Merger").Add<MeshMerger>();
+    }
 
     // A fan of so many vertices.
-    static Ref<Mesh> Fan(int vertices)
+    template <class T = Mesh>
+    static Ref<T> Fan(int vertices)
     {
-        Ref<Mesh> mesh = Make<Mesh>();
+        Ref<T> mesh = Make<T>();
         mesh->Vertices.resize(size_t(vertices));
         mesh->Uvs[0].resize(size_t(vertices), {1, 1});
         std::vector<int> triangles;
@@ -166,6 +173,191 @@ TEST_F(Merging, AModificationShowsAnotherPartOfThePicture)
     MeshUV123Modification({1, 1}, {0.25f, 0.75f}, 3).Apply(*mesh, *target);
     EXPECT_EQ(target->Uvs[2][2], glm::vec2(0.25f, 3));
     EXPECT_THROW(MeshUV2Modification().Apply(*mesh, *target), NotImplemented);
+}
+
+TEST_F(Merging, ObjectsThatBeganWithTheSameMeshShareAModifiedOne)
+{
+    const Ref<Mesh> original = Fan(3);
+    const auto object = [&]() -> MeshModificationWrapper&
+    {
+        SceneObject& made = SceneObject::New("Part");
+        made.Add<MeshFilter>().SetSharedMesh(original);
+        return made.Add<MeshModificationWrapper>();
+    };
+    MeshModificationWrapper &first = object(), &second = object();
+    constexpr int leftHalf = 1, rightHalf = 2;
+    const Ref<Mesh> modified = Clone(*original);
+    MeshUVModification({0.5f, 1}, {0, 0}).Apply(*original, *modified);
+    CachedMeshModifications::CacheModifiedMesh(*original, *modified, leftHalf);
+
+    EXPECT_FALSE(CachedMeshModifications::TrySetCachedModifiedMesh(first, rightHalf));
+    for (MeshModificationWrapper* wrapper : {&first, &second})
+    {
+        EXPECT_TRUE(CachedMeshModifications::TrySetCachedModifiedMesh(*wrapper, leftHalf));
+        EXPECT_EQ(wrapper->Get<MeshFilter>()->SharedMesh(), modified);
+    }
+    first.RestoreOriginalMesh(false);
+    EXPECT_EQ(first.Get<MeshFilter>()->SharedMesh(), original);
+    EXPECT_EQ(second.Get<MeshFilter>()->SharedMesh(), modified);
+}
+
+TEST_F(Merging, TenThousandSpritesAreOneCallAndAChangeSendsOnlyItsContainer)
+{
+    const Ref<Mesh> sprite = Fan(4);
+    std::vector<MergedMeshID> ids;
+    const auto frame = [this]
+    {
+        Frame();
+        Compositor::DrawFrame();
+        return draw::Graphics::Renderer().Stats();
+    };
+    SceneObject::New("Camera").Add<Camera>();
+    for (int i = 0; i < 10000; ++i)
+        ids.push_back(Merger->EnqueueMesh(Red, *sprite, glm::mat4(1)));
+    const draw::FrameStats all = frame();
+    EXPECT_EQ(all.DrawCalls, 1);
+    EXPECT_GE(all.Triangles, 20000);
+
+    const MergedMeshID alone = Merger->EnqueueMesh(Blue, *sprite, glm::mat4(1));
+    frame();
+    Merger->EnqueueMeshRemoval(alone);
+    Merger->EnqueueMesh(Blue, *sprite, glm::mat4(1));
+    EXPECT_LT(frame().UploadedBytes, 10000);
+    for (size_t i = 0; i < ids.size(); i += 2)
+        Merger->EnqueueMeshRemoval(ids[i]);
+    frame();
+    EXPECT_EQ(VerticesOfContainers(), (std::vector{20000, 4}));
+}
+
+// ---- With real pixels
+// ---------------------------------------------------------------------------------------
+
+class MergedPictures : public Merging
+{
+protected:
+    MergedPictures() : Merging(true)
+    {
+        Eye = &SceneObject::New("Camera").Add<Camera>();
+        Eye->Owner().SetLocalPosition({0, 0, -10});
+        Eye->SetOrthographicSize(4);
+        Eye->SetTargetTexture(Target);
+        Merger->Owner().SetLayer(MergedLayer);
+        Merger->Owner().SetLocalPosition({1, 2, 0});
+    }
+    std::vector<uint8_t> PictureOf(int layer)
+    {
+        Eye->SetCullingMask(1u << layer);
+        Eye->RenderNow();
+        return Target->ReadPixels();
+    }
+
+    static constexpr int MergedLayer = 5;
+    Ref<Texture> Target = Texture::Temporary({128, 128});
+    Camera* Eye;
+};
+
+TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
+{
+    if (!draw::Graphics::Draws())
+        GTEST_SKIP() << "no OpenGL ES here";
+    struct Part
+    {
+        MergedMeshID Id;
+        SceneObject* Object;
+    };
+    std::vector<Part> parts;
+    std::vector<uint8_t> before;
+    for (int round = 0; round < 40; ++round)
+    {
+        for (int change = 0; change < 3; ++change)
+            if (parts.size() < 4 || random::Range(0, 100) < 55)
+            {
+                // See-through ones, so that the order shows. Places that floats hold exactly.
+                SceneObject& object = SceneObject::New("Part");
+                object.SetLocalPosition(
+                    {float(random::Range(-16, 16)) / 4, float(random::Range(-16, 16)) / 4, 0});
+                object.SetLocalScale(float(random::Range(1, 5)) / 4);
+                const Ref<Mesh> mesh = Fan(random::Range(3, 9));
+                mesh->Colors.assign(mesh->Vertices.size(), {uint8_t(random::Range(0, 256)),
+                                                            uint8_t(random::Range(0, 256)), 90, 160});
+                auto& filter = object.Add<MeshFilter>();
+                filter.SetSharedMesh(mesh);
+                object.Add<MeshRenderer>().SetMaterial(Red);
+                parts.push_back({Merger->EnqueueMesh(Red, *mesh, object.LocalToWorld()), &object});
+            }
+            else
+            {
+                const auto gone = parts.begin() + random::Range(0, int(parts.size()));
+                Merger->EnqueueMeshRemoval(gone->Id);
+                Destroy(gone->Object);
+                parts.erase(gone);
+            }
+        Frame();
+        const std::vector<uint8_t> expected = PictureOf(0);
+        ASSERT_NE(expected, before) << "round " << round;
+        ASSERT_EQ(PictureOf(MergedLayer) == expected, true) << "round " << round;
+        before = expected;
+    }
+}
+
+// ---- Once and for all
+// -----------------------------------------------------------------------------------------
+
+// As content brings them: those made at run time aren't merged.
+struct ContentMesh : Mesh
+{
+    ContentMesh() { SetLoadedInstanceId(); }
+};
+
+class BatchMerging : public Merging
+{
+protected:
+    BatchMerging()
+    {
+        Batch = &SceneObject::New("Batch").Add<MergedMesh>();
+        for (const int vertices : {3, 40000, 40000})
+        {
+            SceneObject& part = SceneObject::New("Part", &Batch->Owner());
+            part.SetLocalPosition({5, 0, 0});
+            part.Add<MeshFilter>().SetSharedMesh(Fan<ContentMesh>(vertices));
+            part.Add<MeshRenderer>().SetMaterial(Red);
+        }
+    }
+    std::vector<size_t> Sizes() const
+    {
+        std::vector<size_t> sizes;
+        for (const MeshFilter* container : Batch->Containers())
+            sizes.push_back(container->SharedMesh()->Vertices.size());
+        return sizes;
+    }
+    MergedMesh* Batch;
+};
+
+TEST_F(BatchMerging, EachMeshBecomesABoneWhereItStands)
+{
+    Batch->MergeChildren();
+    EXPECT_EQ(Sizes(), (std::vector<size_t>{40003, 40000}));
+    const Mesh& merged = *Batch->Containers().front()->SharedMesh();
+    EXPECT_EQ(merged.Vertices[2], glm::vec3(7, 0, 0));
+    EXPECT_EQ(merged.Triangles()[3], 3) << "the second fan begins behind the first";
+    EXPECT_EQ(merged.BindPoses, std::vector(2, glm::mat4(1)));
+    EXPECT_EQ(merged.BoneWeights[2].Bones[0], 0);
+    EXPECT_EQ(merged.BoneWeights[3].Bones[0], 1);
+    EXPECT_EQ(merged.Normals.size(), merged.Vertices.size());
+}
+
+TEST_F(BatchMerging, ItOnlyGrowsUntilItIsCleared)
+{
+    Batch->MergeChildren();
+    Batch->MergeChildrenAndDestroy();
+    EXPECT_EQ(Sizes(), (std::vector<size_t>{40006, 40000, 40000, 40000}));
+    Frame();
+    EXPECT_EQ(Batch->Owner().Find("Part")->Get<MeshFilter>(), nullptr) << "its object stays";
+    Batch->Clear();
+    Frame();
+    EXPECT_EQ(Batch->Owner().Children().size(), 3u);
+    Batch->MergeChildren();
+    EXPECT_TRUE(Sizes().empty()) << "nothing is left to merge";
 }
 
 } // namespace

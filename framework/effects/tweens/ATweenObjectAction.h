@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Sprite.h"
 #include "framework/core/helpers/MathHelper.h"
 #include "framework/core/scene/MeantComponent.h"
@@ -92,6 +93,36 @@ public:
         type.template Base<ATweenToAction<T, Value>>().Field("snap", &ASnappingTweenToAction::Snapping);
     }
     bool Snapping = false;
+};
+
+// Those of one call: `Make(target, to, seconds)`.
+template <class T, class Value, Tween (*Make)(T&, Value, float)>
+struct ATweenCallAction : ATweenToAction<T, std::remove_cvref_t<Value>>
+{
+    Tween GetTween(T& target) const override { return Make(target, this->EndValue, this->Duration); }
+};
+template <class T, class Value, Tween (*Make)(T&, Value, float)>
+struct ASnappingTweenCallAction : ASnappingTweenToAction<T, Value>
+{
+    Tween GetTween(T& target) const override
+    {
+        return Make(target, this->EndValue, this->Duration).Snap(this->Snapping);
+    }
+};
+
+// Along one axis.
+template <class T, Along Axis, Tween (*Make)(T&, Along, float, float)>
+struct ATweenAlongAction : ATweenToAction<T>
+{
+    Tween GetTween(T& target) const override { return Make(target, Axis, this->EndValue, this->Duration); }
+};
+template <class T, Along Axis, Tween (*Make)(T&, Along, float, float)>
+struct ASnappingTweenAlongAction : ASnappingTweenToAction<T>
+{
+    Tween GetTween(T& target) const override
+    {
+        return Make(target, Axis, this->EndValue, this->Duration).Snap(this->Snapping);
+    }
 };
 
 // A springy push and back again.

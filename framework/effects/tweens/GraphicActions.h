@@ -91,9 +91,8 @@ struct SpriteRendererSpriteSheetTweenAction : ATweenSpriteSheetAction<SpriteRend
 {
 };
 
-struct ImageFillAmountTweenAction : ATweenToAction<Image>
+struct ImageFillAmountTweenAction : ATweenCallAction<Image, float, TweenFillAmount>
 {
-    Tween GetTween(Image& image) const override { return TweenFillAmount(image, EndValue, Duration); }
 };
 
 // Scrolls the texture of its material.
@@ -109,63 +108,32 @@ struct RendererTextureOffsetTweenAction : ATweenToAction<Graphic, glm::vec2>
     }
 };
 
-// ---- Layout and controls
-// ------------------------------------------------------------------------------------
+// ---- Layout and controls -------------------------------------------------------------------------------
 
-struct LayoutElementMinSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+struct LayoutElementMinSizeTweenAction : ASnappingTweenCallAction<LayoutElement, glm::vec2, TweenMinSize>
 {
-    Tween GetTween(LayoutElement& element) const override
-    {
-        return TweenMinSize(element, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct LayoutElementPreferredSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+struct LayoutElementPreferredSizeTweenAction
+    : ASnappingTweenCallAction<LayoutElement, glm::vec2, TweenPreferredSize>
 {
-    Tween GetTween(LayoutElement& element) const override
-    {
-        return TweenPreferredSize(element, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct LayoutElementFlexibleSizeTweenAction : ASnappingTweenToAction<LayoutElement, glm::vec2>
+struct LayoutElementFlexibleSizeTweenAction
+    : ASnappingTweenCallAction<LayoutElement, glm::vec2, TweenFlexibleSize>
 {
-    Tween GetTween(LayoutElement& element) const override
-    {
-        return TweenFlexibleSize(element, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct ScrollRectNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView, glm::vec2>
+struct ScrollRectNormalizedPosTweenAction : ASnappingTweenCallAction<ScrollView, glm::vec2, TweenScroll>
 {
-    Tween GetTween(ScrollView& view) const override
-    {
-        return TweenScroll(view, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct ScrollRectHorizontalNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView>
+struct ScrollRectHorizontalNormalizedPosTweenAction
+    : ASnappingTweenAlongAction<ScrollView, Along::X, TweenScroll>
 {
-    Tween GetTween(ScrollView& view) const override
-    {
-        return TweenScroll(view, Along::X, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct ScrollRectVerticalNormalizedPosTweenAction : ASnappingTweenToAction<ScrollView>
+struct ScrollRectVerticalNormalizedPosTweenAction
+    : ASnappingTweenAlongAction<ScrollView, Along::Y, TweenScroll>
 {
-    Tween GetTween(ScrollView& view) const override
-    {
-        return TweenScroll(view, Along::Y, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct SliderValueTweenAction : ASnappingTweenToAction<Slider>
+struct SliderValueTweenAction : ASnappingTweenCallAction<Slider, float, TweenValue>
 {
-    Tween GetTween(Slider& slider) const override
-    {
-        return TweenValue(slider, EndValue, Duration).Snap(Snapping);
-    }
 };
 
 } // namespace velk

@@ -7,73 +7,35 @@
 namespace velk
 {
 
-struct RectTransformAnchorPosTweenAction : ASnappingTweenToAction<SceneObject, glm::vec2>
+struct RectTransformAnchorPosTweenAction
+    : ASnappingTweenCallAction<SceneObject, glm::vec2, TweenAnchoredPosition>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenAnchoredPosition(object, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformAnchorPosXTweenAction : ASnappingTweenToAction<SceneObject>
+struct RectTransformAnchorPosXTweenAction
+    : ASnappingTweenAlongAction<SceneObject, Along::X, TweenAnchoredPosition>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenAnchoredPosition(object, Along::X, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformAnchorPosYTweenAction : ASnappingTweenToAction<SceneObject>
+struct RectTransformAnchorPosYTweenAction
+    : ASnappingTweenAlongAction<SceneObject, Along::Y, TweenAnchoredPosition>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenAnchoredPosition(object, Along::Y, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformAnchorMinTweenAction : ASnappingTweenToAction<SceneObject, glm::vec2>
+struct RectTransformAnchorMinTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec2, TweenAnchorMin>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenAnchorMin(object, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformAnchorMaxTweenAction : ASnappingTweenToAction<SceneObject, glm::vec2>
+struct RectTransformAnchorMaxTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec2, TweenAnchorMax>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenAnchorMax(object, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformSizeDeltaTweenAction : ASnappingTweenToAction<SceneObject, glm::vec2>
+struct RectTransformSizeDeltaTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec2, TweenSizeDelta>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenSizeDelta(object, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct RectTransformPivotTweenAction : ATweenToAction<SceneObject, glm::vec2>
+struct RectTransformPivotTweenAction : ATweenCallAction<SceneObject, glm::vec2, TweenPivot>
 {
-    Tween GetTween(SceneObject& object) const override { return TweenPivot(object, EndValue, Duration); }
 };
-
-struct RectTransformPivotXTweenAction : ATweenToAction<SceneObject>
+struct RectTransformPivotXTweenAction : ATweenAlongAction<SceneObject, Along::X, TweenPivot>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenPivot(object, Along::X, EndValue, Duration);
-    }
 };
-
-struct RectTransformPivotYTweenAction : ATweenToAction<SceneObject>
+struct RectTransformPivotYTweenAction : ATweenAlongAction<SceneObject, Along::Y, TweenPivot>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenPivot(object, Along::Y, EndValue, Duration);
-    }
 };
 
 struct RectTransformJumpAnchorPosTweenAction : ASnappingTweenToAction<SceneObject, glm::vec2>

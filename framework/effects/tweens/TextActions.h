@@ -52,24 +52,17 @@ struct SdfTextFadeTweenAction : AFadeTweenAction<Text>
 {
 };
 
-struct SdfTextFaceColorTweenAction : ATweenToAction<Text, Color>
+struct SdfTextFaceColorTweenAction : ATweenCallAction<Text, const Color&, TweenFaceColor>
 {
-    Tween GetTween(Text& text) const override { return TweenFaceColor(text, EndValue, Duration); }
 };
-
-struct SdfTextFaceFadeTweenAction : ATweenToAction<Text>
+struct SdfTextFaceFadeTweenAction : ATweenCallAction<Text, float, TweenFaceFade>
 {
-    Tween GetTween(Text& text) const override { return TweenFaceFade(text, EndValue, Duration); }
 };
-
-struct SdfTextOutlineColorTweenAction : ATweenToAction<Text, Color>
+struct SdfTextOutlineColorTweenAction : ATweenCallAction<Text, const Color&, TweenOutlineColor>
 {
-    Tween GetTween(Text& text) const override { return TweenOutlineColor(text, EndValue, Duration); }
 };
-
-struct SdfTextGlowColorTweenAction : ATweenToAction<Text, Color>
+struct SdfTextGlowColorTweenAction : ATweenCallAction<Text, const Color&, TweenGlowColor>
 {
-    Tween GetTween(Text& text) const override { return TweenGlowColor(text, EndValue, Duration); }
 };
 
 struct SdfTextFontSizeTweenAction : ATweenToAction<Text>

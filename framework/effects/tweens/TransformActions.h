@@ -99,29 +99,17 @@ struct TransformLookAtTweenAction : AMoveTweenAction<glm::vec3>
 
 // ---- In its parent ---------------------------------------------------------------------------------------
 
-struct TransformLocalMoveTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+struct TransformLocalMoveTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMove>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenLocalMove(object, EndValue, Duration).Snap(Snapping);
-    }
 };
 
-template <Along Axis>
-struct ALocalMoveAlongTweenAction : ASnappingTweenToAction<SceneObject>
-{
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenLocalMove(object, Axis, EndValue, Duration).Snap(Snapping);
-    }
-};
-struct TransformLocalMoveXTweenAction : ALocalMoveAlongTweenAction<Along::X>
+struct TransformLocalMoveXTweenAction : ASnappingTweenAlongAction<SceneObject, Along::X, TweenLocalMove>
 {
 };
-struct TransformLocalMoveYTweenAction : ALocalMoveAlongTweenAction<Along::Y>
+struct TransformLocalMoveYTweenAction : ASnappingTweenAlongAction<SceneObject, Along::Y, TweenLocalMove>
 {
 };
-struct TransformLocalMoveZTweenAction : ALocalMoveAlongTweenAction<Along::Z>
+struct TransformLocalMoveZTweenAction : ASnappingTweenAlongAction<SceneObject, Along::Z, TweenLocalMove>
 {
 };
 
@@ -137,26 +125,17 @@ struct TransformLocalJumpTweenAction : ASnappingTweenToAction<SceneObject, glm::
     }
 };
 
-struct TransformScaleTweenAction : ATweenToAction<SceneObject, glm::vec3>
+struct TransformScaleTweenAction : ATweenCallAction<SceneObject, glm::vec3, TweenScale>
 {
-    Tween GetTween(SceneObject& object) const override { return TweenScale(object, EndValue, Duration); }
 };
 
-template <Along Axis>
-struct AScaleAlongTweenAction : ATweenToAction<SceneObject>
-{
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenScale(object, Axis, EndValue, Duration);
-    }
-};
-struct TransformScaleXTweenAction : AScaleAlongTweenAction<Along::X>
+struct TransformScaleXTweenAction : ATweenAlongAction<SceneObject, Along::X, TweenScale>
 {
 };
-struct TransformScaleYTweenAction : AScaleAlongTweenAction<Along::Y>
+struct TransformScaleYTweenAction : ATweenAlongAction<SceneObject, Along::Y, TweenScale>
 {
 };
-struct TransformScaleZTweenAction : AScaleAlongTweenAction<Along::Z>
+struct TransformScaleZTweenAction : ATweenAlongAction<SceneObject, Along::Z, TweenScale>
 {
 };
 
@@ -185,21 +164,14 @@ struct TransformLocalRotateTweenAction : ARotateTweenAction
     }
 };
 
-struct TransformRotateQuaternionTweenAction : ATweenToAction<SceneObject, glm::quat>
+struct TransformRotateQuaternionTweenAction : ATweenCallAction<SceneObject, glm::quat, TweenRotate>
 {
-    Tween GetTween(SceneObject& object) const override { return TweenRotate(object, EndValue, Duration); }
+};
+struct TransformLocalRotateQuaternionTweenAction : ATweenCallAction<SceneObject, glm::quat, TweenLocalRotate>
+{
 };
 
-struct TransformLocalRotateQuaternionTweenAction : ATweenToAction<SceneObject, glm::quat>
-{
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenLocalRotate(object, EndValue, Duration);
-    }
-};
-
-// ---- There and back
-// ------------------------------------------------------------------------------------------
+// ---- There and back ------------------------------------------------------------------------------------
 
 struct TransformPunchPositionTweenAction : ATweenPunchAction<SceneObject>
 {
@@ -249,23 +221,14 @@ struct TransformShakeScaleTweenAction : ATweenShakeAction<SceneObject, float>
     }
 };
 
-// ---- By an amount, added to whatever else moves the object
-// ---------------------------------------------------
+// ---- By an amount, added to whatever else moves the object ---------------------------------------------
 
-struct TransformBlendableMoveByTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+struct TransformBlendableMoveByTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenMoveBy>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenMoveBy(object, EndValue, Duration).Snap(Snapping);
-    }
 };
-
-struct TransformBlendableLocalMoveByTweenAction : ASnappingTweenToAction<SceneObject, glm::vec3>
+struct TransformBlendableLocalMoveByTweenAction
+    : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMoveBy>
 {
-    Tween GetTween(SceneObject& object) const override
-    {
-        return TweenLocalMoveBy(object, EndValue, Duration).Snap(Snapping);
-    }
 };
 
 // These three are known by names that promise something else: content relies on what they do.
@@ -275,9 +238,8 @@ struct TransformPathTweenAction : TransformBlendableLocalMoveByTweenAction
 struct TransformBlendableScaleByTweenAction : TransformBlendableLocalMoveByTweenAction
 {
 };
-struct TransformLocalPathTweenAction : ATweenToAction<SceneObject, glm::vec3>
+struct TransformLocalPathTweenAction : ATweenCallAction<SceneObject, glm::vec3, TweenScaleBy>
 {
-    Tween GetTween(SceneObject& object) const override { return TweenScaleBy(object, EndValue, Duration); }
 };
 
 struct TransformBlendableRotateByTweenAction : ARotateTweenAction

@@ -12,45 +12,28 @@
 namespace velk
 {
 
-// ---- Cameras
-// ------------------------------------------------------------------------------------------------
+// ---- Cameras -------------------------------------------------------------------------------------------
 
-struct CameraAspectTweenAction : ATweenToAction<Camera>
+struct CameraAspectTweenAction : ATweenCallAction<Camera, float, TweenAspect>
 {
-    Tween GetTween(Camera& camera) const override { return TweenAspect(camera, EndValue, Duration); }
 };
-
-struct CameraFarClipPlaneTweenAction : ATweenToAction<Camera>
+struct CameraFarClipPlaneTweenAction : ATweenCallAction<Camera, float, TweenFar>
 {
-    Tween GetTween(Camera& camera) const override { return TweenFar(camera, EndValue, Duration); }
 };
-
-struct CameraNearClipPlaneTweenAction : ATweenToAction<Camera>
+struct CameraNearClipPlaneTweenAction : ATweenCallAction<Camera, float, TweenNear>
 {
-    Tween GetTween(Camera& camera) const override { return TweenNear(camera, EndValue, Duration); }
 };
-
-struct CameraFieldOfViewTweenAction : ATweenToAction<Camera>
+struct CameraFieldOfViewTweenAction : ATweenCallAction<Camera, float, TweenFieldOfView>
 {
-    Tween GetTween(Camera& camera) const override { return TweenFieldOfView(camera, EndValue, Duration); }
 };
-
-struct CameraOrthoSizeTweenAction : ATweenToAction<Camera>
+struct CameraOrthoSizeTweenAction : ATweenCallAction<Camera, float, TweenOrthographicSize>
 {
-    Tween GetTween(Camera& camera) const override
-    {
-        return TweenOrthographicSize(camera, EndValue, Duration);
-    }
 };
-
-struct CameraColorTweenAction : ATweenToAction<Camera, Color>
+struct CameraColorTweenAction : ATweenCallAction<Camera, const Color&, TweenBackground>
 {
-    Tween GetTween(Camera& camera) const override { return TweenBackground(camera, EndValue, Duration); }
 };
-
-struct CameraPixelRectTweenAction : ATweenToAction<Camera, Rect>
+struct CameraPixelRectTweenAction : ATweenCallAction<Camera, const Rect&, TweenPixelRect>
 {
-    Tween GetTween(Camera& camera) const override { return TweenPixelRect(camera, EndValue, Duration); }
 };
 
 struct CameraRectTweenAction : ATweenToAction<Camera, Rect> // normalised
@@ -74,31 +57,22 @@ struct CameraShakeRotationTweenAction : ATweenShakeAction<Camera>
     }
 };
 
-// ---- Lights
-// -------------------------------------------------------------------------------------------------
+// ---- Lights --------------------------------------------------------------------------------------------
 
-struct LightColorTweenAction : ATweenToAction<Light, Color>
+struct LightColorTweenAction : ATweenCallAction<Light, const Color&, TweenColor>
 {
-    Tween GetTween(Light& light) const override { return TweenColor(light, EndValue, Duration); }
+};
+struct LightBlendableColorTweenAction : ATweenCallAction<Light, const Color&, TweenBlendColor>
+{
+};
+struct LightIntensityTweenAction : ATweenCallAction<Light, float, TweenIntensity>
+{
+};
+struct LightShadowStrengthTweenAction : ATweenCallAction<Light, float, TweenShadowStrength>
+{
 };
 
-struct LightBlendableColorTweenAction : ATweenToAction<Light, Color>
-{
-    Tween GetTween(Light& light) const override { return TweenBlendColor(light, EndValue, Duration); }
-};
-
-struct LightIntensityTweenAction : ATweenToAction<Light>
-{
-    Tween GetTween(Light& light) const override { return TweenIntensity(light, EndValue, Duration); }
-};
-
-struct LightShadowStrengthTweenAction : ATweenToAction<Light>
-{
-    Tween GetTween(Light& light) const override { return TweenShadowStrength(light, EndValue, Duration); }
-};
-
-// ---- Lines and trails
-// ---------------------------------------------------------------------------------------
+// ---- Lines and trails ----------------------------------------------------------------------------------
 
 // From one pair of colours to the other; those that the line has don't count.
 struct LineRendererColorTweenAction : ATweenObjectAction<LineRenderer>
@@ -123,9 +97,8 @@ struct TrailRendererResizeTweenAction : ATweenObjectAction<TrailRenderer>
     }
 };
 
-struct TrailRendererTimeTweenAction : ATweenToAction<TrailRenderer>
+struct TrailRendererTimeTweenAction : ATweenCallAction<TrailRenderer, float, TweenTime>
 {
-    Tween GetTween(TrailRenderer& trail) const override { return TweenTime(trail, EndValue, Duration); }
 };
 
 } // namespace velk

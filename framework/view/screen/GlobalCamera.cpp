@@ -67,6 +67,38 @@ void GlobalCameraLinkToCanvas::Initialize(GlobalCamera& global)
     Get<Canvas>()->SetWorldCamera(global.ActiveCamera());
 }
 
+// ---- Above it -----------------------------------------------------------------------------------
+
+void ARegisterOverlay::Describe(TypeBuilder<ARegisterOverlay>& type)
+{
+    type.Base<AGlobalCameraChangeListener>().Field("inDefault", &ARegisterOverlay::RegisterInDefaultCamera);
+}
+
+void ARegisterOverlay::Initialize(GlobalCamera& global)
+{
+    const Camera* base = global.ActiveCamera();
+    if (!base || (!RegisterInDefaultCamera && !global.OverrideBaseCamera()))
+        return;
+    for (Camera* overlay : Overlays())
+        if (overlay != base && overlay->Depth() <= base->Depth())
+            overlay->SetDepth(base->Depth() + 1);
+}
+
+void GlobalCameraRegisterOverlay::Describe(TypeBuilder<GlobalCameraRegisterOverlay>& type)
+{
+    type.Base<ARegisterOverlay>().Field("deactivateOnNoOverride",
+                                        &GlobalCameraRegisterOverlay::DeactivateOnNoOverride);
+}
+
+void GlobalCameraRegisterOverlay::Initialize(GlobalCamera& global)
+{
+    ARegisterOverlay::Initialize(global);
+    if (DeactivateOnNoOverride)
+        Get<Camera>()->SetEnabled(global.OverrideBaseCamera());
+}
+
+// ---- In its place -------------------------------------------------------------------------------
+
 void GlobalCameraOverride::Describe(TypeBuilder<GlobalCameraOverride>& type)
 {
     type.Base<Component>().Field("camera", &GlobalCameraOverride::TargetCamera, Field::Main);

@@ -68,6 +68,43 @@ protected:
     void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera*) override { Initialize(global); }
 };
 
+// Keeps cameras drawn above the active one, whichever that is.
+class ARegisterOverlay : public AGlobalCameraChangeListener
+{
+public:
+    static void Describe(TypeBuilder<ARegisterOverlay>& type);
+
+    bool RegisterInDefaultCamera = false; // else only while the default one is overridden
+
+protected:
+    void Initialize(GlobalCamera& global) override;
+    void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera*) override { Initialize(global); }
+    virtual std::vector<Camera*> Overlays() const = 0;
+};
+
+// The camera beside it.
+class GlobalCameraRegisterOverlay : public ARegisterOverlay
+{
+public:
+    static void Describe(TypeBuilder<GlobalCameraRegisterOverlay>& type);
+
+    bool DeactivateOnNoOverride = false;
+
+protected:
+    void Initialize(GlobalCamera& global) override;
+    std::vector<Camera*> Overlays() const override { return {Get<Camera>()}; }
+};
+
+// Every camera of the windows below it.
+class WindowCamerasRegisterOverlay : public ARegisterOverlay
+{
+public:
+    static void Describe(TypeBuilder<WindowCamerasRegisterOverlay>& type) { type.Base<ARegisterOverlay>(); }
+
+protected:
+    std::vector<Camera*> Overlays() const override { return Owner().GetAllInChildren<Camera>(true); }
+};
+
 // Its camera is the global one while it is enabled.
 class GlobalCameraOverride : public Component
 {

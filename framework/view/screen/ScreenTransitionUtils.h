@@ -14,6 +14,12 @@ class ScreenTransitionUtils
 public:
     static Ref<Image> GetOrCreateImage();
     static Ref<RawImage> GetOrCreateRawImage();
+    // The picture may go in the middle of a transition, together with its canvas.
+    static void SetAlpha(Graphic* picture, float alpha)
+    {
+        if (picture)
+            picture->SetAlpha(alpha);
+    }
 };
 
 } // namespace velk

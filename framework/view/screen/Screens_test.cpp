@@ -2,7 +2,9 @@
 
 #include "engine/core/TestWorld.h"
 #include "engine/ui/Pointer.h"
+#include "framework/view/screen/FadeTransitions.h"
 #include "framework/view/screen/ScreenManager.h"
+#include "framework/view/screen/SwipeTransitions.h"
 #include "framework/view/screen/TransitionManager.h"
 #include "framework/view/window/WindowManager.h"
 
@@ -196,6 +198,85 @@ TEST_F(ScreenTest, ATransitionCoversTheChange)
     EXPECT_EQ(TakeErrors().size(), 1u);
     EXPECT_THAT(TakeCalls(), ElementsAre("Shop closing", "Shop will be destroyed", "cover", "Shop no focus",
                                          "Shop hide", "reveal", "clean up"));
+}
+
+TEST_F(ScreenTest, ATransitionInterruptedAtAnyMomentEndsInTheRightScreen)
+{
+    TypeRegistry::Instance()
+        .Module("test")
+        .Add<Camera, CameraCutout, Canvas, CameraSwipeTransitionController>();
+    for (const char* name : {"Garage", "Road"})
+        AddContent(
+            "scenes/" + std::string(name) + ".json",
+            R"({ "/Camera": { "plain": true, "Camera": {}, "CameraCutout": {} }, "/Root": { "TestScreen": {}, "Canvas": {},
+                      "CameraSwipeTransitionController": { "canvas": "Root", "cutout": "Camera" } } })");
+    auto& windows = SceneObject::New("windows").Add<WindowManager>();
+    auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();
+    transitions.UseDefaultTransition = true;
+
+    const std::pair<const char*, Action<>> interruptions[] = {
+        {"another request",
+         [this]
+         {
+             EXPECT_FALSE(Manager().ChangeScreen("Garage"));
+         }},
+        {"the game stands still",
+         []
+         {
+             Time::SetTimeScale(0);
+         }},
+        {"the old screen is gone",
+         []
+         {
+             Scenes::Unload("Garage");
+         }},
+        {"the covering picture is gone",
+         [&]
+         {
+             Destroy(windows.BottomUI.Get());
+         }},
+        {"no transitions any more",
+         [&]
+         {
+             transitions.UseDefaultTransition = false;
+         }},
+    };
+    const Ref<AScreenTransition> kinds[] = {Make<FadeOutTransition>(), Make<ScreenshotFadeOut>(),
+                                            Make<SwipeTransition>(), Make<ScreenshotSwipeTransition>()};
+    for (const Ref<AScreenTransition>& kind : kinds)
+    {
+        int longest = 0;
+        for (const auto& [what, interrupt] : interruptions)
+            for (int moment = 0, frames = 100; moment < frames; moment += 3)
+            {
+                SCOPED_TRACE(Type::Of(*kind).Name() + ", " + what + " at frame " + std::to_string(moment));
+                windows.TopUI = windows.MainUI = windows.BottomUI =
+                    &SceneObject::New("ui", &windows.Owner(), true);
+                transitions.UseDefaultTransition = true;
+                transitions.DefaultTransition.Transition = nullptr;
+                Change("Garage");
+                transitions.DefaultTransition.Transition = kind;
+                EXPECT_TRUE(Manager().ChangeScreen("Road"));
+                for (frames = 0; Manager().IsChanging() && frames < 200; ++frames)
+                {
+                    if (frames == moment)
+                        interrupt();
+                    Frame();
+                }
+                Time::SetTimeScale(1);
+                Frame();
+                longest = std::max(longest, frames);
+                EXPECT_FALSE(Manager().IsChanging());
+                EXPECT_EQ(Manager().CurrentScreenID(), "Road");
+                EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
+                EXPECT_THAT(LoadedScreens(), ElementsAre("Road"));
+                for (const Graphic* cover : Scenes::FindComponents<Graphic>())
+                    EXPECT_FALSE(cover->IsEnabled()) << "a picture still covers the screen";
+                if (HasFailure())
+                    return;
+            }
+        EXPECT_GT(longest, 15) << "there was something to interrupt";
+    }
 }
 
 TEST_F(ScreenTest, ThePlayerMayComeBackToAScreenThatIsJustGoing)

@@ -2,6 +2,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/core/Time.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
@@ -32,7 +33,7 @@ bool BigSaleOfferManager::IsBigSaleReady()
 {
     const BigSaleConfig& config = _configRemote.Value();
     const DateTime last = GameMode->Economy().State().LastBigSaleOfferTriggerTime;
-    return Time::UtcNow() - last >= TimeSpan::FromSeconds(config.CooldownSeconds) &&
+    return DateTimeHelper::SecondsSince(last, Time::UtcNow()) >= config.CooldownSeconds &&
            GameMode->Economy().LifetimeLastUnitLevelDiscovered() >= config.MinUnitLevel;
 }
 

@@ -221,11 +221,17 @@ void FreeOfferCooldownDisplay::Describe(TypeBuilder<FreeOfferCooldownDisplay>& t
         .Field("tag", &FreeOfferCooldownDisplay::FreeTag);
 }
 
+// Offers that take turns with the price show themselves.
+void FreeOfferCooldownDisplay::OnStart()
+{
+    SetEnabled(!InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled());
+}
+
 void FreeOfferCooldownDisplay::OnFrame()
 {
     Ref<GameMode> mode = GameMode::Current();
     const FreeUnitOfferManager* offers = mode ? mode->FreeUnitOfferManager().Get() : nullptr;
-    if (!offers || !offers->IsInitialized() || InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled())
+    if (!offers || !offers->IsInitialized())
         return;
     if (CooldownFill)
         CooldownFill->SetFillAmount(offers->CooldownRemaining());

@@ -95,6 +95,7 @@ class FreeOfferCooldownDisplay : public Component
 {
 public:
     static void Describe(TypeBuilder<FreeOfferCooldownDisplay>& type);
+    void OnStart() override;
     void OnFrame() override;
 
 private:

@@ -68,6 +68,8 @@ public:
     static void Describe(TypeBuilder<NextSlotPlaceholderVisual>& type);
 
     SlotConstructionState CurrentState() const { return _currentState; }
+    bool IsAffordable() const { return _isAffordable; }
+    bool IsSkippableForFree() const { return _buttonSpeedUp->IsBypassed(); } // so little time is left
     static float TimeSkipPerAd();
     static int CurrentSlotLevel(); // -1 without a mode
     // The button that takes the player on now, for hands that point at it.

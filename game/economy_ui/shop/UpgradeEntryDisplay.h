@@ -25,6 +25,11 @@ public:
 
     bool IsAffordable() const { return _isAffordable; }
     Button* PurchaseButtonAd() const { return _purchaseButtonAd->GetButton(); }
+    // The one that can be seen.
+    Button* PurchaseButton() const
+    {
+        return _timersEnabled ? _purchaseButtonTimed.Get() : PurchaseButtonAd();
+    }
 
     void RefreshCellView() override;
     void UpdatePurchasableState();

@@ -4,6 +4,7 @@
 #include "framework/data/currency/Currency.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/AEarningArea.h"
 
@@ -87,6 +88,25 @@ void AHandManager::InterruptAndDelay()
 HandTarget AHandManager::AtDragPivot(ABaseSlotController& slot)
 {
     return {slot.GetDragPivotWorldPos(), &slot.Owner()};
+}
+
+bool AHandManager::TrySuggestUnlockSlot(int loops, Action<> onFinished)
+{
+    const Ref<NextSlotPlaceholder>& placeholder = GameMode->NextSlotPlaceholder();
+    if (!NextSlotPlaceholder::Config().Enabled || !placeholder || !placeholder->CurrentInstance() ||
+        _slotManager->IsTransitionInProgress())
+        return false;
+    const NextSlotPlaceholderVisual& next = *placeholder->CurrentInstance();
+    const SlotConstructionState state = next.CurrentState();
+    const bool canGoOn =
+        state == SlotConstructionState::SlotConstructionCompleted ||
+        (state == SlotConstructionState::SlotConstructionInProgress && next.IsSkippableForFree()) ||
+        (state == SlotConstructionState::NewSlotAvailable && next.IsAffordable());
+    Ref<SceneObject> button;
+    if (!canGoOn || !next.TryGetButtonTransform(button))
+        return false;
+    HelpHand->ShowTapGuide(*button, loops, std::move(onFinished));
+    return true;
 }
 
 bool AHandManager::TrySuggestOpenBox(int loops, Action<> onFinished)

@@ -33,6 +33,7 @@ protected:
     virtual void UpdateNextCheckTime() = 0;
 
     // ---- Moves. Each shows its move `loops` times and says whether there was one ----------------------
+    bool TrySuggestUnlockSlot(int loops, Action<> onFinished); // the next one, if it costs no video
     bool TrySuggestOpenBox(int loops, Action<> onFinished);
     bool TrySuggestMerge(const SlotsByLevel& slots, int loops, Action<> onFinished);
     // A unit on the track that has its like.

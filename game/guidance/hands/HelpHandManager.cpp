@@ -80,8 +80,9 @@ bool HelpHandManager::TrySuggestAction()
 {
     const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, true);
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
-    return TrySuggestMerge(draggable, -1, {}) || TrySuggestReturnUnitForMerge(all, -1, {}) ||
-           TrySuggestSendToEarningArea(draggable, -1, {}) || TrySuggestInstantPurchaseUnit(-1, {});
+    return TrySuggestUnlockSlot(-1, {}) || TrySuggestMerge(draggable, -1, {}) ||
+           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSendToEarningArea(draggable, -1, {}) ||
+           TrySuggestInstantPurchaseUnit(-1, {});
 }
 
 } // namespace game

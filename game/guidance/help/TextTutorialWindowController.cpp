@@ -1,5 +1,7 @@
 #include "game/guidance/help/TextTutorialWindowController.h"
 
+#include "engine/ui/Localise.h"
+
 namespace game
 {
 
@@ -64,6 +66,8 @@ void TextTutorialWindowController::AddRow(const Ref<SceneObject>& original, cons
 {
     SceneObject& row = Instantiate(*original, _windowContentSpawnObject);
     row.Get<AText>()->SetText(text);
+    if (Localisation::IsRightToLeft())
+        row.Get<AText>()->SetAlign(HorizontalAlign::Right);
     _rows.push_back(&row);
 }
 

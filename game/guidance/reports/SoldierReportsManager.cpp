@@ -4,6 +4,7 @@
 #include "framework/core/sequence/Actions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -64,6 +65,8 @@ void SoldierReportsManager::OnGameModeWillUnlink()
 
 void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)
 {
+    if (IsAnyTutorialActive())
+        return; // it explains the same
     const auto& reports = GameMode->GameModeSkin()->Reports;
     const auto report = std::ranges::find(reports, seen.UnitLevel, &SoldierReportEntry::Level);
     if (report != reports.end())

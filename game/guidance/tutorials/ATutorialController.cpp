@@ -55,7 +55,7 @@ void ATutorialController::Describe(TypeBuilder<ATutorialController>& type)
 
 void ATutorialController::Initialize(Action<> onFinished)
 {
-    _onFinished = std::move(onFinished);
+    OnFinished = std::move(onFinished);
     DragHelper->Owner().SetActive(false);
     ButtonHelper->Owner().SetActive(false);
     TapToContinueButton->OnClick.Add({this, &ATutorialController::OnContinueClicked});
@@ -148,6 +148,7 @@ void ATutorialController::FinishStep()
 
 void ATutorialController::Exit(ATutorialStep& step)
 {
+    StepTarget.reset();
     SetAllActive(step.HideOnExit, false);
     SetAllActive(step.ShowOnExit, true);
     ExecuteAll(step.ExecuteOnExit);
@@ -214,7 +215,7 @@ Routine ATutorialController::DoProceedToNextStep()
 
 void ATutorialController::FinishTutorial()
 {
-    std::exchange(_onFinished, {})();
+    std::exchange(OnFinished, {})();
     const auto tutorials = AGame::Service<ITutorialsManager>();
     if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
         manager->Forget(*this);
@@ -272,6 +273,7 @@ void ATutorialController::HideTapToContinue(bool immediately)
 void ATutorialController::InitializeStepClickButton(ATutorialStep& step)
 {
     SceneObject& target = Need(step.ClickTarget, "clickTarget");
+    StepTarget = &target;
     ButtonHelper->Owner().SetActive(true);
     TutorialUtils::MatchPosition(ButtonHelper->Owner(), &target);
     Focus(step, {&target});
@@ -306,6 +308,7 @@ void ATutorialController::InitializeStepDrag(ATutorialStep& step)
 {
     SceneObject& source = Need(step.DragFrom, "dragFrom");
     SceneObject& target = Need(step.DragTo, "dragTo");
+    StepTarget = &source;
     DragHelper->Owner().SetActive(true);
     TutorialUtils::MatchPosition(DragHelper->Owner(), &source);
     Focus(step, {&source, &target});

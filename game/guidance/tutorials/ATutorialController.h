@@ -56,6 +56,8 @@ protected:
     Ref<TutorialDragHelper> DragHelper;
     Ref<Button> ButtonHelper, TapToContinueButton;
     Ref<TutorialBubbleController> BubbleController; // may be none
+    std::optional<Ref<SceneObject>> StepTarget;     // what the player is to touch; none between such steps
+    Action<> OnFinished;
 
 private:
     void SetUp(ATutorialStep& step);
@@ -84,7 +86,6 @@ private:
     int _currentStepIndex = 0;
     int _stepsEntered = 0;
     bool _isCurrentStepFinished = false;
-    Action<> _onFinished;
 };
 
 } // namespace game

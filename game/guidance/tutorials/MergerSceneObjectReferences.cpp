@@ -5,6 +5,9 @@
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
+#include "game/economy_ui/shop/UpgradeEntryDisplay.h"
+#include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/AEarningArea.h"
 
@@ -88,6 +91,21 @@ SceneObject* HighestLevelCompatibleSlot::GetValue()
     return nullptr;
 }
 
+void TwinsReference::Describe(TypeBuilder<TwinsReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("onRoad", &TwinsReference::_isOnRoad);
+}
+
+SceneObject* TwinsReference::GetValue()
+{
+    const ABaseSlotController* highest = HighestLevelSlot::Get();
+    SceneObject *onBoard = nullptr, *onRoad = nullptr;
+    for (const Ref<ABaseSlotController>& slot : AllSlots())
+        if (highest && UnitLevel(*slot) == UnitLevel(*highest))
+            (slot->ContentAs<SlotUnitController>()->IsEarning() ? onRoad : onBoard) = &slot->Owner();
+    return onBoard && onRoad ? (_isOnRoad ? onRoad : onBoard) : nullptr;
+}
+
 SceneObject* EarningAreaReference::GetValue()
 {
     const Ref<GameMode> mode = GameMode::Current();
@@ -111,6 +129,52 @@ SceneObject* UnitBoxFromShopReference::GetValue()
             box && box->GetBoxQuality() == _boxQuality)
             return &slot->Owner();
     return nullptr;
+}
+
+SceneObject* NextSlotButtonReference::GetValue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    const Ref<NextSlotPlaceholder> placeholder = mode ? mode->NextSlotPlaceholder() : nullptr;
+    Ref<SceneObject> button;
+    if (placeholder && placeholder->CurrentInstance())
+        placeholder->CurrentInstance()->TryGetButtonTransform(button);
+    return button;
+}
+
+// ---- Windows ------------------------------------------------------------------------------------
+
+SceneObject* AffordableShopUpgradeEntryReference::GetValue()
+{
+    for (const UpgradeEntryDisplay* entry : Scenes::FindComponents<UpgradeEntryDisplay>())
+        if (entry->IsAffordable())
+            return &entry->PurchaseButton()->Owner();
+    return nullptr;
+}
+
+void QuestEntryReference::Describe(TypeBuilder<QuestEntryReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("quest", &QuestEntryReference::_questDefinition,
+                                                     Field::Main);
+}
+
+QuestEntryDisplay* QuestEntryReference::TryGetQuestEntry() const
+{
+    for (QuestEntryDisplay* entry : Scenes::FindComponents<QuestEntryDisplay>())
+        if (entry->LinkedQuest() && entry->LinkedQuest()->Definition == _questDefinition)
+            return entry;
+    return nullptr;
+}
+
+SceneObject* QuestEntryReference::GetValue()
+{
+    const QuestEntryDisplay* entry = TryGetQuestEntry();
+    return entry ? &entry->Owner() : nullptr;
+}
+
+SceneObject* QuestEntryClaimButtonReference::GetValue()
+{
+    const QuestEntryDisplay* entry = TryGetQuestEntry();
+    return entry ? &entry->ClaimButton()->Owner() : nullptr;
 }
 
 } // namespace game

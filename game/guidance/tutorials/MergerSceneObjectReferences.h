@@ -8,6 +8,8 @@ namespace game
 {
 
 class ABaseSlotController;
+class AQuestDefinition;
+class QuestEntryDisplay;
 
 class SlotReference : public ATutorialSceneObjectReference
 {
@@ -46,6 +48,17 @@ public:
     SceneObject* GetValue() override;
 };
 
+// One of the best units earns on the road while its like stands on the board: either of the two.
+class TwinsReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<TwinsReference>& type);
+    SceneObject* GetValue() override;
+
+private:
+    bool _isOnRoad = false;
+};
+
 // Where a unit is dropped to send it on its way.
 class EarningAreaReference : public ATutorialSceneObjectReference
 {
@@ -61,6 +74,44 @@ public:
 
 private:
     int _boxQuality = 1;
+};
+
+// What takes the next slot on: build it, hurry, or open it.
+class NextSlotButtonReference : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+// The button of the first upgrade in the list that the player can pay.
+class AffordableShopUpgradeEntryReference : public ATutorialSceneObjectReference
+{
+public:
+    SceneObject* GetValue() override;
+};
+
+// The row of a quest in the open list.
+class QuestEntryReference : public ATutorialSceneObjectReference
+{
+public:
+    static void Describe(TypeBuilder<QuestEntryReference>& type);
+    SceneObject* GetValue() override;
+
+protected:
+    QuestEntryDisplay* TryGetQuestEntry() const;
+
+private:
+    Ref<AQuestDefinition> _questDefinition;
+};
+
+class QuestEntryClaimButtonReference : public QuestEntryReference
+{
+public:
+    static void Describe(TypeBuilder<QuestEntryClaimButtonReference>& type)
+    {
+        type.Base<QuestEntryReference>();
+    }
+    SceneObject* GetValue() override;
 };
 
 class UnitPurchaseButtonReference : public ATutorialSceneObjectReferenceByType<UnitInstantBuyController>

@@ -1,20 +1,24 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 
 #include "framework/core/scene/ComponentExtensions.h"
+#include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/view/window/BaseWindowController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/hands/AHandController.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/guidance/hands/HelpHandManager.h"
 #include "game/guidance/tutorials/MergerTutorialStepList.h"
+#include "game/guidance/tutorials/TutorialActions.h"
 #include "game/guidance/tutorials/TutorialBubbleController.h"
 #include "game/guidance/tutorials/TutorialDragHelper.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/model/events/TutorialEvents.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/layout/MotionUtilities.h"
-#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -47,6 +51,21 @@ public:
 private:
     std::vector<Action<>> _reverts;
 };
+
+// Once the player sees the board again. The list leaves out what he has done.
+Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
+{
+    co_await Until(
+        []
+        {
+            const Ref<MainScreenController> screen = MainScreenController::Instance();
+            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
+        });
+    const Ref<GameMode> current = GameMode::Current();
+    const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    if (tutorials && current && current->IsInitializationComplete() && current->Definition() == mode)
+        tutorials->TryStartTutorialIfReady(*list, std::move(onFinished));
+}
 
 } // namespace
 
@@ -104,6 +123,25 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
         runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
 }
 
+// A level-up came, the back key closed the window that the tutorial is about, or what it points at has gone.
+void AMergerTutorialController::OnFrame()
+{
+    if (!StepTarget)
+        return;
+    const Ref<SceneObject>& target = *StepTarget;
+    const bool isThere = target && target->IsActive();
+    if (isThere && !TutorialUtils::IsBehindWindow(*target))
+    {
+        _isTargetInWindow = target->GetInParents<BaseWindowController>(true) != nullptr;
+        return;
+    }
+    if (!isThere && !_isTargetInWindow)
+        return FinishStep();
+    if (!_isTargetInWindow.value_or(false)) // such a window asks again
+        AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
+    DeactivateTutorial();
+}
+
 void AMergerTutorialController::EnterStep(ATutorialStep& step)
 {
     if (!StepList()->AnalyticsID.empty())
@@ -111,6 +149,7 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
             EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
     if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
         Act(*acted);
+    _isTargetInWindow.reset();
     ATutorialController::EnterStep(step);
 }
 
@@ -208,6 +247,8 @@ void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 
 void IntroTutorial::SkipIntroTutorial()
 {
+    if (StepList())
+        MarkAsLearnt(*StepList());
     if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
         button->Owner().SetActive(true);
     DeactivateTutorial();

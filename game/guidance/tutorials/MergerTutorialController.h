@@ -19,6 +19,7 @@ public:
     void Initialize(Action<> onFinished) override;
     void OnEnable() override;
     void OnDisable() override;
+    void OnFrame() override;
 
 protected:
     void EnterStep(ATutorialStep& step) override;
@@ -42,6 +43,7 @@ private:
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
+    std::optional<bool> _isTargetInWindow; // none before it could be touched
 };
 
 // Every tutorial plays on its template.
@@ -50,7 +52,7 @@ class IntroTutorial : public AMergerTutorialController
 public:
     static void Describe(TypeBuilder<IntroTutorial>& type);
 
-    // The way out for whoever wants to play: he gets the buy button back.
+    // The way out for whoever wants to play: he gets the buy button back, and this one doesn't come again.
     void SkipIntroTutorial();
 };
 

@@ -9,6 +9,7 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/model/tutorials/TutorialFlag.h"
 #include "game/shell/boot/MergerGame.h"
+#include "services/analytics/IAnalytics.h"
 
 namespace game
 {
@@ -68,6 +69,26 @@ void TriggerEventNewUnitDiscovered::Describe(TypeBuilder<TriggerEventNewUnitDisc
 void TriggerEventNewUnitDiscovered::Execute()
 {
     MergerGame::EventAggregator()->Trigger(EventNewUnitLevelDiscovered(_level, nullptr));
+}
+
+void SendAnalyticsEvent::Describe(TypeBuilder<SendAnalyticsEvent>& type)
+{
+    type.Base<ATutorialAction>().Field("event", &SendAnalyticsEvent::_eventName);
+}
+
+void SendAnalyticsEvent::Execute()
+{
+    const Ref<IAnalytics> analytics = AGame::Service<IAnalytics>();
+    if (analytics && _eventName.find_first_not_of(" \t\n") != std::string::npos)
+        analytics->LogEvent(_eventName);
+}
+
+void MarkAsLearnt(ATutorialStepList& list)
+{
+    for (int i = 0; i < list.NumSteps(); ++i)
+        for (const Ref<ATutorialAction>& action : list.GetStep(i)->ExecuteOnExit)
+            if (auto* flag = dynamic_cast<MarkTutorialFlagCompleted*>(action.Get()))
+                flag->Execute();
 }
 
 } // namespace game

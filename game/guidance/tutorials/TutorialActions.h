@@ -59,4 +59,17 @@ private:
     int _level = 1;
 };
 
+class SendAnalyticsEvent : public ATutorialAction
+{
+public:
+    static void Describe(TypeBuilder<SendAnalyticsEvent>& type);
+    void Execute() override;
+
+private:
+    std::string _eventName;
+};
+
+// Completes every flag that the list's steps complete: it won't come again.
+void MarkAsLearnt(ATutorialStepList& list);
+
 } // namespace game

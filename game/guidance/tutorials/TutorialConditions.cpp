@@ -2,14 +2,17 @@
 
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/guidance/tutorials/MergerSceneObjectReferences.h"
+#include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/model/tutorials/TutorialFlag.h"
+#include "game/shell/quests/QuestsManager.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/track/AEarningArea.h"
 
@@ -37,6 +40,55 @@ bool IsTutorialFlagCompleted::GetValue() const
 {
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     return _flag && !_flag->Identifier().empty() && tutorials && tutorials->IsTutorialFlagCompleted(*_flag);
+}
+
+void RemoteConfigTutorialCondition::Describe(TypeBuilder<RemoteConfigTutorialCondition>& type)
+{
+    type.Base<AIntReference>().Field("key", &RemoteConfigTutorialCondition::_remoteConfigId);
+}
+
+int RemoteConfigTutorialCondition::GetValue() const
+{
+    return !_remoteConfigId.empty() && RemoteConfigFetcher::GetValueImmediately(_remoteConfigId).Or(false);
+}
+
+void TutorialCondition::Describe(TypeBuilder<TutorialCondition>& type)
+{
+    type.Implements<ICondition>()
+        .Field("source", &TutorialCondition::_sourceVal)
+        .Field("activationRule", &TutorialCondition::_activationRule)
+        .Field("activationVal", &TutorialCondition::_activationVal);
+}
+
+bool TutorialCondition::GetPassingBool() const
+{
+    if (Evaluate(0) != Evaluate(1))
+        return Evaluate(1);
+    throw ArgumentError("condition " + (_sourceVal ? Type::Of(*_sourceVal).Name() : "NULL") +
+                        " always passes, will be skipped");
+}
+
+void CanPointAt::Describe(TypeBuilder<CanPointAt>& type)
+{
+    type.Base<ABoolCondition>().Field("target", &CanPointAt::_target);
+}
+
+bool CanPointAt::GetValue() const
+{
+    return _target && _target->GetValue();
+}
+
+void IsQuestActive::Describe(TypeBuilder<IsQuestActive>& type)
+{
+    type.Base<ABoolCondition>().Field("quest", &IsQuestActive::_questDefinition);
+}
+
+bool IsQuestActive::GetValue() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return _questDefinition && mode && mode->QuestsManager() &&
+           std::ranges::any_of(mode->QuestsManager()->ActiveQuests, [this](const Ref<Quest>& quest)
+                               { return quest->Definition == _questDefinition; });
 }
 
 // ---- Track --------------------------------------------------------------------------------------

@@ -8,6 +8,8 @@
 namespace game
 {
 
+class AQuestDefinition;
+class ATutorialSceneObjectReference;
 class TutorialFlag;
 
 class IsTutorialFlagCompleted : public ABoolCondition
@@ -20,6 +22,68 @@ protected:
 
 private:
     Ref<TutorialFlag> _flag;
+};
+
+// A number that conditions compare.
+class AIntReference : public Tracked
+{
+public:
+    static void Describe(TypeBuilder<AIntReference>&) {}
+    virtual int GetValue() const = 0;
+};
+
+// 1 where the server says yes; 0 also while it hasn't answered.
+class RemoteConfigTutorialCondition : public AIntReference
+{
+public:
+    static void Describe(TypeBuilder<RemoteConfigTutorialCondition>& type);
+    int GetValue() const override;
+
+private:
+    std::string _remoteConfigId;
+};
+
+class TutorialCondition : public Tracked, public ICondition
+{
+public:
+    static void Describe(TypeBuilder<TutorialCondition>& type);
+
+    int CurrentValue() const { return _sourceVal ? _sourceVal->GetValue() : 0; }
+    bool Evaluate() const override { return Evaluate(CurrentValue()); }
+    bool Evaluate(int value) const { return IsMet(_activationRule, value <=> _activationVal); }
+    // Of a yes or no: which one passes? A rule that both of them pass or fail is an error.
+    bool GetPassingBool() const;
+
+private:
+    Ref<AIntReference> _sourceVal;
+    ComparisonActivationRule _activationRule = ComparisonActivationRule::GreaterOrEqualsTo;
+    int _activationVal = 0;
+};
+
+// What a step means is there now.
+class CanPointAt : public ABoolCondition
+{
+public:
+    static void Describe(TypeBuilder<CanPointAt>& type);
+
+protected:
+    bool GetValue() const override;
+
+private:
+    Ref<ATutorialSceneObjectReference> _target;
+};
+
+// It stands on the quest board.
+class IsQuestActive : public ABoolCondition
+{
+public:
+    static void Describe(TypeBuilder<IsQuestActive>& type);
+
+protected:
+    bool GetValue() const override;
+
+private:
+    Ref<AQuestDefinition> _questDefinition;
 };
 
 // A road that takes units.

@@ -1,14 +1,19 @@
 #include "game/guidance/tutorials/TutorialStartTriggers.h"
 
+#include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
-#include "game/model/events/PlayerLevelEvents.h"
 #include "game/model/events/QuestEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
+#include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
 {
@@ -21,7 +26,7 @@ void ATutorialStartTrigger::Describe(TypeBuilder<ATutorialStartTrigger>& type)
 void ATutorialStartTrigger::TryStartTutorial()
 {
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
-    if (!tutorials || !_tutorialPreset || !_tutorialPreset->IsReadyToStart())
+    if (!tutorials || !IsTutorialReady())
         return;
     AssignReferences();
     tutorials->TryStartTutorialIfReady(*_tutorialPreset, {});
@@ -37,27 +42,87 @@ void TriggerTutorialOnShow::OnShow()
 
 void MergerTutorialStartTrigger::TryStartTutorial()
 {
-    AGame::Instance()->Start(TryStartOnceReady(this));
-}
-
-bool MergerTutorialStartTrigger::IsBusy() const
-{
-    return !IsVisible() || AGame::Service<ISequencer>()->IsPlaying();
+    if (!std::exchange(_isWaiting, true))
+        AGame::Instance()->Start(TryStartOnceReady(this));
 }
 
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
     constexpr int QuietFramesNeeded = 2;
-    int seen = GameMode::Current()->Economy().LastPlayerLevelRewardedFor();
+    constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
+    double earliest = 0;
     for (int quietFrames = 0; trigger; co_await NextFrame())
     {
-        for (; trigger && seen < GameMode::Current()->Economy().GetPlayerLevel(); ++seen)
-            co_await WaitForEvent<EventPlayerProfileLevelUpClosing>();
-        if (!trigger || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
+        if (IsAnyTutorialActive())
+            earliest = Time::Now() + PauseAfterAnother;
+        if (Time::Now() < earliest || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
             continue;
+        trigger->_isWaiting = false;
         trigger->ATutorialStartTrigger::TryStartTutorial();
         co_return;
     }
+}
+
+bool MergerTutorialStartTrigger::IsBusy() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->IsInitializationComplete())
+        return true;
+    const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
+    const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
+           AGame::Service<ISequencer>()->IsPlaying();
+}
+
+// ---- The board --------------------------------------------------------------------------------------
+
+void TriggerTutorialOnBoardChange::OnShow()
+{
+    MergerTutorialStartTrigger::OnShow();
+    Listen(ABaseSlotController::SignalOnContentChanged(), &TriggerTutorialOnBoardChange::OnContentChanged);
+}
+
+void TriggerTutorialOnBoardChange::OnContentChanged(ABaseSlotController& slot)
+{
+    if (slot.IsOccupied() && IsReadyToTrigger())
+        TriggerTutorial();
+}
+
+bool TriggerTutorialOnBoardChange::IsReadyToTrigger() const
+{
+    return IsTutorialReady();
+}
+
+int SlotConstructionTutorialTrigger::TimesShown()
+{
+    return SaveData::AppData()->NumTimesSlotUnlockTutorialShown;
+}
+
+int SlotConstructionTutorialTrigger::NumSlotsUnlocked()
+{
+    return NextSlotPlaceholderVisual::CurrentSlotLevel();
+}
+
+bool SlotConstructionTutorialTrigger::IsValid()
+{
+    return NumSlotsUnlocked() <= 1 && TimesShown() <= NumSlotsUnlocked();
+}
+
+bool SlotConstructionTutorialTrigger::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->IsInitializationComplete() || !mode->NextSlotPlaceholder() || !IsValid())
+        return false;
+    const Ref<NextSlotPlaceholderVisual>& next = mode->NextSlotPlaceholder()->CurrentInstance();
+    return next && next->CurrentState() == SlotConstructionState::NewSlotAvailable && next->IsAffordable() &&
+           mode->SlotContentManager()->IsSlotsJammed() && IsTutorialReady();
+}
+
+void SlotConstructionTutorialTrigger::TriggerTutorial()
+{
+    SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
+    TryStartTutorial();
 }
 
 // ---- Moments that nobody sees -----------------------------------------------------------------------
@@ -87,6 +152,25 @@ void TriggerTutorialOnQuestCompleted::OnDisable()
 {
     if (auto events = MergerGame::EventAggregator())
         events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+    APendingTutorialTrigger::OnDisable();
+}
+
+void TriggerTutorialOnUnlock::Describe(TypeBuilder<TriggerTutorialOnUnlock>& type)
+{
+    type.Base<APendingTutorialTrigger>().Field("unlocker", &TriggerTutorialOnUnlock::_unlocker);
+}
+
+void TriggerTutorialOnUnlock::OnEnable()
+{
+    APendingTutorialTrigger::OnEnable();
+    if (_unlocker)
+        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+}
+
+void TriggerTutorialOnUnlock::OnDisable()
+{
+    if (_unlocker)
+        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::StartOrSetPending});
     APendingTutorialTrigger::OnDisable();
 }
 

@@ -5,6 +5,9 @@
 namespace game
 {
 
+class ABaseSlotController;
+class BaseHideUntilUnitDiscovered;
+
 // Stands beside the feature that a tutorial explains and decides when to ask for it. It may ask often: the
 // list's own conditions have the last word. Its parent view links it.
 class ATutorialStartTrigger : public ATutorialReferencesAssigner
@@ -13,6 +16,9 @@ public:
     static void Describe(TypeBuilder<ATutorialStartTrigger>& type);
     void OnCreate() override {}
     virtual void TryStartTutorial();
+
+protected:
+    bool IsTutorialReady() const { return _tutorialPreset && _tutorialPreset->IsReadyToStart(); }
 
 private:
     Ref<ATutorialStepList> _tutorialPreset;
@@ -24,7 +30,8 @@ public:
     void OnShow() override;
 };
 
-// Waits for a quiet moment: no level-up left to be seen, nothing that pops up.
+// Waits for a quiet moment: no level-up left to be seen, nothing that pops up or is touched, no window in
+// front.
 class MergerTutorialStartTrigger : public ATutorialStartTrigger
 {
 public:
@@ -33,6 +40,35 @@ public:
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
     bool IsBusy() const;
+
+    bool _isWaiting = false; // for that moment
+};
+
+// Asks whenever something new stands on the board: most moments that need a word begin there.
+class TriggerTutorialOnBoardChange : public MergerTutorialStartTrigger
+{
+public:
+    void OnShow() override;
+
+protected:
+    virtual bool IsReadyToTrigger() const;
+    virtual void TriggerTutorial() { TryStartTutorial(); }
+
+private:
+    void OnContentChanged(ABaseSlotController& slot);
+};
+
+// The board is stuck, and the next slot can be built. Who has built two knows how.
+class SlotConstructionTutorialTrigger : public TriggerTutorialOnBoardChange
+{
+protected:
+    bool IsReadyToTrigger() const override;
+    void TriggerTutorial() override;
+
+private:
+    static int TimesShown();
+    static int NumSlotsUnlocked();
+    static bool IsValid();
 };
 
 // One whose moment may come while nobody sees it: then it asks at the next show.
@@ -53,6 +89,17 @@ class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger
 public:
     void OnEnable() override;
     void OnDisable() override;
+};
+
+class TriggerTutorialOnUnlock : public APendingTutorialTrigger
+{
+public:
+    static void Describe(TypeBuilder<TriggerTutorialOnUnlock>& type);
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    Ref<BaseHideUntilUnitDiscovered> _unlocker;
 };
 
 } // namespace game

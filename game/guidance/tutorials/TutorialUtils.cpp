@@ -1,6 +1,8 @@
 #include "game/guidance/tutorials/TutorialUtils.h"
 
 #include "engine/ui/Canvas.h"
+#include "framework/view/window/BaseWindowController.h"
+#include "game/shell/screen/MainScreenController.h"
 
 namespace game::TutorialUtils
 {
@@ -30,6 +32,14 @@ void MatchPosition(SceneObject& object, const SceneObject* original)
     object.SetPivot(original->Pivot());
     object.SetPosition(root.TransformPoint(place.Point));
     object.SetSizeDelta(place.Size * glm::vec2(root.LossyScale() / object.LossyScale()));
+}
+
+bool IsBehindWindow(const SceneObject& object)
+{
+    if (const auto* window = object.GetInParents<BaseWindowController>(true))
+        return !window->HasFocus();
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    return screen && !screen->HasFocus();
 }
 
 } // namespace game::TutorialUtils

@@ -17,4 +17,7 @@ struct PlaceOnCanvas
 };
 PlaceOnCanvas GetPlaceOnCanvas(const SceneObject& object);
 
+// A window lies in front of the object's own window or screen: nobody can touch it.
+bool IsBehindWindow(const SceneObject& object);
+
 } // namespace game::TutorialUtils

@@ -5,7 +5,7 @@
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/currency/Currency.h"
-#include "framework/data/timers/ITimerManager.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/view/behaviours/ViewIdentifier.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/slots/SlotManager.h"
@@ -189,7 +189,7 @@ void WaitUntilTimerExpires::Describe(TypeBuilder<WaitUntilTimerExpires>& type)
 
 Routine WaitUntilTimerExpires::Poll(Action<> callback)
 {
-    while (!_timerID.empty() && AGame::Service<ITimerManager>()->IsTimerRunning(_timerID))
+    while (!_timerID.empty() && TimerManager::Service()->IsTimerRunning(_timerID))
         co_await RealSeconds(_updateFrequency);
     callback();
 }

@@ -1,5 +1,6 @@
 #include "game/meta/crosspromo/ACrossPromoRotation.h"
 
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 
 namespace game
@@ -13,6 +14,11 @@ const std::vector<Ref<InjectedAdCrossPromotionResourcePackage>>& Packages()
 }
 
 } // namespace
+
+double ACrossPromoRotation::SecondsSinceStart() const
+{
+    return DateTimeHelper::SecondsSince(ExposureStart(), Now());
+}
 
 void ACrossPromoRotation::StartShowingCrossPromo()
 {

@@ -37,7 +37,7 @@ protected:
 
 private:
     Routine Rotate();
-    double SecondsSinceStart() const { return (Now() - ExposureStart().Get()).TotalSeconds(); }
+    double SecondsSinceStart() const;
     // The first one after that place, round the list. Without any: -1 and none.
     bool TryGetNextViablePackage(int lastIndex, int& index, Ref<Package>& package) const;
 

@@ -3,6 +3,7 @@
 #include "engine/core/Time.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/AGame.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/meta/crosspromo/CrossPromoVid.h"
@@ -14,7 +15,7 @@ namespace
 
 double SecondsSince(DateTime moment)
 {
-    return (Time::UtcNow() - moment).TotalSeconds();
+    return DateTimeHelper::SecondsSince(moment, Time::UtcNow());
 }
 
 // Something more important is on its way to the player.

@@ -6,6 +6,7 @@
 #include "engine/services/IHttp.h"
 #include "engine/ui/PngPicture.h"
 #include "engine/ui/Texture.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/StorageThread.h"
@@ -250,7 +251,7 @@ bool CrossPromotionManager::IsRewardAlreadyPending(const std::string& appPackage
 bool CrossPromotionManager::IsPackageUnderCooldown(const std::string& appPackage) const
 {
     const DateTime last = SaveData::AppData()->GetCrossPromoCooldownRecordEntry(appPackage).LastShow;
-    return (Time::LocalNow() - last).TotalSeconds() < _crossPromoAdCooldown;
+    return DateTimeHelper::SecondsSince(last, Time::LocalNow()) < _crossPromoAdCooldown;
 }
 
 bool CrossPromotionManager::IsPackageViable(const Package& package) const
@@ -384,9 +385,12 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
 }
 
 // Whoever comes first pays: the window that closes, or the settlement where the phone can't tell what is
-// installed. Wallet and record are written together, at the end of this frame.
+// installed. Wallet and record are written together, at the end of this frame. A window that the game's end
+// closes doesn't pay: it comes again.
 void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 {
+    if (!AGame::Service<WindowManager>())
+        return;
     const Ref<AppDataSO> app = SaveData::AppData();
     const CrossPromotionCooldownRecordEntry record = app->GetCrossPromoCooldownRecordEntry(appPackage);
     if (!record.IsRewardPending || !record.PromisedReward)

@@ -23,7 +23,10 @@ namespace
 
 constexpr const char* Feature = "Events";
 constexpr double LongestDays = 10'000;
-constexpr double MaxWaitForWindows = 10; // seconds of real time
+constexpr float ShortestEvent = 0.001f; // days
+constexpr TimeSpan
+    ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
+constexpr double MaxWaitForWindows = 10;     // seconds of real time
 
 bool IsScreenReady()
 {
@@ -103,16 +106,16 @@ void EventManager::OnDestroy()
 
 void EventManager::TakeRemoteValues()
 {
-    const auto takeDays = [this](const char* key, float& days)
+    const auto takeDays = [this](const char* key, float& days, float shortest = 0)
     {
-        RemoteConfigFetcher::GetValue(key, {this, [&days](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue(key, {this, [&days, shortest](const RemoteConfigValue& value)
                                             {
                                                 const float remote = value.Or(days);
-                                                if (remote >= 0 && remote <= LongestDays)
+                                                if (remote >= shortest && remote <= LongestDays)
                                                     days = remote;
                                             }});
     };
-    takeDays("event_duration_days", _eventDurationInDays);
+    takeDays("event_duration_days", _eventDurationInDays, ShortestEvent);
     takeDays("event_interval_min_days", _intervalBetweenEvents.Min);
     takeDays("event_interval_max_days", _intervalBetweenEvents.Max);
     takeDays("event_unlock_delay_days", _unlockDelayDays);
@@ -199,6 +202,7 @@ void EventManager::StartNewEvent()
 {
     StartTimer(_eventDurationInDays);
     const Ref<EventDefinition> event = NextEvent();
+    ResetProgress(*event); // of an earlier turn whose end a damaged save or an update has swallowed
     RefreshEventSkin(*event);
     SetCurrentEvent(event);
     Data().LastEventID = Data().CurrentEventID;
@@ -234,7 +238,7 @@ void EventManager::StartTimer(double days)
     const TimeSpan pastTheHour(Time::LocalNow().Ticks() % TimeSpan::TicksPerHour);
     const TimeSpan left = duration > pastTheHour ? duration - pastTheHour : duration;
     const Ref<ITimerManager> timers = TimerManager::Service();
-    timers->CreateTimer(TimerID, float(left.TotalSeconds()));
+    timers->CreateTimer(TimerID, float(std::max(left, ShortestTimer).TotalSeconds()));
     timers->Save();
 }
 
@@ -306,8 +310,13 @@ Routine EventManager::ReturnToMainMode()
     co_await Until([latest] { return IsNoWindowOpen() || Time::UnscaledNow() >= latest; });
     if (!GameMode::Current()->IsMainGameMode())
     {
-        MergerGame::WindowMgr()->CloseAllWindows();
-        co_await Until(&IsNoWindowOpen);
+        // Again and again: one that is just opening stays, and the next pop-up waits for its turn.
+        co_await Until(
+            []
+            {
+                MergerGame::WindowMgr()->CloseAllWindows();
+                return IsNoWindowOpen();
+            });
         co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());
     }
     co_await Until([this] { return IsNoWindowOpen() && !Data().UnpaidSummary.Get(); });

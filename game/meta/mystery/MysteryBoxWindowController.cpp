@@ -136,12 +136,12 @@ void MysteryBoxWindowController::ClaimMysteryBox()
     if (!Boxes().HasAllKeys())
         return;
     _hold.emplace(*this);
+    _showing = Start(ShowOpening());
     Boxes().ClaimMysteryBox();
     _mysteryBoxAnimator->SetTrigger("Open");
     SoundModel::Play(&SoundModel::BoxUnlock);
     UpdateShownPuzzlePieceCount();
     UpdateWindow();
-    _showing = Start(ShowOpening());
 }
 
 Routine MysteryBoxWindowController::ShowOpening()

@@ -25,7 +25,8 @@ void SpecialOfferRewardsDisplay::Describe(TypeBuilder<SpecialOfferRewardsDisplay
         .Field("diamondsAmount", &Self::_diamondsAmount)
         .Field("boxes", &Self::_goldenBoxesReward)
         .Field("boxesAmount", &Self::_goldenBoxesAmount)
-        .Field("unit", &Self::_unitDisplaySwitcher);
+        .Field("unit", &Self::_unitDisplaySwitcher)
+        .Field("unitDisplay", &Self::_unitDisplayTemplate);
 }
 
 void SpecialOfferRewardsDisplay::DisplayReward(const SpecialOfferRewardPack& offer)
@@ -41,10 +42,10 @@ void SpecialOfferRewardsDisplay::DisplayUnit(const SpecialOfferRewardPack& offer
 {
     GameMode& mode = *GameMode::Current();
     const Ref<AGameModeSkin> skin = mode.GameModeSkin();
-    if (skin->SpecialOfferUnitDisplayTemplate)
-        _unitDisplaySwitcher->SetCurrentInstance(skin->SpecialOfferUnitDisplayTemplate);
-    _unitDisplaySwitcher->CurrentInstance()->GetInChildren<ASpecialOfferUnitDisplay>(true)->Display(
-        mode, *skin->GetUnitSkinByLevel(offer.UnitLevel()), offer.PercentDiscount);
+    const Ref<SceneObject>& themed = skin->SpecialOfferUnitDisplayTemplate;
+    auto* display = _unitDisplaySwitcher->SetCurrentInstance<ASpecialOfferUnitDisplay>(
+        themed ? themed : _unitDisplayTemplate);
+    display->Display(mode, *skin->GetUnitSkinByLevel(offer.UnitLevel()), offer.PercentDiscount);
 }
 
 // ---- The offer ----------------------------------------------------------------------------------

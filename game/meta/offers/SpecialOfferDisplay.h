@@ -22,6 +22,7 @@ private:
     Ref<SceneObject> _diamondsReward, _goldenBoxesReward;
     Ref<AText> _diamondsAmount, _goldenBoxesAmount;
     Ref<TemplateSwitcher> _unitDisplaySwitcher;
+    Ref<SceneObject> _unitDisplayTemplate; // for themes without their own
 };
 
 // One offer in its window, with its time running and the button that takes it.

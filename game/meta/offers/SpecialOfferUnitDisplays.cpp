@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include "framework/core/scene/SceneObjectExtensions.h"
 #include "game/board/pools/Pools.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
@@ -56,6 +57,7 @@ void SpecialOfferUnitDisplay_UnitViewTemplate::Display(GameMode& mode, const AUn
         original ? &Pools::BuildTemplates().Spawn(*original, _templateSpawnParent.Get()) : nullptr;
     if (!_currentInstance)
         return;
+    SetLayer(*_currentInstance, _templateSpawnParent->Layer(), true); // the board has another camera
     _currentInstance->SetLocalPosition({0, 0, 0});
     _currentInstance->SetLocalScale(1);
     if (auto* view = _currentInstance->Get<AUnitView>())

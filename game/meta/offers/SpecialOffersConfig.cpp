@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
@@ -58,7 +59,7 @@ int SpecialOfferRewardPack::GetNumTimesBought() const
     const Ref<AppDataSO> saved = SaveData::AppData();
     const int bought = saved->GetNumTimesSpecialOfferBought(ID);
     const std::optional<DateTime> last = saved->GetSpecialOfferLastBoughtTime(ID);
-    const bool isNew = last && (Time::LocalNow() - *last).TotalSeconds() < JustBought;
+    const bool isNew = last && DateTimeHelper::SecondsSince(*last, Time::LocalNow()) < JustBought;
     return isNew && bought > 0 ? bought - 1 : bought;
 }
 

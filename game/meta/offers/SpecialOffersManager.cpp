@@ -4,6 +4,7 @@
 #include <limits>
 
 #include "engine/core/Time.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
@@ -22,7 +23,8 @@ constexpr double SecondsPerHour = 3600;
 // From then on; below 0 while it is still to come.
 double SecondsSince(std::optional<DateTime> time)
 {
-    return time ? (Time::LocalNow() - *time).TotalSeconds() : std::numeric_limits<double>::infinity();
+    return time ? DateTimeHelper::SecondsSince(*time, Time::LocalNow())
+                : std::numeric_limits<double>::infinity();
 }
 
 } // namespace

@@ -84,4 +84,15 @@ protected:
     void TerminateInternal() override {}
 };
 
+// So does the town, though its quests would lead there.
+class ATownRelatedQuestDefinition : public AQuestDefinition
+{
+public:
+    static void Describe(TypeBuilder<ATownRelatedQuestDefinition>& type) { type.Base<AQuestDefinition>(); }
+    bool IsViable() const override { return false; }
+    bool IsValid() const override { return false; }
+    bool HasWatchAdButton() const override { return false; }
+    bool HasRedirect() const override { return true; }
+};
+
 } // namespace game

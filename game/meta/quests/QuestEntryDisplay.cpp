@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestEntryDisplay.h"
 
+#include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Image.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
@@ -12,6 +13,7 @@ namespace
 {
 
 constexpr const char* ClaimSource = "questWindow";
+constexpr float PopDuration = 0.35f; // seconds
 
 } // namespace
 
@@ -54,10 +56,26 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
     _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
     _rewardDisplay->SetCurrency(quest.GetCompletionReward());
 
+    Tween::KillOf(&Owner());
+    Owner().SetLocalScale(glm::vec3(1));
     _newRibbon->SetActive(quest.State->IsNew()); // once
     if (quest.State->IsNew())
+    {
         quest.State->SetIsNew(false);
+        PopInAnimation();
+    }
     UpdateProgress();
+}
+
+Tween QuestEntryDisplay::PopInAnimation()
+{
+    Owner().SetLocalScale({1, 0, 1});
+    return TweenScale(Owner(), Along::Y, 1, PopDuration).Ease(Ease::OutBack);
+}
+
+Tween QuestEntryDisplay::PopOutAnimation()
+{
+    return TweenScale(Owner(), Along::Y, 0, PopDuration).Ease(Ease::InOutCubic);
 }
 
 void QuestEntryDisplay::Unlink()

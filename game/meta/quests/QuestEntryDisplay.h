@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
@@ -21,6 +22,11 @@ public:
 
     void DisplayQuest(Quest& quest);
     const Ref<Quest>& LinkedQuest() const { return _linkedQuest; }
+    Button* ClaimButton() const { return _claimButton; }
+
+    // The row unfolds, as it does by itself for a new quest, and folds up.
+    Tween PopInAnimation();
+    Tween PopOutAnimation();
 
     void OnShow() override;
     void OnDestroy() override;

@@ -1,5 +1,7 @@
 #include "game/meta/quests/QuestsWindowController.h"
 
+#include <algorithm>
+
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/model/economy/Economy.h"
@@ -60,7 +62,22 @@ void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
     _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
 }
 
+// A quest that has left folds up before the others take its place.
 void QuestsWindowController::OnQuestboardChanged()
+{
+    if (_showsCollection)
+        return;
+    const std::vector<Ref<Quest>>& active = GameMode::Current()->QuestsManager()->ActiveQuests;
+    for (QuestEntryDisplay* row : _scroller->Owner().GetAllInChildren<QuestEntryDisplay>())
+        if (row->LinkedQuest() && std::ranges::find(active, row->LinkedQuest()) == active.end())
+        {
+            row->PopOutAnimation().OnComplete({this, &QuestsWindowController::ShowQuests});
+            return;
+        }
+    ShowQuests();
+}
+
+void QuestsWindowController::ShowQuests()
 {
     if (!_showsCollection)
         _scroller->ReloadData(_scroller->NormalizedScrollPosition());

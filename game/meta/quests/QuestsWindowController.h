@@ -24,6 +24,7 @@ public:
 private:
     void OnActiveTabChanged(ATasksTab* tab);
     void OnQuestboardChanged();
+    void ShowQuests();
     void SaveCollectionPosition();
 
     Ref<RecyclingList> _scroller;

@@ -79,6 +79,8 @@ void LuckyWheelWindowController::PrepareToOpenWindow(const Any& context)
     _buySpin->SetDiamondCost(DiamondCost);
     InitiateWheel();
     TurnTo(_totalAngleOffset + _angleOffset);
+    _pointerAngle = 0;
+    SetAngle(*_wheelHead, _pointerAngle);
     UpdateButtons();
     _countdown = Start(ShowNextFreeSpin());
 }
@@ -217,11 +219,10 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
     if (isSeen)
     {
         _hold.emplace(*this);
+        _turning = Start(TurnWheel(segment));
         UpdateButtons();
     }
     reward->TryClaim(true);
-    if (isSeen)
-        _turning = Start(TurnWheel(segment));
     MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpin(adWatched, gemsSpent, reward.Get()));
     if (!isSeen)
         MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpinFinished());

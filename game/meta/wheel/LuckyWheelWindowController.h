@@ -72,8 +72,8 @@ private:
     std::vector<Ref<RewardInstance>> _rewards; // what the segments show
     DynamicSceneObjectList<LuckyWheelSegment> _segments;
     DynamicSceneObjectList<Image> _sticks;
-    float _totalAngleOffset = 0,
-          _angleOffset = 0; // where the last spin began, and how far it went without full turns
+    float _totalAngleOffset = 0; // where the last spin began
+    float _angleOffset = 0;      // how far it went, without the full turns
     float _pointerAngle = 0;
     RoutineHandle _turning, _countdown;
     std::optional<RewardsHold> _hold; // while the wheel turns

@@ -138,8 +138,16 @@ TEST_F(Utilities, AModelOnACanvasShowsWhatFacesThePlayerAndFitsItsRectangle)
     };
     EXPECT_FLOAT_EQ(width(), 100);
     EXPECT_EQ(buffer.Vertices.size(), 4u) << "one triangle of the two";
-    renderer.SetExplicitScale(2);
+    renderer.ExplicitScale = 2;
     EXPECT_FLOAT_EQ(width(), 200);
+
+    auto& parts = SceneObject::New("Parts").Add<CanvasMultiMeshProvider>();
+    parts.TemplateToRender = &model;
+    renderer.SetRootTransform(nullptr);
+    renderer.MeshProviders = {&parts};
+    model.SetLocalEuler({0, 60, 0});
+    width();
+    EXPECT_NEAR(glm::normalize(buffer.Extras().front().Normal).z, 0.5f, 1e-3f) << "light follows the turn";
 }
 
 } // namespace game

@@ -173,18 +173,22 @@ void CanvasSkinnedMeshProvider::Reset()
 void CanvasMultiMeshProvider::Describe(TypeBuilder<CanvasMultiMeshProvider>& type)
 {
     type.Base<ACanvasMeshProvider>()
-        .Field("template", &CanvasMultiMeshProvider::_templateToRender)
+        .Field("template", &CanvasMultiMeshProvider::TemplateToRender)
         .Field("material", &CanvasMultiMeshProvider::_material);
 }
 
 void CanvasMultiMeshProvider::OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix,
                                              const glm::mat4& normals, const Color& tint)
 {
-    if (!_templateToRender)
+    if (!TemplateToRender)
         return;
-    const std::vector<MeshFilter*> filters = _templateToRender->GetAllInChildren<MeshFilter>();
+    const std::vector<MeshFilter*> filters = TemplateToRender->GetAllInChildren<MeshFilter>();
     for (size_t i = filters.size(); i-- > 0;)
-        AddMesh(buffer, filters[i]->SharedMesh(), matrix * filters[i]->Owner().LocalToWorld(), normals, tint);
+    {
+        const glm::mat4& place = filters[i]->Owner().LocalToWorld();
+        AddMesh(buffer, filters[i]->SharedMesh(), matrix * place,
+                normals * glm::transpose(glm::inverse(place)), tint);
+    }
 }
 
 // ---- CanvasMeshRenderer -----------------------------------------------------------------------------
@@ -194,14 +198,13 @@ void CanvasMeshRenderer::Describe(TypeBuilder<CanvasMeshRenderer>& type)
     type.Base<Graphic>()
         .Field("providers", &CanvasMeshRenderer::MeshProviders)
         .Field("root", &CanvasMeshRenderer::_rootTransform)
-        .Field("rotation", &CanvasMeshRenderer::_eulerRotation)
-        .Field("scale", &CanvasMeshRenderer::_explicitScale);
+        .Field("rotation", &CanvasMeshRenderer::EulerRotation)
+        .Field("scale", &CanvasMeshRenderer::ExplicitScale);
 }
 
 void CanvasMeshRenderer::OnCreate()
 {
     Graphic::OnCreate();
-    UpdateSharedMatrix();
     if (GetMaterial())
         OwnMaterial(); // each model has its own light
 }
@@ -225,34 +228,6 @@ void CanvasMeshRenderer::SetupSource(SceneObject& root)
         add(skinned->Owner().GetOrAdd<CanvasSkinnedMeshProvider>());
     for (MeshRenderer* plain : root.GetAllInChildren<MeshRenderer>())
         add(plain->Owner().GetOrAdd<CanvasSceneMeshProvider>());
-    UpdateSharedMatrix();
-}
-
-void CanvasMeshRenderer::SetExplicitScale(float scale)
-{
-    _explicitScale = scale;
-    UpdateSharedMatrix();
-    MarkVerticesDirty();
-}
-
-void CanvasMeshRenderer::SetEulerRotation(glm::vec3 degrees)
-{
-    _eulerRotation = degrees;
-    UpdateSharedMatrix();
-    MarkVerticesDirty();
-}
-
-void CanvasMeshRenderer::OnSizeChanged()
-{
-    Graphic::OnSizeChanged();
-    UpdateSharedMatrix();
-}
-
-void CanvasMeshRenderer::UpdateSharedMatrix()
-{
-    const glm::vec2 size = LocalRect().Size;
-    const float scale = std::min(size.x, size.y) * 0.5f * _explicitScale;
-    _sharedMatrix = glm::scale(glm::mat4_cast(FromEuler(_eulerRotation)), glm::vec3(scale));
 }
 
 draw::TextureView CanvasMeshRenderer::TextureOfMesh() const
@@ -270,12 +245,15 @@ void CanvasMeshRenderer::Fill(MeshBuffer& mesh)
     const engine::Material* source = MeshProviders.front() ? MeshProviders.front()->Material() : nullptr;
     if (source && GetMaterial() && source->Has(MatCap) && GetMaterial()->Has(MatCap))
         GetMaterial()->draw::Material::SetTexture(MatCap, source->Texture(MatCap));
+    const glm::vec2 size = LocalRect().Size;
+    const glm::mat4 shared = glm::scale(glm::mat4_cast(FromEuler(EulerRotation)),
+                                        glm::vec3(std::min(size.x, size.y) * 0.5f * ExplicitScale));
     for (const Ref<ACanvasMeshProvider>& provider : MeshProviders)
         if (provider)
         {
-            const glm::mat4 matrix = _rootTransform ? _sharedMatrix * _rootTransform->WorldToLocal() *
-                                                          provider->Owner().LocalToWorld()
-                                                    : _sharedMatrix;
+            const glm::mat4 matrix =
+                _rootTransform ? shared * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
+                               : shared;
             provider->OnPopulateMesh(mesh, matrix, glm::transpose(glm::inverse(matrix)), GetColor());
         }
 }

@@ -79,17 +79,19 @@ private:
     Ref<SkinnedMeshRenderer> _meshRenderer;
 };
 
-// Every mesh below an object.
+// Every mesh below an object, the first one in front.
 class CanvasMultiMeshProvider : public ACanvasMeshProvider
 {
 public:
     static void Describe(TypeBuilder<CanvasMultiMeshProvider>& type);
+
+    Ref<SceneObject> TemplateToRender;
+
     void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
                         const Color& tint) override;
     engine::Material* Material() const override { return _material; }
 
 private:
-    Ref<SceneObject> _templateToRender;
     Ref<engine::Material> _material;
 };
 
@@ -100,30 +102,20 @@ public:
     static void Describe(TypeBuilder<CanvasMeshRenderer>& type);
 
     std::vector<Ref<ACanvasMeshProvider>> MeshProviders;
+    glm::vec3 EulerRotation{0.f}; // degrees
+    float ExplicitScale = 1;
 
     SceneObject* RootTransform() const { return _rootTransform; }
     void SetRootTransform(SceneObject* root); // and shows all models below it
     void SetupSource(SceneObject& root);
-    float ExplicitScale() const { return _explicitScale; }
-    void SetExplicitScale(float scale);
-    glm::vec3 EulerRotation() const { return _eulerRotation; }
-    void SetEulerRotation(glm::vec3 degrees);
 
     void Fill(MeshBuffer& mesh) override;
     draw::TextureView TextureOfMesh() const override;
     void OnCreate() override;
     void OnFrame() override { MarkVerticesDirty(); } // models move
 
-protected:
-    void OnSizeChanged() override;
-
 private:
-    void UpdateSharedMatrix();
-
     Ref<SceneObject> _rootTransform;
-    glm::vec3 _eulerRotation{0.f}; // degrees
-    float _explicitScale = 1;
-    glm::mat4 _sharedMatrix{1.f};
 };
 
 } // namespace game

@@ -72,13 +72,13 @@ Routine GameModeSaveData::LoadAsync()
 
 void GameModeSaveData::ResetProgress()
 {
+    // These outlive a new beginning in the same mode, but not the mode's end.
+    Economy().LifetimeLastUnitLevelDiscovered.Raw() = 1;
+    Economy().HighestLifetimeSlotsEarnings.Raw() = 0;
     DeleteData(*_slotsDS);
     DeleteData(*_economyDS);
     DeleteData(*_offlineEarningsDS);
     DeleteData(*_statisticsDS);
-    // These outlive a new beginning in the same mode, but not the mode's end.
-    Economy().LifetimeLastUnitLevelDiscovered.Raw() = 1;
-    Economy().HighestLifetimeSlotsEarnings.Raw() = 0;
 }
 
 bool GameModeSaveData::IsMigratedFromDeviceID() const

@@ -43,6 +43,7 @@ void MainScreenController::Describe(TypeBuilder<MainScreenController>& type)
 {
     type.Base<MergerBaseScreenController>()
         .Field("gameMode", &MainScreenController::GameMode)
+        .Field("onlyInFront", &MainScreenController::_onlyInFront)
         .Field("splashScreen", &MainScreenController::_splashScreen);
 }
 
@@ -123,6 +124,8 @@ void MainScreenController::ResetState()
 void MainScreenController::OnScreenFocusChange(bool hasFocus)
 {
     MergerBaseScreenController::OnScreenFocusChange(hasFocus);
+    if (_onlyInFront)
+        _onlyInFront->SetForceHidden(!hasFocus);
     if (hasFocus && Owner().IsActive())
         Start(AnnounceFocus());
 }

@@ -48,7 +48,8 @@ private:
     void FinishChangingMode();
     Routine AnnounceFocus();
 
-    Ref<Image> _splashScreen; // where there is no SplashScreenService; may be none
+    Ref<ABaseViewBehaviour> _onlyInFront; // hidden behind windows, unlike the rest of the screen; may be none
+    Ref<Image> _splashScreen;             // where there is no SplashScreenService; may be none
     Tween _splashZoom;
     bool _ready = false;
     bool _initialized = false;

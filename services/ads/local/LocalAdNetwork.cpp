@@ -11,6 +11,7 @@
 #include "engine/ui/Pointer.h"
 #include "services/ads/BannerUtil.h"
 #include "services/ads/local/LocalAdScreen.h"
+#include "services/consent/ConsentManager.h"
 
 namespace velk
 {
@@ -274,7 +275,21 @@ float LocalAdNetwork::AdaptiveBannerHeight(float)
 
 void LocalAdNetwork::ShowConsentFlow(Action<std::string> done)
 {
-    CallLater(0, [done = std::move(done)] { done(""); });
+    CallLater(0,
+              [this, done = std::move(done)]
+              {
+                  if (_consentQuestion)
+                      return done("it is being asked already");
+                  _consentQuestion = &Instantiate(*FindTemplate("NetworkConsent"));
+                  _consentQuestion->Get<ConsentController>()->OnConsentResult.Add(
+                      [this, done](bool given)
+                      {
+                          SetConsent(given);
+                          ConsentManager::SetPersonalizedAdsConsentReceived(
+                              given); // what the next start passes on
+                          done("");
+                      });
+              });
 }
 
 } // namespace velk

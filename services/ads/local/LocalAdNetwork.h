@@ -88,6 +88,7 @@ private:
     AdFormat _format{};
     AdRecord _ad;
     int _adsShown = 0;
+    Ref<SceneObject> _consentQuestion; // while it is open
     bool _isMuted = false;
 };
 

@@ -1,0 +1,115 @@
+#include "devtools/EffectSamples.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/base/Random.h"
+#include "engine/core/Scene.h"
+#include "framework/effects/core/ScreenshotHelper.h"
+#include "game/skins/views/AUnitView.h"
+
+namespace devtools
+{
+
+using namespace engine;
+
+// ---- Merged meshes --------------------------------------------------------------------------------------
+
+void PictureOfPieces::Describe(TypeBuilder<PictureOfPieces>& type)
+{
+    type.Base<Component>()
+        .Field("picture", &PictureOfPieces::_picture, Field::Main)
+        .Field("piece", &PictureOfPieces::_piece)
+        .Field("away", &PictureOfPieces::_mostAway);
+}
+
+void PictureOfPieces::OnStart()
+{
+    _merger = &Owner().GetOrAdd<velk::MeshMerger>();
+    _merger->ApplyWorldToLocalMatrix = false; // the pieces know their places on the object
+    _material = Make<Material>();
+    _material->SetTexture(draw::PropertyIdOf("_MainTex"), _picture);
+    for (int piece = 0; piece < PiecesAlongASide * PiecesAlongASide; ++piece)
+        _pieces.push_back(Put(piece));
+}
+
+velk::MergedMeshID PictureOfPieces::Put(int piece)
+{
+    const float side = 1.f / PiecesAlongASide;
+    const glm::vec2 corner = glm::vec2(piece % PiecesAlongASide, piece / PiecesAlongASide) * side;
+    const Rect area = Owner().GetRect();
+    const glm::mat4 place =
+        glm::scale(glm::translate(glm::mat4(1), glm::vec3(area.Lerp(corner + side * 0.5f), 0)),
+                   glm::vec3(area.Size * side, 1));
+    return _merger->EnqueueMesh(_material, *_piece, place,
+                                std::make_shared<velk::MeshUVModification>(glm::vec2(side), corner));
+}
+
+void PictureOfPieces::OnFrame()
+{
+    constexpr int leaving = 10; // in each frame
+    for (int i = 0; i < leaving; ++i)
+    {
+        const int piece = random::Range(0, int(_pieces.size()));
+        if (_merger->EnqueueMeshRemoval(_pieces[size_t(piece)]))
+            _away.push_back(piece);
+    }
+    for (; int(_away.size()) > _mostAway; _away.pop_front())
+        _pieces[size_t(_away.front())] = Put(_away.front());
+}
+
+// ---- Blurred screenshots ----------------------------------------------------------------------------------
+
+void BlurredView::Describe(TypeBuilder<BlurredView>& type)
+{
+    type.Base<Component>()
+        .Field("width", &BlurredView::_width)
+        .Field("radius", &BlurredView::_radius)
+        .Field("iterations", &BlurredView::_iterations)
+        .Operation("Take", &BlurredView::Take);
+}
+
+void BlurredView::Take()
+{
+    Image& image = *Get<Image>();
+    image.SetEnabled(false); // it isn't in its own picture
+    image.SetSprite(velk::ScreenshotHelper::TakeScreenshot(_width, _radius, _iterations));
+    image.SetEnabled(true);
+}
+
+// ---- Prerendered units ------------------------------------------------------------------------------------
+
+void PrerenderedUnit::Describe(TypeBuilder<PrerenderedUnit>& type)
+{
+    type.Base<Component>()
+        .Field("theme", &PrerenderedUnit::_theme)
+        .Field("live", &PrerenderedUnit::_place)
+        .Field("picture", &PrerenderedUnit::_picture)
+        .Operation("Next", &PrerenderedUnit::Next);
+}
+
+void PrerenderedUnit::Next()
+{
+    _level = _level % _theme->GetUnitSkinCount() + 1;
+    StopAllRoutines();
+    Start(Show());
+}
+
+Routine PrerenderedUnit::Show()
+{
+    game::AUnitSkinDefinition* skin = _theme->GetUnitSkinByLevel(_level);
+    if (_unit)
+        Destroy(_unit);
+    _unit = &Instantiate(*_theme->GetUnitTemplateInSlot(skin), _place);
+    if (auto* view = _unit->GetInChildren<game::AUnitView>())
+    {
+        view->ApplySkin(*skin, _theme->GetRoofNumber(*skin));
+        view->SkipAllAnimations();
+    }
+    // It stands alone, where no other camera looks.
+    for (auto* prerenderer : Scenes::FindComponents<game::UnitSpritePrerenderer>())
+        co_await prerenderer->RenderUnitRoutine(skin, _theme);
+    _picture->SetSprite(skin->SpriteFront());
+    _picture->SetEnabled(true);
+}
+
+} // namespace devtools

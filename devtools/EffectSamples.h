@@ -1,0 +1,67 @@
+#pragma once
+
+#include <deque>
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Texture.h"
+#include "framework/effects/mesh/MeshMerger.h"
+#include "game/skins/views/UnitSpritePrerenderer.h"
+
+// For the gallery: effects that only code can start.
+namespace devtools
+{
+
+// A picture of ten thousand pieces, of which some are always away. All are drawn in one call.
+class PictureOfPieces : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<PictureOfPieces>& type);
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    static constexpr int PiecesAlongASide = 100;
+    velk::MergedMeshID Put(int piece);
+
+    engine::Ref<engine::Texture> _picture;
+    engine::Ref<engine::Mesh> _piece; // one unit wide
+    int _mostAway = 400;
+
+    engine::Ref<velk::MeshMerger> _merger;
+    engine::Ref<engine::Material> _material;
+    std::vector<velk::MergedMeshID> _pieces;
+    std::deque<int> _away;
+};
+
+// Shows what the main camera sees, blurred. A tap looks again.
+class BlurredView : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<BlurredView>& type);
+    void Take(); // for a button
+    void OnStart() override { Take(); }
+
+private:
+    int _width = 270, _radius = 4, _iterations = 2;
+};
+
+// A unit that is put together from parts, and beside it the one picture that the prerenderer makes of it.
+class PrerenderedUnit : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<PrerenderedUnit>& type);
+    void Next(); // for a button
+    void OnStart() override { Next(); }
+
+private:
+    engine::Routine Show();
+
+    engine::Ref<game::AGameModeSkin> _theme;
+    engine::Ref<engine::SceneObject> _place; // of the live one
+    engine::Ref<engine::Image> _picture;
+
+    int _level = 0;
+    engine::Ref<engine::SceneObject> _unit;
+};
+
+} // namespace devtools

@@ -1,0 +1,227 @@
+#include "engine/core/Assets.h"
+#include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/meta/quests/Quest.h"
+#include "game/meta/quests/QuestBoard.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// A new player whose first quest is the one to test.
+class AnyQuest : public PlayedGame
+{
+public:
+    void Begin(const std::string& quest)
+    {
+        QuestBoard& board = dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager());
+        board.FirstTimeQuests = {Assets::Load<AQuestDefinition>(quest)};
+        if (quest == "complete_quests")
+            board.FirstTimeQuests.push_back(Assets::Load<AQuestDefinition>("fill_slots"));
+        Discover(4); // brings quests
+        GameMode::Current()->UnitBoxManager()->Suspend();
+        GameMode::Current()->SlotContentManager()->ClearAllSlots();
+        Do("give Coins 100000");
+        Do("give Diamonds 100");
+        Do("ads watch");
+        Do("run 1");
+    }
+    int Count(const std::string& quest)
+    {
+        const std::string progress = Do("state")["quests"][quest].Or(std::string("-1/"));
+        return std::stoi(progress);
+    }
+    void Tap(const std::string& target, double seconds = 1)
+    {
+        Do("tap " + target);
+        Do("run " + std::to_string(seconds));
+    }
+    void Open(const std::string& window)
+    {
+        MergerGame::WindowMgr()->OpenWindowOnRoot(window);
+        Do("run 1");
+    }
+    using PlayedGame::Board;
+    using PlayedGame::Do;
+};
+
+struct QuestKind
+{
+    const char* Quest;
+    void (*Play)(AnyQuest& player);
+
+    friend void PrintTo(const QuestKind& kind, std::ostream* out) { *out << kind.Quest; }
+};
+
+class EveryQuest : public AnyQuest, public testing::WithParamInterface<QuestKind>
+{
+};
+
+void MergeTwo(AnyQuest& player)
+{
+    player.Do("unit 3");
+    player.Do("unit 3");
+    player.Do("drag slot:0 slot:1");
+    player.Do("run 1");
+    GameMode::Current()->SlotContentManager()->ClearAllSlots();
+}
+
+void FillSlots(AnyQuest& player)
+{
+    while (player.Board().find('-') != std::string::npos)
+        player.Tap("MainButtons/Buy");
+}
+
+} // namespace
+
+TEST_P(EveryQuest, CountsWhatItAsksFor)
+{
+    Begin(GetParam().Quest);
+    const int before = Count(GetParam().Quest);
+    ASSERT_GE(before, 0);
+    GetParam().Play(*this);
+    EXPECT_GT(Count(GetParam().Quest), before) << Do("state").Write();
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Kinds, EveryQuest,
+    testing::Values(QuestKind{"merge_cars", MergeTwo}, QuestKind{"first_merges", MergeTwo},
+                    QuestKind{"buy_cars",
+                              [](AnyQuest& player)
+                              {
+                                  player.Tap("MainButtons/Buy");
+                              }},
+                    QuestKind{"buy_level_4",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("unit 9");
+                                  player.Tap("MainButtons/Shop");
+                                  player.Tap("Content/4/PurchaseButton");
+                              }},
+                    QuestKind{"fill_slots", FillSlots}, QuestKind{"complete_quests", FillSlots},
+                    QuestKind{"fill_track",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("unit 1");
+                                  player.Do("unit 1");
+                                  player.Do("drag slot:0 track");
+                                  player.Do("run 1");
+                                  player.Do("drag slot:1 40,900"); // the other one passes elsewhere
+                                  player.Do("run 1");
+                              }},
+                    QuestKind{"upgrades",
+                              [](AnyQuest& player)
+                              {
+                                  player.Tap("MainButtons/Tune");
+                                  player.Tap("Content/2/PurchaseButton");
+                              }},
+                    QuestKind{"richer_laps",
+                              [](AnyQuest& player)
+                              {
+                                  player.Tap("MainButtons/Tune");
+                                  player.Tap("Content/1/PurchaseButton");
+                              }},
+                    QuestKind{"next_level",
+                              [](AnyQuest& player)
+                              {
+                                  while (player.Do("state")["windows"].Size() == 0)
+                                      MergeTwo(player);
+                                  player.Do("run 2");
+                                  player.Tap("LevelUp/Hero/Continue");
+                              }},
+                    QuestKind{"turbo",
+                              [](AnyQuest& player)
+                              {
+                                  player.Tap("Boost");
+                                  player.Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 5);
+                              }},
+                    QuestKind{"nitro",
+                              [](AnyQuest& player)
+                              {
+                                  player.Tap("Boost");
+                                  for (int i = 0; i < 12; ++i)
+                                      player.Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.3);
+                              }},
+                    QuestKind{"multiply_offline",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("unit 4");
+                                  player.Do("drag slot:0 track");
+                                  player.Do("run 1");
+                                  player.Do("sleep 7200");
+                                  player.Do("run 2");
+                                  player.Tap("OfflineEarnings/Frame/VideoRewardButton", 8);
+                              }},
+                    QuestKind{"watch_videos",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("run 5");
+                                  player.Tap("MainButtons/Shop");
+                                  player.Tap("Content/1/FreeButton", 8);
+                              }},
+                    QuestKind{"visit_event",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("unit 6");
+                                  player.Do("sleep 28800");
+                                  player.Do("run 2");
+                                  player.Tap("EventButton", 6);
+                                  player.Do("mode cars");
+                                  player.Do("run 6");
+                              }},
+                    QuestKind{"spin_wheel", [](AnyQuest& player)
+                              {
+                                  player.Open("LuckyWheel");
+                                  player.Tap("BuySpin", 7);
+                              }}));
+
+TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
+{
+    constexpr int RefillsADay = 12, Days = 7;
+    Begin("first_cars");
+    Do("unit 9"); // opens all that they lead to
+    std::set<std::string> seen;
+    for (int refill = 0; refill < RefillsADay * Days; ++refill)
+    {
+        Do("sleep 7200");
+        Do("run 1");
+        const auto& quests = GameMode::Current()->QuestsManager()->ActiveQuests;
+        std::set<std::string> active;
+        for (const Ref<Quest>& quest : quests)
+            active.insert(quest->Definition->Name());
+        ASSERT_EQ(quests.size(), 5u) << "refill " << refill;
+        ASSERT_EQ(active.size(), 5u) << "refill " << refill;
+        seen.merge(active);
+
+        // Every other time one is given up by touch, else two quietly. Nothing takes their place before the
+        // hour.
+        if (refill % 2 == 0)
+        {
+            Tap("QuestsButton");
+            Tap("Quests/Frame/List/Content/1/CancelButton");
+            Tap("Confirmation/Frame/LeftButton");
+            Tap("Quests/Frame/Close");
+        }
+        else
+            for (int i = 0; i < 2; ++i)
+                Ref<Quest>(quests.front())->Cancel(QuestCancelSourceType::User);
+        Do("run 2");
+        ASSERT_LT(quests.size(), 5u) << "refill " << refill;
+        if (refill % 12 == 0)
+            StartAgain(refill % 24 == 0);
+    }
+    // Crates have filled the slots whenever the player returns.
+    for (const auto& quest :
+         dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager()).QuestDefinitions)
+        EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();
+}
+
+} // namespace played

@@ -1,0 +1,162 @@
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// Those that come after the first minute, each at its moment.
+struct Tutorials : PlayedGame
+{
+    Tutorials() : PlayedGame(true) { Do("tutorial skip"); }
+
+    void PutOnRoad(int level)
+    {
+        Do("unit " + std::to_string(level));
+        Do("drag slot:0 track");
+        Do("run 2");
+    }
+    void Await(const std::string& list, double seconds = 3)
+    {
+        Do(R"(until {"tutorial": {"list": ")" + list + R"("}} )" + std::to_string(seconds));
+        Do("run 0.7");
+    }
+    void Follow(const std::string& step)
+    {
+        EXPECT_EQ(Tutorial(), step);
+        FollowTutorial();
+        Do("run 1");
+    }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+};
+
+} // namespace
+
+TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    Follow("twins/Merge them");
+    Do("run 2");
+    EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
+    EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, QuestsShowTheirFirstPrize)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Follow("open_quests/Open the quests");
+    Do("run 0.5");
+    const double before = Diamonds();
+    Follow("first_quest/Claim");
+    Do("run 2");
+    EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Follow("open_quests/Open the quests");
+    Do("run 0.5");
+    EXPECT_EQ(Tutorial(), "first_quest/Claim");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Tutorial(), "");
+
+    StartAgain(true);
+    Do("run 1");
+    Do("tap QuestsButton");
+    Do("run 1.5");
+    Follow("first_quest/Claim");
+}
+
+TEST_F(Tutorials, AStuckBoardGrows)
+{
+    Do("give XP 16"); // a new level brings a new place
+    Do(R"(until {"windows": ["LevelUp"]} 4)");
+    Do("run 1");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 3");
+    for (const char* level : {"1", "2", "3", "4"})
+        Do(std::string("unit ") + level);
+    Await("next_slot");
+    Follow("next_slot/Build");
+    EXPECT_EQ(Tutorial(), "next_slot/It is being built");
+    Do("run 2.5");
+    Follow("next_slot/Open it");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["slots"].Size(), 5u);
+}
+
+TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    Do("give XP 16");
+    Do(R"(until {"windows": ["LevelUp"]} 4)");
+    Do("run 1");
+    EXPECT_EQ(Tutorial(), "");
+    Do("tap LevelUp/Hero/Continue");
+    Await("twins", 10);
+    Follow("twins/Merge them");
+}
+
+TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    StartAgain(true);
+    Do("run 1");
+    Do("tap Buy"); // something happens on the board
+    Await("twins");
+    Do("press " + MiddleOf("Tutorial/DragHelper"));
+    Do("mode event");
+    Do("run 4");
+    EXPECT_EQ(Tutorial(), "");
+    Do("lift");
+    Do("tap Buy");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
+// Its seconds are bought: none may pass unseen.
+TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
+{
+    Do("tutorial none");
+    Discover(5);
+    Do("run 5");
+    Do("tap AutoMerge");
+    Do("run 2");
+    Do("tap MainButtons/Shop");
+    Do("run 60");
+    Do("tap Shop/Frame/Close");
+    Do("run 2");
+    const double left = Do("state")["timers"]["auto_merge"].As<double>();
+    EXPECT_GT(left, 14);
+    EXPECT_LT(left, 18);
+}
+
+TEST_F(Tutorials, HelpStandsInTheSettings)
+{
+    Do("tap Settings");
+    Do("run 1");
+    for (int i = 0; i < 2; ++i)
+    {
+        Do("tap PlayerProfile/Frame/Help");
+        Do("run 1");
+        EXPECT_EQ(Do("tree TextTutorial/Frame/List/Content")["children"].Size(), 10u)
+            << "five titles, five texts";
+        Do("tap TextTutorial/Frame/Close");
+        Do("run 1");
+        EXPECT_EQ(Windows(), R"(["PlayerProfile"])");
+    }
+}
+
+} // namespace played
