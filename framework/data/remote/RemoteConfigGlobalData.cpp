@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/Signal.h"
+#include "framework/core/helpers/StringHelper.h"
 
 namespace velk
 {
@@ -40,7 +41,7 @@ void RemoteConfigGlobalData::Parse(const std::vector<RemoteKeyValuePair>& values
     _localValues.clear();
     for (const auto& [key, text] : values)
     {
-        if (text.find_first_not_of(" \t\r\n") == std::string::npos)
+        if (StringHelper::IsBlank(text))
             continue;
         if (!_localValues.try_emplace(key, text, key).second)
             log::Error("[RemoteConfigGlobalData] Parse() - \"{}\" stands there twice; the first value counts",

@@ -8,6 +8,7 @@
 #include "engine/base/NumberText.h"
 #include "engine/core/RunStatic.h"
 #include "framework/core/helpers/BooleanHelper.h"
+#include "framework/core/helpers/StringHelper.h"
 
 namespace velk
 {
@@ -15,11 +16,6 @@ namespace
 {
 
 RunStatic<std::unordered_set<std::string>> ReportedNames;
-
-bool IsBlank(std::string_view text)
-{
-    return text.find_first_not_of(" \t\r\n") == std::string_view::npos;
-}
 
 std::string TextOf(const Json& token)
 {
@@ -155,7 +151,7 @@ template DateTime RemoteConfigValue::Or(DateTime) const;
 
 bool RemoteConfigValue::TryGetChildValue(const std::string& path, RemoteConfigValue& value) const
 {
-    if (IsBlank(path))
+    if (StringHelper::IsBlank(path))
     {
         value = *this;
         return true;
