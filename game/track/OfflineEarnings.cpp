@@ -11,6 +11,7 @@
 #include "game/model/tutorials/IIntroTutorial.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -53,6 +54,13 @@ int FactorOf(OfflineEarningsResult result)
     default:
         return std::max(settings.VideoMultiplier, 1); // as the window promised
     }
+}
+
+// Nobody should watch a video or spend diamonds for money that is about to go.
+bool IsEventOver(const GameMode& mode)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    return events && events->IsFinishing(*mode.Definition());
 }
 
 } // namespace
@@ -228,7 +236,7 @@ void OfflineEarnings::ComputeOfflineEarnings()
 
     if (seconds >= GameMode->Economy().OfflineEarningsRewardThreshold())
         if (const double amount = Evaluate(*GameMode, seconds);
-            amount > SmallestOfferedAmount && !IsTutorialInTheWay())
+            amount > SmallestOfferedAmount && !IsTutorialInTheWay() && !IsEventOver(*GameMode))
         {
             Ref<AppDataSO> app = SaveData::AppData();
             app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;
