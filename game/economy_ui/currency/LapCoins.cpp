@@ -21,7 +21,7 @@ namespace
 
 constexpr float FlightDuration = 0.6f; // seconds
 constexpr float DelayBetweenCoins = 0.08f;
-constexpr float ArcHeight = 0.7f; // world units
+constexpr float ArcHeight = 4; // world units: round the earnings board, whose number must stay readable
 constexpr float CoinScale = 0.7f;
 constexpr float Bump = 0.12f, BumpDuration = 0.2f; // of the icon, when a coin arrives
 
