@@ -94,7 +94,7 @@ function(add_room ROOM OWN BELOW)
 endfunction()
 
 # Tests run from the top folder, so that they find content/ and out/assets. A room with many
-# test files is spread over several processes.
+# test files is spread over several processes, which begin first.
 function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
@@ -102,15 +102,15 @@ function(add_room_tests ROOM LIB)
 
     list(LENGTH ARGN FILES)
     math(EXPR SHARDS "(${FILES} + 3) / 4")
-    if(SHARDS GREATER 8)
-        set(SHARDS 8)
+    if(SHARDS GREATER 16)
+        set(SHARDS 16)
     endif()
     math(EXPR LAST "${SHARDS} - 1")
     foreach(SHARD RANGE ${LAST})
         math(EXPR NUMBER "${SHARD} + 1")
         set(NAME "${ROOM} ${NUMBER}/${SHARDS}")
         add_test(NAME ${NAME} COMMAND ${LIB}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 ENVIRONMENT
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 COST ${FILES} ENVIRONMENT
             "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${SHARD};MERGER_PROGRAM=${CMAKE_BINARY_DIR}/merger")
     endforeach()
 endfunction()
