@@ -99,9 +99,11 @@ function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
     target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
+    # New drawings reach the tests without holding up the compiler.
+    set_property(TARGET ${LIB}_tests APPEND PROPERTY LINK_DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)
 
     list(LENGTH ARGN FILES)
-    math(EXPR SHARDS "(${FILES} + 3) / 4")
+    math(EXPR SHARDS "(${FILES} + 1) / 2")
     if(SHARDS GREATER 16)
         set(SHARDS 16)
     endif()
