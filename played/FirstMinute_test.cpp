@@ -97,8 +97,7 @@ TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
         Follow(step);
     WaitFor("Merge");
     FollowTutorial();
-    Do(R"(until {"windows": ["NewUnitDiscovered"]} 10)");
-    Do("run 1");
+    WaitFor("It was seen");
     StartAgain(); // without a line in the log
     EXPECT_THAT(Board(), testing::HasSubstr("2 "));
 }
