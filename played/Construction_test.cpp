@@ -84,6 +84,19 @@ TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
     EXPECT_EQ(Slots(), 5u);
 }
 
+TEST_F(Construction, TwoFingersFinishOneSlot)
+{
+    Begin(R"({}, {"sec": 300, "cost": 500})"); // the first one takes nothing
+    ReachLevelTwo();
+    ASSERT_EQ(Now(), State::SlotConstructionCompleted);
+    const size_t before = Slots();
+    Ref<SceneObject> finish;
+    ASSERT_TRUE(GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->TryGetButtonTransform(finish));
+    finish->Get<Button>()->OnClick.Dispatch();
+    finish->Get<Button>()->OnClick.Dispatch();
+    EXPECT_EQ(Slots(), before + 1);
+}
+
 TEST_F(Construction, BelongsToItsMode)
 {
     Begin(R"({"sec": 300})");

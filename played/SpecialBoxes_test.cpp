@@ -58,6 +58,15 @@ TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
     EXPECT_TRUE(HoldsBoost(0));
 }
 
+TEST_F(SpecialBoxes, ABoostBoxFromTheFutureIsTakenForNew)
+{
+    Ref<BoostBoxSO> box = Make<BoostBoxSO>(BonusType::GoldenBox);
+    box->TimeStamp += 86400; // a day; the phone's clock was set back since
+    ASSERT_TRUE(Boxes().SpawnBox(box));
+    Do("run 17");
+    EXPECT_FALSE(HoldsBoost(0)) << "no other special box could come before";
+}
+
 TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
 {
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));

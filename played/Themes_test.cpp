@@ -68,6 +68,24 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
+TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
+{
+    for (const auto& [mode, letters] : {std::pair("event neon", "letters_neon"), {"cars", "letters"}})
+    {
+        Do("mode " + std::string(mode));
+        Do("run 8");
+        Do("tap MainButtons/Shop");
+        Do("run 1");
+        EXPECT_EQ(Scenes::FindObject("Game/Windows/MainUI/Shop/Frame/Title/Text")
+                      ->Get<engine::Text>()
+                      ->Style()
+                      ->Name(),
+                  letters);
+        Do("back");
+        Do("run 1");
+    }
+}
+
 TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
 {
     Do("tap MainButtons/Shop");

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <condition_variable>
 #include <map>
 #include <mutex>
@@ -187,6 +188,10 @@ void OpenAlDevice::PlayOnce(std::shared_ptr<const Clip> clip, float volume, floa
     auto voice = std::ranges::find_if_not(_effects, &OpenAlDevice::IsPlaying);
     if (voice == _effects.end()) // the one that ends soonest is missed least
         voice = std::ranges::min_element(_effects, {}, &OpenAlDevice::SecondsLeft);
+    // A dozen payouts at once sound like a few, not like a dozen times one.
+    const auto crowd = std::ranges::count_if(_effects, [&](const Voice& other)
+                                             { return other.Playing == clip && IsPlaying(other); });
+    volume /= std::sqrt(float(1 + crowd));
     alSourcef(voice->Source, AL_GAIN, _effectsMuted ? 0.f : volume);
     Start(*voice, std::move(clip), volume, pitch);
 }

@@ -371,10 +371,8 @@ def pitch():
         bar(-10, 290, 1100, 70, 'dusk-front', 0), bar(-10, 290, 1100, 9, '#B59BFF', 0),
         ('terrace', 180, 352, 1.05), ('terrace', 540, 346, 1.1), ('terrace', 900, 352, 1.05))
     mown = tiled(240, 240, bar(0, 0, 240, 120, '#fff', 0, opacity='.1'))
-    chalk = line('M170 980H910M320 520V640H760V520M320 1440V1320H760V1440M390 980a150 150 0 1 1 300 0'
-                 'a150 150 0 1 1-300 0', '#fff', 8, stroke_opacity='.75')
     grass = furnish(
-        ground('M0 348H1080', (0, '#5FE0A0'), (.4, '#1FB07E'), (1, '#0B7F72'), pattern=mown), chalk,
+        ground('M0 348H1080', (0, '#5FE0A0'), (.4, '#1FB07E'), (1, '#0B7F72'), pattern=mown),
         strewn(5, ('tuft',), 30, (.6, .9), 120), ('cone', 60, 2110, 1.2), ('bottle', 1030, 2110, 1.2))
     right = rays(980, 180, '#FFFBE0', 4, 100, 160, .16).replace('beam', 'beam-right')
     return dict(
@@ -386,6 +384,10 @@ def pitch():
 
 
 GOAL_PLACE = 770, 210  # on the stage
+
+
+def chalk(path):
+    return line(path, '#fff', 8, stroke_opacity='.75')
 
 
 def write(album):
@@ -416,6 +418,10 @@ def write(album):
     net = fitted(Model, goal, 250)
     save(album, 'goal_net', ''.join(net.layers['shadow']) + outline_alone(net.solid()) + net.solid('net'))
     save(album, 'goal_frame', net.solid('frame'))
+    # The pitch is as long as the screen allows.
+    save(album, 'chalk_middle', chalk('M20 160H760M240 160a150 150 0 1 1 300 0a150 150 0 1 1-300 0'), (780, 320),
+         '0 0 780 320')
+    save(album, 'chalk_box', chalk('M10 0V130H450V0'), (460, 140), '0 0 460 140')
     save_stage(album, pitch())
     return dict(
         canvas=CANVAS, levels=levels, order=ORDER, hips=HIPS, number=dict(at=NUMBER, height=24),

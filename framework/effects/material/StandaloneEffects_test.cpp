@@ -5,6 +5,7 @@
 #include "framework/effects/EffectWorld.h"
 #include "framework/effects/material/AlphaMaskBasic.h"
 #include "framework/effects/material/ParticleSea.h"
+#include "framework/effects/material/RendererHelper.h"
 
 namespace velk
 {
@@ -35,6 +36,25 @@ TEST_F(StandaloneEffects, AMaskScrollsAtItsOwnSpeedWhateverTheFrameRate)
     EXPECT_EQ(material->Blend().Destination, draw::BlendFactor::One);
     object.SetActive(false);
     EXPECT_EQ(picture.GetMaterial(), nullptr);
+}
+
+TEST_F(StandaloneEffects, OneRendererChangesWithoutTheOthersThatWearItsMaterial)
+{
+    const Ref<Material> shared = Make<Material>("UI/MatCap");
+    Image &one = SceneObject::New("One", nullptr, true).Add<Image>(),
+          &other = SceneObject::New("Other", nullptr, true).Add<Image>();
+    one.SetMaterial(shared);
+    other.SetMaterial(shared);
+
+    RendererHelper::SetPerRendererColor(one, {1, 0, 0});
+    EXPECT_EQ(one.GetMaterial(), shared) << "a colour costs no draw call";
+    RendererHelper::SetPerRendererColor(one, {0, 1, 0}, "_Color");
+    RendererHelper::SetPerRendererTexture(one, Assets::Load<Texture>("coin_96"));
+    EXPECT_EQ(one.GetColor(), Color(1, 0, 0)) << "what was set before stays";
+    EXPECT_EQ(one.GetMaterial()->Vector(draw::PropertyIdOf("_Color")), glm::vec4(0, 1, 0, 1));
+    EXPECT_EQ(other.GetMaterial(), shared);
+    EXPECT_EQ(shared->Vector(draw::PropertyIdOf("_Color")), glm::vec4(1));
+    EXPECT_EQ(other.GetColor(), Color());
 }
 
 TEST_F(StandaloneEffects, TheSeaRollsAndLiesDown)

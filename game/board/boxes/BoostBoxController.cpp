@@ -12,6 +12,7 @@ namespace game
 void BoostBoxController::Describe(TypeBuilder<BoostBoxController>& type)
 {
     type.Base<ABaseBoxController<BoostBoxSO>>()
+        .Field("timer", &BoostBoxController::_timer)
         .Field("fill", &BoostBoxController::_expirationFill)
         .Field("countdown", &BoostBoxController::_countdownNumber);
 }
@@ -20,6 +21,7 @@ void BoostBoxController::OnSpawned()
 {
     ABaseBoxController::OnSpawned();
     CanBeOpened = true;
+    _timer->SetActive(true);
 }
 
 void BoostBoxController::OnInitialize(bool isOnLoad)
@@ -29,11 +31,11 @@ void BoostBoxController::OnInitialize(bool isOnLoad)
     _expiring = Start(ExpireRoutine());
 }
 
-// One from the save has aged meanwhile.
+// One from the save has aged meanwhile; one from the future, after a clock was set back, is new.
 Routine BoostBoxController::ExpireRoutine()
 {
     const double duration = double(Mode->BoostBoxBonusManager()->Config().ExpirationDuration);
-    auto elapsed = double(TimerUtils::GetTimeStampUTCForNow() - LinkedData()->TimeStamp);
+    double elapsed = std::max(0.0, double(TimerUtils::GetTimeStampUTCForNow() - LinkedData()->TimeStamp));
     while (elapsed < duration)
     {
         _expirationFill->SetFillAmount(float(1 - elapsed / duration));
@@ -66,6 +68,7 @@ void BoostBoxController::StartDestroyAnim(bool)
     if (!std::exchange(CanBeOpened, false))
         return;
     _expiring.Stop();
+    _timer->SetActive(false);
     if (ABaseSlotController* slot = Mode->SlotManager()->GetSlotByContent(*this))
         slot->SetContent(nullptr);
     Mode->BoostBoxBonusManager()->RestartCooldownTimer();

@@ -29,7 +29,8 @@ protected:
 private:
     Routine ExpireRoutine();
 
-    Ref<Image> _expirationFill; // how much time is left
+    Ref<SceneObject> _timer; // shows how much time is left
+    Ref<Image> _expirationFill;
     Ref<AText> _countdownNumber;
     RoutineHandle _expiring;
 };

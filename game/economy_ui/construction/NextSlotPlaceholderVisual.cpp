@@ -292,8 +292,8 @@ void NextSlotPlaceholderVisual::OnSpeedUp()
 // A second tap must not build a second slot.
 void NextSlotPlaceholderVisual::FinishConstruction()
 {
-    if (!GameMode || _currentState == SlotConstructionState::HasAllSlotsUnlocked ||
-        _currentState == SlotConstructionState::HasAllCurrentlyAvailableSlots)
+    if (!GameMode || (_currentState != SlotConstructionState::SlotConstructionCompleted &&
+                      _currentState != SlotConstructionState::SlotConstructionInProgress))
         return;
     if (_timer)
         _timer->RemoveExpiredTimer();
