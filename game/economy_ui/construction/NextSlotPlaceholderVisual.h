@@ -119,7 +119,7 @@ private:
     bool _isAffordable = false;
     int _lastSecond = -1;
     Ref<TimerController> _timer; // of the board that it was linked to
-    Listening _modeListening; // until the mode ends
+    Listening _modeListening;    // until the mode ends
 };
 
 // Keeps room for the placeholder in a layout group.
