@@ -35,7 +35,6 @@ public:
     bool IsFinishing(const GameModeDefinition& mode) const override;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     EventDataSO& Data() const { return _eventDS->Data(); }
