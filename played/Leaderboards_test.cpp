@@ -151,7 +151,10 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     EXPECT_EQ(value("Mine"), "0");
 
     // The result stands until the next one begins.
-    const auto rival = [] { return Manager().GetLeaderboardEntities(LeaderboardVersion::EVENT, 1, 1)[0].Name; };
+    const auto rival = []
+    {
+        return Manager().GetLeaderboardEntities(LeaderboardVersion::EVENT, 1, 1)[0].Name;
+    };
     const std::string first = rival();
     Do("back");
     Do("sleep 260000");

@@ -78,7 +78,8 @@ double LeaderboardsManager::GetPlayersLeaderboardValue(LeaderboardVersion versio
     else if (version == LeaderboardVersion::EVENT)
         save = TryGetEventSaveData();
     double earnings = save ? double(save->Statistics().TotalEarnings) : 0;
-    if (save && version == LeaderboardVersion::EVENT) // until the next one begins, the last one's result stands
+    if (save &&
+        version == LeaderboardVersion::EVENT) // until the next one begins, the last one's result stands
         earnings = std::max(earnings, AEventManager::Instance()->LastEventEarnings());
     return std::isfinite(earnings) ? earnings : 0; // of a damaged save: nobody could be compared with it
 }
@@ -112,7 +113,8 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
     if (const Ref<AEventManager> events = AEventManager::Instance();
         events && version == LeaderboardVersion::EVENT)
     {
-        const int begun = events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is chosen already
+        const int begun =
+            events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is chosen already
         seed += SeedStepPerEvent * uint32_t(begun);
     }
     return int32_t(seed + uint32_t(StableHash(GameMode::Main()->GameModeSkin()->EventGameModePrefix)));
