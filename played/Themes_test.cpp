@@ -1,4 +1,5 @@
 #include "framework/data/currency/Currency.h"
+#include "game/board/UnitStore.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/shell/mode/GameMode.h"
@@ -100,7 +101,10 @@ TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
     Do("mode cars");
     // Behind the splash picture, the old mode is gone and the new one isn't there.
     while (GameMode::Current()->IsInitializationComplete())
+    {
+        ASSERT_TRUE(GameMode::Current()->UnitStore()->IsInitialized()) << "half a mode would lose prizes";
         _driver.Frame();
+    }
     complete = false;
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_FALSE(complete);

@@ -42,20 +42,6 @@ bool IsTutorialInTheWay()
     return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
 }
 
-int FactorOf(OfflineEarningsResult result)
-{
-    const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
-    switch (result)
-    {
-    case OfflineEarningsResult::ClaimedBaseValue:
-        return 1;
-    case OfflineEarningsResult::TripledForDiamonds:
-        return settings.DiamondMultiplier;
-    default:
-        return std::max(settings.VideoMultiplier, 1); // as the window promised
-    }
-}
-
 // Nobody should watch a video or spend diamonds for money that is about to go.
 bool IsEventOver(const GameMode& mode)
 {
@@ -256,43 +242,55 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
     const CurrencyAmount base{GameMode->PrimaryCurrency(), amount};
     _unpaid[offer] = {base, seconds};
     SaveTimeForOfflineEarnings();
-    const OfflineEarningsContext context{seconds,
-                                         Settings().LimitSeconds,
-                                         base,
-                                         GameMode,
-                                         Settings().AllowInterstitialOnClose.value_or(true),
-                                         {this, [this, offer](OfflineEarningsResult result)
-                                          {
-                                              Claim(offer, result);
-                                          }}};
+    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, base, GameMode,
+                                         Settings().AllowInterstitialOnClose.value_or(true)};
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
                                           {this,
                                            [this, offer, seconds](const WindowReturnData& answer)
                                            {
                                                OnWindowClosed(answer, offer, seconds);
                                            }},
-                                          {this, []
+                                          {this, [this, offer](WindowDetail& window)
                                            {
+                                               window.AnswerAtOnce({this, [this, offer](const auto& answer)
+                                                                    {
+                                                                        Claim(answer, offer);
+                                                                    }});
                                                MergerGame::EventAggregator()->Trigger(
                                                    EventOfflineEarningsShown());
                                            }});
 }
 
-// Leaving before it is paid must not lose it, nor what the factor has cost.
-void OfflineEarnings::Claim(int offer, OfflineEarningsResult result)
+OfflineEarningsResult OfflineEarnings::ResultOf(const WindowReturnData& answer)
+{
+    return answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
+}
+
+int OfflineEarnings::FactorOf(OfflineEarningsResult result)
+{
+    if (result == OfflineEarningsResult::TripledForDiamonds)
+        return Settings().DiamondMultiplier;
+    if (result == OfflineEarningsResult::ClaimedBaseValue)
+        return 1;
+    return std::max(Settings().VideoMultiplier, 1); // as the window promised
+}
+
+// From now on it is owed: leaving before it is paid must not lose it.
+void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
 {
     const auto claimed = _unpaid.find(offer);
-    if (claimed == _unpaid.end() || std::exchange(claimed->second.IsClaimed, true))
+    if (claimed == _unpaid.end() || claimed->second.IsClaimed)
         return;
-    claimed->second.Amount = double(FactorOf(result)) * claimed->second.Amount;
+    claimed->second.Amount = double(FactorOf(ResultOf(answer))) * claimed->second.Amount;
+    claimed->second.IsClaimed = true;
     SaveTimeForOfflineEarnings();
 }
 
 void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, double seconds)
 {
-    const auto result = answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
+    Claim(answer, offer); // it may have been closed before it had opened
+    const OfflineEarningsResult result = ResultOf(answer);
     const bool isVideo = result == OfflineEarningsResult::DoubledForVideo;
-    Claim(offer, result);
     if (_unpaid.contains(offer))
     {
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)

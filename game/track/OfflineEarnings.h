@@ -25,8 +25,6 @@ struct OfflineEarningsContext
     CurrencyAmount Amount;
     Ref<game::GameMode> GameMode;
     std::optional<bool> AllowInterstitialOnClose;
-    Action<OfflineEarningsResult>
-        OnChosen; // at once: the window still has to close, and was perhaps paid for
 };
 
 // What remote configuration says about absences. A record that leaves out a field brings the value here.
@@ -80,7 +78,9 @@ private:
     double SecondsAway() const;
     double UnpaidSeconds() const;
     void OpenOfflineEarningsWindow(double amount, double seconds);
-    void Claim(int offer, OfflineEarningsResult result);
+    static OfflineEarningsResult ResultOf(const WindowReturnData& answer);
+    static int FactorOf(OfflineEarningsResult result);
+    void Claim(const WindowReturnData& answer, int offer);
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();

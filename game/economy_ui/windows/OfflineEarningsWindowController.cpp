@@ -92,29 +92,14 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
 void OfflineEarningsWindowController::OnShow()
 {
     WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
-    _claimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
-    _closeButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
+    Listen(_claimButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
+    Listen(_closeButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     if (_tutorialClaimButton)
-        _tutorialClaimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnTutorialClaimed});
+        Listen(_tutorialClaimButton->OnClick, &OfflineEarningsWindowController::OnTutorialClaimed);
     if (_videoRewardButton)
-        _videoRewardButton->SignalVideoWatched.Add({this, &OfflineEarningsWindowController::OnVideoWatched});
+        Listen(_videoRewardButton->SignalVideoWatched, &OfflineEarningsWindowController::OnVideoWatched);
     if (_diamondRewardButton)
-        _diamondRewardButton->SignalOnPurchaseSuccess.Add({this, &OfflineEarningsWindowController::OnBought});
-}
-
-void OfflineEarningsWindowController::OnHide()
-{
-    _claimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
-    _closeButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
-    if (_tutorialClaimButton)
-        _tutorialClaimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnTutorialClaimed});
-    if (_videoRewardButton)
-        _videoRewardButton->SignalVideoWatched.Remove(
-            {this, &OfflineEarningsWindowController::OnVideoWatched});
-    if (_diamondRewardButton)
-        _diamondRewardButton->SignalOnPurchaseSuccess.Remove(
-            {this, &OfflineEarningsWindowController::OnBought});
-    WindowControllerExtendedOf<OfflineEarningsContext>::OnHide();
+        Listen(_diamondRewardButton->SignalOnPurchaseSuccess, &OfflineEarningsWindowController::OnBought);
 }
 
 void OfflineEarningsWindowController::OnTutorialClaimed()
@@ -122,18 +107,12 @@ void OfflineEarningsWindowController::OnTutorialClaimed()
     constexpr double QuietAfterTutorial = 30; // seconds without interstitials
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
         interstitials->Cooldown.SetUnlessAlreadyLonger(QuietAfterTutorial);
-    Choose(OfflineEarningsResult::TutorialClaim);
-}
-
-void OfflineEarningsWindowController::Choose(OfflineEarningsResult result)
-{
-    Context.OnChosen(result);
-    CloseWindow(result);
+    CloseWindow(OfflineEarningsResult::TutorialClaim);
 }
 
 void OfflineEarningsWindowController::OnClaimed()
 {
-    Choose(OfflineEarningsResult::ClaimedBaseValue);
+    CloseWindow(OfflineEarningsResult::ClaimedBaseValue);
     MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
 }
 

@@ -25,15 +25,13 @@ public:
 
     void PrepareToOpenWindow(const OfflineEarningsContext& context) override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
     void OnTutorialClaimed();
-    void OnVideoWatched() { Choose(OfflineEarningsResult::DoubledForVideo); }
-    void OnBought() { Choose(OfflineEarningsResult::TripledForDiamonds); }
-    void Choose(OfflineEarningsResult result);
+    void OnVideoWatched() { CloseWindow(OfflineEarningsResult::DoubledForVideo); }
+    void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
 
     Ref<Button> _claimButton, _closeButton;
     Ref<Button> _tutorialClaimButton; // may be none

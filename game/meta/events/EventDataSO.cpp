@@ -10,6 +10,7 @@ void EventDataSO::Describe(TypeBuilder<EventDataSO>& type)
         .Field("LastEventID", &EventDataSO::LastEventID)
         .Field("EventCounter", &EventDataSO::EventCounter)
         .Field("LastAnnounced", &EventDataSO::LastAnnounced)
+        .Field("LastEventEarnings", &EventDataSO::LastEventEarnings)
         .Field("CountEventChosen", &EventDataSO::_countEventChosen)
         .Field("FinishingEventID", &EventDataSO::FinishingEventID)
         .Field("ResettingEventID", &EventDataSO::ResettingEventID)
@@ -34,6 +35,7 @@ void EventDataSO::WriteDefaults()
         id->Raw() = std::nullopt;
     EventCounter.Raw() = 0;
     LastAnnounced.Raw() = 0;
+    LastEventEarnings.Raw() = 0;
     UnpaidSummary.Raw() = std::nullopt;
     _countEventChosen.Raw().clear();
 }
