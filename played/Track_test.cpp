@@ -200,7 +200,7 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     const std::string badge = "text Upgrades/Speed/Text";
     Area().DoubleSpeed()->AddTimeOrStart(901);
     Run(1);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3");
     Run(4);
     EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2");
 }
