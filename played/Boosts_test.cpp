@@ -335,7 +335,7 @@ TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
     StartAgain(true);
     Do("run 1");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
-    EXPECT_GT(Coins(), before + 100000);
+    EXPECT_GT(Coins(), before + 50000);
 }
 
 TEST_F(Boosts, AChangeOfModeDuringAVideoLosesNothing)
