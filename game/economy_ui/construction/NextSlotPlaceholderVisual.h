@@ -93,8 +93,6 @@ private:
     void RefreshState();
     void ShowSkip(double remainingSeconds);
     void ShowPrice(const SlotConstructionLevel& level);
-    void ListenToCoins(bool listen);
-    void ListenToTimer(bool listen);
     void OnTimeChanged(double remainingSeconds);
     void RefreshAffordability();
 
@@ -118,7 +116,6 @@ private:
     CurrencyAmount _price;
     double _duration = 0; // seconds
     bool _isAffordable = false;
-    bool _listensToCoins = false, _listensToTimer = false;
     int _lastSecond = -1;
     Ref<TimerController> _timer; // of the board that it was linked to
 };
@@ -131,7 +128,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void Refresh(bool animate);

@@ -97,13 +97,6 @@ void EventManager::OnStart()
     Start(InitWhenLoaded());
 }
 
-void EventManager::OnDestroy()
-{
-    AEventManager::OnDestroy();
-    if (const Ref<ITimerManager> timers = TimerManager::Service())
-        timers->OnRefreshSignal().Remove({this, &EventManager::OnTimerRefresh});
-}
-
 void EventManager::TakeRemoteValues()
 {
     const auto takeDays = [this](const char* key, float& days, float shortest = 0)
@@ -206,6 +199,7 @@ void EventManager::StartNewEvent()
     RefreshEventSkin(*event);
     SetCurrentEvent(event);
     Data().LastEventID = Data().CurrentEventID;
+    Data().LastEventEarnings = 0;
     SetNextEvent(nullptr);
 }
 
@@ -292,6 +286,7 @@ Routine EventManager::FinishEvent(Ref<EventDefinition> event)
     const bool wasPlayed = summary.MaxCarLevel > 1;
     if (wasPlayed)
         Data().UnpaidSummary = summary;
+    Data().LastEventEarnings = summary.TotalEarnings;
     Data().ResettingEventID = Data().FinishingEventID;
     Data().FinishingEventID = std::nullopt;
     // The progress must not go before the disk knows what it was worth.

@@ -30,11 +30,11 @@ public:
     std::string NextEventID() const override { return ID(&EventDataSO::NextEventID); }
     std::string LastEventID() const override { return ID(&EventDataSO::LastEventID); }
     int EventCounter() const override { return _eventDS ? Data().EventCounter.Get() : 0; }
+    double LastEventEarnings() const override { return _eventDS ? Data().LastEventEarnings.Get() : 0; }
     double GetSecondsRemaining() const override;
     bool IsFinishing(const GameModeDefinition& mode) const override;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     EventDataSO& Data() const { return _eventDS->Data(); }
