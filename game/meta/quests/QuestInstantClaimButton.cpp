@@ -51,15 +51,12 @@ void QuestInstantClaimButton::OnHide()
 
 void QuestInstantClaimButton::OnGameModeLinked()
 {
-    GameMode->QuestsManager()->SignalOnQuestboardChanged.Add({this, &QuestInstantClaimButton::UpdateState});
+    ListenInMode(GameMode->QuestsManager()->SignalOnQuestboardChanged, &QuestInstantClaimButton::UpdateState);
     UpdateState();
 }
 
 void QuestInstantClaimButton::OnGameModeWillUnlink()
 {
-    if (GameMode->QuestsManager())
-        GameMode->QuestsManager()->SignalOnQuestboardChanged.Remove(
-            {this, &QuestInstantClaimButton::UpdateState});
     SetActive(false);
 }
 
