@@ -39,7 +39,8 @@ protected:
     void TapTwiceInOneFrame()
     {
         Ref<SceneObject> button;
-        ASSERT_TRUE(GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->TryGetButtonTransform(button));
+        ASSERT_TRUE(
+            GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->TryGetButtonTransform(button));
         button->Get<Button>()->OnClick.Dispatch();
         button->Get<Button>()->OnClick.Dispatch();
     }
