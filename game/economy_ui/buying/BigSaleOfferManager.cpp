@@ -68,11 +68,13 @@ void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& pri
     const BigSaleResult* result = answer.Result.TryGet<BigSaleResult>();
     if (!result)
         return;
+    const bool isDeclined = result->ResultType == BigSaleResultType::Declined;
+    if (isDeclined && !Currency::Instance()->HasEnoughCurrency(price))
+        return; // a second tap has bought another one
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Trigger(EventBigSaleResult(*result));
     Currency::Instance()->SpendCurrency(price, true);
 
-    const bool isDeclined = result->ResultType == BigSaleResultType::Declined;
     for (int i = 0; i < (isDeclined ? 1 : result->Context.UnitCount); ++i)
         mode.UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->Context.UnitLevel, ShopBox);
     if (isDeclined)

@@ -23,15 +23,9 @@ void EarningsPerSecDisplay::Describe(TypeBuilder<EarningsPerSecDisplay>& type)
 
 void EarningsPerSecDisplay::OnGameModeLinked()
 {
-    GameMode->EarningArea()->OnEarningsPerSecondChanged.Add({this, &EarningsPerSecDisplay::Refresh});
+    ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &EarningsPerSecDisplay::Refresh);
+    Tween::KillOf(this); // it may still count for the last mode
     Show(GameMode->EarningArea()->GetEarningsPerSec(true));
-}
-
-void EarningsPerSecDisplay::OnGameModeWillUnlink()
-{
-    Tween::KillOf(this);
-    if (GameMode->EarningArea())
-        GameMode->EarningArea()->OnEarningsPerSecondChanged.Remove({this, &EarningsPerSecDisplay::Refresh});
 }
 
 void EarningsPerSecDisplay::Refresh()
