@@ -8,7 +8,6 @@ namespace
 {
 
 constexpr double ExtraSeconds = 2; // with every grant
-constexpr double Tolerance = 1;    // seconds; timers count whole milliseconds
 
 } // namespace
 
@@ -26,13 +25,12 @@ void TemporaryMultiplier::AddTimeOrStart(double seconds)
         StartTimer(seconds + ExtraSeconds);
 }
 
-// More time than the timer was made for means that the clock was set back. It would run for days.
+// Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow
+// phone would earn more.
 void TemporaryMultiplier::UpdateTime()
 {
-    Ref<ITimerManager> timers = TimerManager::Service();
-    Ref<TimerInfoSO> timer = timers ? timers->GetRunningTimerInfo(TimerID()) : nullptr;
-    if (timer && timers->GetTimerExpirationDuration(*timer) > double(timer->Duration) + Tolerance)
-        timers->ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
+    if (const Ref<ITimerManager> timers = TimerManager::Service())
+        timers->GetRunningTimerInfo(TimerID());
 }
 
 } // namespace game

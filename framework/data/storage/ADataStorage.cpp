@@ -6,6 +6,7 @@
 #include "framework/core/GlobalData.h"
 #include "framework/data/storage/Crypt.h"
 #include "framework/data/storage/DataStorageUtils.h"
+#include "framework/data/storage/SaveFiles.h"
 #include "framework/data/storage/StorageThread.h"
 
 namespace velk
@@ -219,33 +220,50 @@ bool ADataStorage::CanSave() const
     return !_isDisposed && !_isLoading && isFileSafe;
 }
 
-std::shared_ptr<ADataStorage::Outcome> ADataStorage::BeginSave(std::function<void()> done)
+ADataStorage::Writing ADataStorage::TakeState()
 {
-    auto outcome = std::make_shared<Outcome>();
-    auto write = [location = _location, outcome, text = ExternalSaveData(true)]
-    {
-        try
-        {
-            files::Write(location->Path, location->Crypt ? location->Crypt->Encrypt(text) : text);
-        }
-        catch (const std::exception& error)
-        {
-            outcome->Error = error.what();
-        }
-    };
+    Writing writing{this, std::make_shared<Outcome>(), ExternalSaveData(true)};
     _isFileKnown = true; // it is ours from now on
-    _lastSave = outcome;
+    _lastSave = writing.Result;
     OnSaving(); // what changes from now on belongs to the next save
-    ++_writes;
-    StorageThread::Run(std::move(write),
-                       [self = Ref(this), outcome, done = std::move(done)]
-                       {
-                           --self->_writes;
-                           self->ReportFailure(*outcome);
-                           if (done)
-                               done();
-                       });
-    return outcome;
+    return writing;
+}
+
+void ADataStorage::Write(std::vector<Writing> writings, std::function<void()> done)
+{
+    struct Job
+    {
+        std::shared_ptr<const Location> Target;
+        std::shared_ptr<Outcome> Result;
+        std::string Text;
+    };
+    std::vector<Job> jobs;
+    for (Writing& writing : writings)
+    {
+        ++writing.Storage->_writes;
+        jobs.push_back({writing.Storage->_location, writing.Result, std::move(writing.Text)});
+    }
+    StorageThread::Run(
+        [jobs = std::move(jobs)]
+        {
+            std::vector<SaveFiles::File> files;
+            for (const Job& job : jobs)
+                files.push_back({job.Target->Path,
+                                 job.Target->Crypt ? job.Target->Crypt->Encrypt(job.Text) : job.Text, ""});
+            SaveFiles::Write(files);
+            for (size_t i = 0; i < jobs.size(); ++i)
+                jobs[i].Result->Error = files[i].Error;
+        },
+        [writings = std::move(writings), done = std::move(done)]
+        {
+            for (const Writing& writing : writings)
+            {
+                --writing.Storage->_writes;
+                writing.Storage->ReportFailure(*writing.Result);
+            }
+            if (done)
+                done();
+        });
 }
 
 void ADataStorage::ReportFailure(Outcome& outcome)
@@ -267,7 +285,7 @@ bool ADataStorage::SaveInBackground()
 {
     if (!CanSave())
         return false;
-    BeginSave();
+    Write({TakeState()});
     return true;
 }
 
@@ -275,7 +293,9 @@ bool ADataStorage::Save()
 {
     if (!CanSave())
         return false;
-    auto outcome = BeginSave();
+    Writing writing = TakeState();
+    const std::shared_ptr<Outcome> outcome = writing.Result;
+    Write({std::move(writing)});
     StorageThread::WaitForAll();
     if (outcome->Error.empty())
         return true;
@@ -288,13 +308,13 @@ bool ADataStorage::SaveAsync(Callback callback)
 {
     if (_isSaving || !CanSave())
         return false;
-    BeginSave(
-        [self = Ref(this), callback]
-        {
-            self->_isSaving = false;
-            if (!self->_isDisposed)
-                callback(*self->_saveObject);
-        });
+    Write({TakeState()},
+          [self = Ref(this), callback]
+          {
+              self->_isSaving = false;
+              if (!self->_isDisposed)
+                  callback(*self->_saveObject);
+          });
     _isSaving = true;
     return true;
 }

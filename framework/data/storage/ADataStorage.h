@@ -88,8 +88,17 @@ protected:
         std::string Error;
         bool IsReported = false;
     };
-    // Takes the present state and writes it beside the game.
-    std::shared_ptr<Outcome> BeginSave(std::function<void()> done = {});
+    // A state on its way to the disk.
+    struct Writing
+    {
+        Ref<ADataStorage> Storage;
+        std::shared_ptr<Outcome> Result;
+        std::string Text;
+    };
+    bool CanSave() const;
+    Writing TakeState();
+    // Beside the game, all or none of them. `done` comes in a later frame.
+    static void Write(std::vector<Writing> writings, std::function<void()> done = {});
 
 private:
     struct FileContent
@@ -104,7 +113,6 @@ private:
 
     static FileContent ReadFile(const Location& location);
     static bool KeepUnreadable(const Location& location); // false: there is no copy
-    bool CanSave() const;
     void TakeLoaded(const FileContent& content, bool overrideExisting);
     bool ParseData(const std::string& text, bool overrideExisting); // false: not to its end
     void ReportFailure(Outcome& outcome);

@@ -5,6 +5,7 @@
 #include "engine/services/Device.h"
 #include "engine/services/IDeviceId.h"
 #include "framework/data/storage/Crypt.h"
+#include "framework/data/storage/SaveFiles.h"
 
 namespace velk
 {
@@ -13,6 +14,7 @@ namespace
 
 RunStatic<bool> UsesDeviceID{false};
 RunStatic<bool> MigratesByItself{true};
+RunStatic<bool> HasLookedForUnfinished{false};
 
 } // namespace
 
@@ -23,7 +25,10 @@ std::string StandardPaths::SaveDataDirectory()
 
 std::string DataStorageUtils::FilePath(const std::string& saveId, const std::string& extension)
 {
-    return files::Inside(StandardPaths::SaveDataDirectory(), saveId + "." + extension);
+    const std::string folder = StandardPaths::SaveDataDirectory();
+    if (!std::exchange(*HasLookedForUnfinished, true))
+        SaveFiles::FinishInterrupted(folder);
+    return files::Inside(folder, saveId + "." + extension);
 }
 
 bool DataStorageUtils::UseDeviceID()

@@ -66,21 +66,27 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
         OnSavingTimeChangeEvent(*this, previous);
 }
 
-void ADataStorageDirty::SaveEventHandle(SavingTime)
+void ADataStorageDirty::SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages)
 {
-    if (IsWriting()) // a slow disk would fall further behind with every frame
-        return;
-    try
+    std::vector<Writing> writings;
+    for (const Ref<ADataStorageDirty>& storage : storages)
     {
-        SaveInBackground();
+        try
+        {
+            if (storage->CanSave())
+                writings.push_back(storage->TakeState());
+        }
+        catch (...)
+        {
+            // A record that can't be written must not keep others from being saved, nor be tried in every
+            // frame.
+            engine::detail::LogCallbackError(storage->SaveID().c_str(), std::current_exception());
+            storage->ClearDirty();
+            storage->SetDirty(DirtyFlag::WithinOneSecond);
+        }
     }
-    catch (...)
-    {
-        // A record that can't be written must not keep others from being saved, nor be tried in every frame.
-        engine::detail::LogCallbackError(SaveID().c_str(), std::current_exception());
-        ClearDirty();
-        SetDirty(DirtyFlag::WithinOneSecond);
-    }
+    if (!writings.empty())
+        Write(std::move(writings));
 }
 
 } // namespace velk

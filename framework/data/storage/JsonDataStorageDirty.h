@@ -36,8 +36,8 @@ public:
     SavingTime CurrentSavingTime() const { return _savingTime; }
     // Of a store that waits for its second: when that is over, on the clock of `Time::UnscaledNow`.
     double SecondEnds() const { return _secondEnds; }
-    // Writes it beside the game. While it is still loading or its last save is under way it stays dirty.
-    void SaveEventHandle(SavingTime time);
+    // Writes them beside the game, all or none. One that is still loading stays dirty.
+    static void SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages);
 
     void Dispose() override;
 

@@ -14,6 +14,7 @@
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "framework/data/observables/Observable.h"
+#include "framework/data/storage/SaveFiles.h"
 #include "framework/data/storage/SavingManager.h"
 #include "framework/data/values/SerializableTime.h"
 
@@ -146,6 +147,29 @@ struct LastWords
     std::atomic<bool> HasStarted = false;
 };
 
+struct PurseSO : AJsonSaveObjectDirty
+{
+    static void Describe(TypeBuilder<PurseSO>& type) { type.Field("Coins", &PurseSO::Coins); }
+    void WriteDefaults() override { Coins = 0; }
+    int Coins = 0;
+};
+using Purse = JsonDataStorageDirty<PurseSO>;
+
+// A coin moves from one file to the other in every frame until the game is killed.
+[[noreturn]] void PayOn(LastWords& words)
+{
+    auto player = Make<Purse>("player", "abcd", true), shop = Make<Purse>("shop", "", true);
+    words.HasStarted = true;
+    while (true)
+    {
+        --player->Data().Coins;
+        ++shop->Data().Coins;
+        player->SetDirty(DirtyFlag::OnEndOfFrame);
+        shop->SetDirty(DirtyFlag::OnEndOfFrame);
+        Runtime::Frame();
+    }
+}
+
 // Changes and saves the store in every way until it is killed.
 [[noreturn]] void PlayOn(LastWords& words)
 {
@@ -200,6 +224,39 @@ TEST(KilledGameTest, LosesNothingThatWasSaved)
         Runtime::Frame(); // frees them
     }
     EXPECT_GE(words.Saved, Kills);
+    Runtime::Kill();
+    munmap(shared, sizeof(LastWords));
+}
+
+TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
+{
+    const TemporaryFolder folder;
+    StartRun(folder);
+    void* shared =
+        mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    auto& words = *new (shared) LastWords;
+    int finished = 0;
+    for (int kill = 0; kill < 200; ++kill)
+    {
+        words.HasStarted = false;
+        const pid_t game = fork();
+        if (game == 0)
+            PayOn(words);
+        while (!words.HasStarted)
+            usleep(100);
+        usleep(useconds_t(kill * 137 % 2000));
+        ::kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+
+        finished += files::Exists(folder / "unfinished.save");
+        SaveFiles::FinishInterrupted(folder.Path()); // as the next start does
+        auto player = Make<Purse>("player", "abcd", true), shop = Make<Purse>("shop", "", true);
+        ASSERT_EQ(player->Data().Coins + shop->Data().Coins, 0) << "after " << kill << " kills";
+        player->Dispose();
+        shop->Dispose();
+        Runtime::Frame(); // frees them
+    }
+    EXPECT_GT(finished, 0); // some kills fell between two files
     Runtime::Kill();
     munmap(shared, sizeof(LastWords));
 }

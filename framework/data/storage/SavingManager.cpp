@@ -61,42 +61,51 @@ void SavingManager::OnSavingTimeChange(ADataStorageDirty& storage, SavingTime)
         SetEndOfFrameCallbackEnabled(true);
 }
 
+template <class Test>
+SavingManager::Storages SavingManager::Where(Test test) const
+{
+    Storages found;
+    std::ranges::copy_if(_dataStorages, std::back_inserter(found), test);
+    return found;
+}
+
+// False while a save of any is under way: a slow disk would fall further behind with every frame, and what
+// belongs together would be torn apart.
+bool SavingManager::TrySave(const Storages& storages)
+{
+    if (std::ranges::any_of(storages, [](const auto& storage) { return storage->IsWriting(); }))
+        return false;
+    ADataStorageDirty::SaveTogether(storages);
+    return true;
+}
+
 void SavingManager::Update()
 {
-    for (const Ref<ADataStorageDirty>& storage : _dataStorages)
-        if (storage->CurrentSavingTime() == SavingTime::OneSecond &&
-            storage->SecondEnds() < Time::UnscaledNow())
-            storage->SaveEventHandle(SavingTime::OneSecond);
-
     const double now = Time::UnscaledNow();
+    TrySave(Where(
+        [&](const auto& storage)
+        { return storage->CurrentSavingTime() == SavingTime::OneSecond && storage->SecondEnds() < now; }));
+
     if (_nextRegularSave == 0)
         _nextRegularSave = now + RegularSaveInterval;
     if (now < _nextRegularSave)
         return;
-    _nextRegularSave = now + RegularSaveInterval;
-    SaveRegularly();
-}
-
-void SavingManager::SaveRegularly()
-{
     OnSaveAll().Dispatch();
-    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
-        if (storage->CurrentSavingTime() == SavingTime::ApplicationPaused)
-            storage->SaveEventHandle(SavingTime::ApplicationPaused);
+    if (TrySave(Where([](const auto& storage)
+                      { return storage->CurrentSavingTime() == SavingTime::ApplicationPaused; })))
+        _nextRegularSave = now + RegularSaveInterval;
 }
 
 void SavingManager::OnEndOfFrame()
 {
     if (std::exchange(_savesAll, false))
         SaveAll();
-    bool isOneWaiting = false;
-    for (const Ref<ADataStorageDirty>& storage : _dataStorages)
-        if (storage->CurrentSavingTime() == SavingTime::EndOfFrame)
-        {
-            storage->SaveEventHandle(SavingTime::EndOfFrame);
-            isOneWaiting |= storage->CurrentSavingTime() == SavingTime::EndOfFrame;
-        }
-    SetEndOfFrameCallbackEnabled(isOneWaiting);
+    const auto isDue = [](const auto& storage)
+    {
+        return storage->CurrentSavingTime() == SavingTime::EndOfFrame;
+    };
+    TrySave(Where(isDue));
+    SetEndOfFrameCallbackEnabled(std::ranges::any_of(_dataStorages, isDue));
 
     if (std::exchange(_isLeaving, false))
         for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
@@ -108,19 +117,13 @@ void SavingManager::SaveAll()
     StorageThread::WaitForAll(); // to know what failed
     OnSaveAll().Dispatch();
     for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
-    {
-        try
-        {
-            storage->ReportFailedSave(); // the next frame may not come
-            if (storage->CurrentSavingTime() != SavingTime::None)
-                storage->Save();
-        }
-        catch (...)
-        {
-            engine::detail::LogCallbackError("SavingManager", std::current_exception());
-        }
-    }
-    StorageThread::WaitForAll(); // also for what others have begun
+        storage->ReportFailedSave(); // the next frame may not come
+    StorageThread::WaitForAll();     // for what others have begun
+    ADataStorageDirty::SaveTogether(
+        Where([](const auto& storage) { return storage->CurrentSavingTime() != SavingTime::None; }));
+    StorageThread::WaitForAll();
+    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
+        storage->ReportFailedSave();
 }
 
 void SavingManager::OnApplicationPause(bool paused)

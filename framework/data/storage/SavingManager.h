@@ -6,8 +6,9 @@
 namespace velk
 {
 
-// Writes the dirty stores at the time they ask for. A service of the game object as long as there is one.
-// What may wait for a pause is also written every 30 seconds: a crash or an empty battery gives no notice.
+// Writes the dirty stores at the time they ask for, those of one moment together. A service of the game
+// object as long as there is one. What may wait for a pause is also written every 30 seconds: a crash or an
+// empty battery gives no notice.
 //
 // On pause and quit everything that waits is written in the end-of-frame pass that follows, so that what
 // other handlers change is saved too. The files are whole when that pass ends.
@@ -37,8 +38,11 @@ public:
 
 private:
     void OnSavingTimeChange(ADataStorageDirty& storage, SavingTime previous);
+    using Storages = std::vector<Ref<ADataStorageDirty>>;
+    template <class Test>
+    Storages Where(Test test) const;
+    static bool TrySave(const Storages& storages);
     void SaveAll();
-    void SaveRegularly();
 
     std::vector<Ref<ADataStorageDirty>> _dataStorages;
     double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0: none was planned yet

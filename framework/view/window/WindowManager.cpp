@@ -241,7 +241,8 @@ Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
     return detail;
 }
 
-// A window that can't be prepared would stay on the screen, with nobody to close it: it goes at once.
+// A window that can't be prepared would stay on the screen, with nobody to close it: it goes at once. Whoever
+// waits for its end is told, as a prize may depend on it.
 bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
 {
     // It may close itself, for example because of a wrong context.
@@ -265,7 +266,9 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
     _allWindows.RemoveWindowDetail(detail);
     Destroy(detail.RootSceneObject());
+    const Action<> tellWhoWaits = detail.TakeAnswer();
     detail.Recycle();
+    tellWhoWaits();
     return false;
 }
 

@@ -129,13 +129,20 @@ TEST_F(WindowTest, AKeptWindowIsUsedAgainUnlessThePlayersDeviceIsShortOfMemory)
 
 TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
 {
-    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3));
+    int ended = 0;
+    const auto onClosed = [&]
+    {
+        ++ended;
+    };
+    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3, onClosed));
+    EXPECT_EQ(ended, 1) << "who pays at the end of a window pays in any case";
     EXPECT_EQ(TakeErrors().size(), 1u);
     Frame();
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
     EXPECT_EQ(Manager.MainUI->ChildCount(), 0);
 
-    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", true)) << "it closed itself";
+    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", true, onClosed)) << "it closed itself";
+    EXPECT_EQ(ended, 2);
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
 }
 

@@ -364,8 +364,8 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
 {
     const Ref<AppDataSO> app = SaveData::AppData();
     CrossPromotionCooldownRecordEntry& record = app->GetCrossPromoCooldownRecordEntry(package->AppPackage);
-    if (!record.PromisedReward || record.PromisedReward->ID == CurrencyID::Undefined ||
-        !(record.PromisedReward->Value > 0))
+    if (!record.PromisedReward || !(record.PromisedReward->Value > 0) ||
+        !Currency::Instance()->GetCurrencyDefinition(record.PromisedReward->ID)) // an update may drop one
     {
         record.IsRewardPending = false;
         record.PromisedReward.reset();
