@@ -302,6 +302,24 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     EXPECT_GT(SecondsLeft(), 2 * 86400);
 }
 
+TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
+{
+    WaitForEvent();
+    Enter();
+    Discover(4);
+    Do("drag slot:1 track");
+    Do("run 1");
+    Do("sleep 7200");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 2");
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Do("run 2");
+    SleepUntil(-7200);
+    Do("run 1");
+    EXPECT_EQ(Windows(), "[]");
+    Claim();
+}
+
 TEST_F(Events, GoOnWhereTheDiskFails)
 {
     WaitForEvent();

@@ -11,6 +11,7 @@
 #include "game/model/tutorials/IIntroTutorial.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -39,6 +40,13 @@ bool IsTutorialInTheWay()
 {
     Ref<IIntroTutorial> intro = AGame::Service<IIntroTutorial>();
     return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
+}
+
+// Nobody should watch a video or spend diamonds for money that is about to go.
+bool IsEventOver(const GameMode& mode)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    return events && events->IsFinishing(*mode.Definition());
 }
 
 } // namespace
@@ -214,7 +222,7 @@ void OfflineEarnings::ComputeOfflineEarnings()
 
     if (seconds >= GameMode->Economy().OfflineEarningsRewardThreshold())
         if (const double amount = Evaluate(*GameMode, seconds);
-            amount > SmallestOfferedAmount && !IsTutorialInTheWay())
+            amount > SmallestOfferedAmount && !IsTutorialInTheWay() && !IsEventOver(*GameMode))
         {
             Ref<AppDataSO> app = SaveData::AppData();
             app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;

@@ -252,7 +252,9 @@ Ref<EventDefinition> EventManager::FinishingEvent() const
 
 bool EventManager::IsFinishing(const GameModeDefinition& mode) const
 {
-    const Ref<EventDefinition> event = FinishingEvent();
+    Ref<EventDefinition> event = FinishingEvent();
+    if (!event && GetSecondsRemaining() <= 0) // it is due, and nobody has noticed yet
+        event = CurrentEvent();
     return event && event->GameModeDefinition == &mode;
 }
 
