@@ -94,23 +94,25 @@ function(add_room ROOM OWN BELOW)
 endfunction()
 
 # Tests run from the top folder, so that they find content/ and out/assets. A room with many
-# test files is spread over several processes.
+# test files is spread over several processes, which begin first.
 function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
     target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
+    # New drawings reach the tests without holding up the compiler.
+    set_property(TARGET ${LIB}_tests APPEND PROPERTY LINK_DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)
 
     list(LENGTH ARGN FILES)
-    math(EXPR SHARDS "(${FILES} + 3) / 4")
-    if(SHARDS GREATER 8)
-        set(SHARDS 8)
+    math(EXPR SHARDS "(${FILES} + 1) / 2")
+    if(SHARDS GREATER 16)
+        set(SHARDS 16)
     endif()
     math(EXPR LAST "${SHARDS} - 1")
     foreach(SHARD RANGE ${LAST})
         math(EXPR NUMBER "${SHARD} + 1")
         set(NAME "${ROOM} ${NUMBER}/${SHARDS}")
         add_test(NAME ${NAME} COMMAND ${LIB}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 ENVIRONMENT
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 COST ${FILES} ENVIRONMENT
             "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${SHARD};MERGER_PROGRAM=${CMAKE_BINARY_DIR}/merger")
     endforeach()
 endfunction()

@@ -10,6 +10,9 @@
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/services/LocalRemoteBackend.h"
+#include "framework/data/rewards/RewardPool.h"
+#include "game/model/economy/Economy.h"
+#include "game/shell/mode/GameMode.h"
 #include "services/ads/local/LocalAdNetwork.h"
 
 namespace devtools
@@ -96,6 +99,34 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_LT(seconds, patience) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
     }
+}
+
+TEST_F(GameStart, TheServerSaysWhatPlayersStartWithFindAndWin)
+{
+    Do("remote start_coins 5000");
+    Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]], "golden": [[]]})");
+    Do(R"(remote shop_upgrade_levels {"track": [{"Value": 0.5}]})");
+    Do(R"(remote lucky_wheel_rewards [{"w": 1, "r": {"type": "diamonds", "amt": 9}}])");
+    Do("restart"); // before the first wallet was made
+    SecondsToMainScreen();
+    EXPECT_EQ(Money("Coins"), 5000);
+    game::Economy& economy = game::GameMode::Current()->Economy();
+    EXPECT_EQ(economy.GetFreeUnitBoxLevel(), 3);
+    EXPECT_EQ(economy.GetGoldenBoxLevel(), 1) << "a list without a level is no list";
+    EXPECT_EQ(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Track), 1);
+    EXPECT_GT(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Speed), 1);
+    EXPECT_EQ(Assets::Load<velk::WeightedRewardPool>("lucky_wheel")->GetNextReward()->Amount(), 9);
+    ExpectNoErrors();
+}
+
+TEST_F(GameStart, GoldBarsOfOldPlayersBecomeTools)
+{
+    SecondsToMainScreen();
+    Do("give PrestigeGoldBars 410");
+    Do("restart");
+    SecondsToMainScreen();
+    EXPECT_EQ(Money("PrestigeGoldBars"), 0);
+    EXPECT_EQ(Money("TownTools"), 20);
 }
 
 TEST_F(GameStart, DamagedFilesCostTheirContentAndNothingElse)

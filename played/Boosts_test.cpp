@@ -311,6 +311,33 @@ TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
     EXPECT_DOUBLE_EQ(Coins(), 1000);
 }
 
+// A window needs a moment to fade out.
+TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":3,"TriggerChance":1,"MinUnitLevel":1,"CooldownSeconds":60})");
+    StartAgain();
+    Tap("MainButtons/Buy");
+    Do("tap BigSale/Frame/DiamondRewardButton");
+    StartAgain(true);
+    Do("run 1");
+    EXPECT_EQ(Board(), "1b 1b 1b - ");
+    EXPECT_DOUBLE_EQ(Diamonds(), 17);
+    EXPECT_DOUBLE_EQ(Coins(), 900);
+
+    Do("unit 3");
+    Do("drag slot:3 track");
+    Do("run 1");
+    Do("sleep 3600");
+    Do("run 5");
+    LeaveDiamonds(30);
+    const double before = Coins();
+    Do("tap OfflineEarnings/Frame/DiamondRewardButton");
+    StartAgain(true);
+    Do("run 1");
+    EXPECT_DOUBLE_EQ(Diamonds(), 0);
+    EXPECT_GT(Coins(), before + 100000);
+}
+
 TEST_F(Boosts, AChangeOfModeDuringAVideoLosesNothing)
 {
     Do("run 5");

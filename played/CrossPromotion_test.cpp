@@ -330,6 +330,7 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     Do("tap DownloadEventFullGameVersion/Frame/Close");
     Do("run 1");
     Do("tap FullGame");
+    Do("back"); // too early: the window still opens
     Do("run 1");
     ASSERT_EQ(Window(), Invitation) << "the button stays for those who think again";
     Do("tap DownloadEventFullGameVersion/Frame/Download");

@@ -91,6 +91,17 @@ TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
     EXPECT_EQ(Step(), "");
 }
 
+TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
+{
+    for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
+        Follow(step);
+    WaitFor("Merge");
+    FollowTutorial();
+    WaitFor("It was seen");
+    StartAgain(); // without a line in the log
+    EXPECT_THAT(Board(), testing::HasSubstr("2 "));
+}
+
 TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
 {
     Do("tap Tutorial/Skip");

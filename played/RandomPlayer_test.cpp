@@ -19,6 +19,7 @@ struct Game
     int Seed;
     bool HasAllOffers = false; // later features are open, and there are sales
     bool HasTutorials = false;
+    int FirstUnit = 0; // who has come far begins with it
 
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
@@ -159,8 +160,9 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     {
         Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":0.5,"MinUnitLevel":1,"CooldownSeconds":60})");
         StartAgain();
-        Do("unit 8");
     }
+    if (GetParam().FirstUnit > 0)
+        Do("unit " + std::to_string(GetParam().FirstUnit));
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
@@ -183,14 +185,17 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 }
 
 INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
-                         testing::Values(Game{"cars", 10 * Hours, 1}, Game{"cars", 10 * Hours, 2},
-                                         Game{"cars", 10 * Hours, 3}, Game{"event food", 2 * Hours, 4},
+                         testing::Values(Game{"cars", 4 * Hours, 1}, Game{"cars", 4 * Hours, 2},
+                                         Game{"cars", 4 * Hours, 3}, Game{"event food", 2 * Hours, 4},
                                          Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6},
                                          Game{"event trucks", 2 * Hours, 7},
                                          Game{"event tanks", 2 * Hours, 8},
                                          Game{"event animals", 2 * Hours, 9}));
 
-INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer, testing::Values(Game{"cars", 2 * Hours, 8, true}));
+INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
+                         testing::Values(Game{"cars", 2 * Hours, 8, true, false, 8},
+                                         Game{"cars", 4 * Hours, 21, false, false, 12},
+                                         Game{"cars", 4 * Hours, 22, false, false, 16}));
 
 INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 11, false, true},

@@ -1,8 +1,10 @@
 #include "engine/core/Assets.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/rewards/CurrencyReward.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/offers/SpecialOffersManager.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -191,6 +193,37 @@ TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
     Do("run 2");
     EXPECT_EQ(Diamonds(), before.Diamonds + 15);
     EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
+}
+
+TEST_F(SpecialOffers, ArriveWholeThoughSomebodyWhoIsToldFails)
+{
+    HaveBestCar(9);
+    MissDiamonds();
+    const Belongings before = Count(9);
+    const auto fail = [](auto&)
+    {
+        throw Error("a listener's mistake");
+    };
+    EventAggregator& events = *MergerGame::EventAggregator();
+    events.Register<EventUnitRewardReceived>(fail);
+    events.Register<EventRewardCurrencyReceived>(fail);
+    events.Register<EventSpecialOfferResult>(fail);
+    Do("tap AcceptButton");
+    Do("run 1");
+    EXPECT_EQ(Count(9), (Belongings{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
+    EXPECT_FALSE(IsOpen());
+    EXPECT_EQ(Do("log")["lines"].Size(), 3u);
+}
+
+TEST_F(SpecialOffers, CloseThoughTheirTimeEndsWhileTheWindowOpens)
+{
+    HaveBestCar(9);
+    Do("offer 1.2");
+    Do("run 1");
+    Do("tap Offer/SpecialOffer");
+    ASSERT_TRUE(IsOpen());
+    Do("run 2");
+    EXPECT_FALSE(IsOpen());
 }
 
 TEST_F(SpecialOffers, ArriveWholeWhenTheModeChangesInThatMoment)

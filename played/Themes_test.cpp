@@ -1,4 +1,5 @@
 #include "framework/data/currency/Currency.h"
+#include "game/board/UnitStore.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/shell/mode/GameMode.h"
@@ -67,6 +68,24 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
+TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
+{
+    for (const auto& [mode, letters] : {std::pair("event neon", "letters_neon"), {"cars", "letters"}})
+    {
+        Do("mode " + std::string(mode));
+        Do("run 8");
+        Do("tap MainButtons/Shop");
+        Do("run 1");
+        EXPECT_EQ(Scenes::FindObject("Game/Windows/MainUI/Shop/Frame/Title/Text")
+                      ->Get<engine::Text>()
+                      ->Style()
+                      ->Name(),
+                  letters);
+        Do("back");
+        Do("run 1");
+    }
+}
+
 TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
 {
     Do("tap MainButtons/Shop");
@@ -82,7 +101,10 @@ TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
     Do("mode cars");
     // Behind the splash picture, the old mode is gone and the new one isn't there.
     while (GameMode::Current()->IsInitializationComplete())
+    {
+        ASSERT_TRUE(GameMode::Current()->UnitStore()->IsInitialized()) << "half a mode would lose prizes";
         _driver.Frame();
+    }
     complete = false;
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_FALSE(complete);

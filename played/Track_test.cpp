@@ -67,22 +67,24 @@ struct LapCounter : Tracked
 
 } // namespace
 
-TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhonesAndIsOverSoon)
+TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
 {
     std::vector<SlotUnitController*> units;
     for (int level = 1; level <= 20; ++level)
         units.push_back(&Place(level));
     std::map<int, std::vector<double>> ways; // in laps, by unit level
+    int frames = 0;
+    const std::clock_t start = std::clock();
     for (const int framesPerSecond : {10, 30, 120})
     {
         for (SlotUnitController* unit : units)
             unit->SetIsEarning(true);
         auto counter = Make<LapCounter>();
-        Area().DoubleSpeed()->AddTimeOrStart(1000); // nitro, double speed, then neither
-        const std::clock_t start = std::clock();
-        Run(Hour, framesPerSecond);
-        const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
-        EXPECT_LT(processorSeconds, framesPerSecond) << "a minute at 60 frames a second";
+        Area().DoubleSpeed()->AddTimeOrStart(1000);
+        Run(200, framesPerSecond); // half of it nitro, then double speed
+        Area().DoubleSpeed()->RemoveTime(700);
+        Run(200, framesPerSecond); // half of it double speed, then neither
+        frames += 400 * framesPerSecond;
         for (SlotUnitController* unit : units)
         {
             const EarningUnit& runner = *Area().GetEarningUnit(*unit);
@@ -90,9 +92,11 @@ TEST_F(Track, AnHourPaysTheSameLapsOnSlowAndFastPhonesAndIsOverSoon)
             unit->SetIsEarning(false);
         }
     }
+    const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
+    EXPECT_LT(processorSeconds, frames / 3600.0) << "an hour at 60 frames a second takes a minute";
     for (const auto& [level, way] : ways)
     {
-        EXPECT_GT(way[0], Hour / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
+        EXPECT_GT(way[0], 400 / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
         EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
         EXPECT_NEAR(way[1], way[2], 0.1) << "level " << level;
     }

@@ -3,6 +3,12 @@
 
 vec4 Colored() { return Sample_MainTex(Uv) * Tint; }
 vec4 Multiplied() { vec4 color = Colored(); return vec4(mix(vec3(1.0), color.rgb, color.a), color.a); }
+vec4 Overlaid(vec3 below)
+{
+    vec4 color = Colored();
+    vec3 mixed = mix(2.0 * below * color.rgb, 1.0 - 2.0 * (1.0 - below) * (1.0 - color.rgb), step(0.5, below));
+    return vec4(mixed, color.a);
+}
 
 //! shader Materials/Default/Fill
 vec4 Shade() { return vec4(Tint.rgb, Sample_MainTex(Uv).a * Tint.a); }
@@ -27,13 +33,7 @@ vec4 Shade() { return Multiplied(); }
 
 //! shader Materials/Default/Overlay
 //! screen
-vec4 Shade()
-{
-    vec4 color = Colored();
-    vec3 below = SampleScreen().rgb;
-    vec3 mixed = mix(2.0 * below * color.rgb, 1.0 - 2.0 * (1.0 - below) * (1.0 - color.rgb), step(0.5, below));
-    return vec4(mixed, color.a);
-}
+vec4 Shade() { return Overlaid(SampleScreen().rgb); }
 
 //! shader Materials/Tint/NoAlphaTint
 //! blend 3 0
@@ -52,13 +52,7 @@ vec4 Shade() { return Multiplied(); }
 
 //! shader Materials/Tint/OverlayTint
 //! screen
-vec4 Shade()
-{
-    vec4 color = Colored();
-    vec3 below = SampleScreen().rgb;
-    vec3 mixed = mix(2.0 * below * color.rgb, 1.0 - 2.0 * (1.0 - below) * (1.0 - color.rgb), step(0.5, below));
-    return vec4(mixed, color.a);
-}
+vec4 Shade() { return Overlaid(SampleScreen().rgb); }
 
 //! shader Materials/Tint/Mask/NoAlphaMask
 //! blend 3 0
@@ -77,10 +71,4 @@ vec4 Shade() { return Multiplied(); }
 
 //! shader Materials/Tint/Mask/OverlayMask
 //! screen
-vec4 Shade()
-{
-    vec4 color = Colored();
-    vec3 below = SampleScreen().rgb;
-    vec3 mixed = mix(2.0 * below * color.rgb, 1.0 - 2.0 * (1.0 - below) * (1.0 - color.rgb), step(0.5, below));
-    return vec4(mixed, color.a);
-}
+vec4 Shade() { return Overlaid(SampleScreen().rgb); }

@@ -16,12 +16,6 @@ void CheatBaseButton::OnStart()
     Button->OnClick.Add({this, &CheatBaseButton::OnClick});
 }
 
-void CheatBaseButton::OnDestroy()
-{
-    if (Button)
-        Button->OnClick.Remove({this, &CheatBaseButton::OnClick});
-}
-
 void CheatBaseButton::OnClick()
 {
     OnButtonClickedEvent(*Button);

@@ -14,7 +14,6 @@ public:
     engine::Action<engine::Button&> OnButtonClickedEvent; // before the button's own work
 
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     virtual void HandleButtonOnClicked() {}

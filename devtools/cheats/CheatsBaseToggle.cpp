@@ -27,12 +27,6 @@ void CheatsBaseToggle::OnStart()
     RefreshGraphic();
 }
 
-void CheatsBaseToggle::OnDestroy()
-{
-    if (SelectionModeToggle)
-        SelectionModeToggle->OnValueChanged.Remove({this, &CheatsBaseToggle::OnToggleChanged});
-}
-
 void CheatsBaseToggle::SetSelectionModeEnabled(bool enabled)
 {
     if (enabled == _selectionModeEnabled)

@@ -139,7 +139,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
     found = object ? PartOf(*object, wanted) : Assets::Load(wanted, name);
     if (object && !found)
         Mistake(json, fmt::format("\"{}\" has no {}", name, wanted.Name()));
-    else if (!found)
+    else if (!found && !DataFiles::IsOfUnknownClass(name))
         Mistake(json, fmt::format("there is no object \"{}\" here, nor a template", name));
     return true;
 }

@@ -4,7 +4,9 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/base/DateTime.h"
 #include "engine/base/JsonWriter.h"
+#include "engine/core/Clocks.h"
 
 namespace engine
 {
@@ -88,6 +90,28 @@ TEST_F(Saving, WritesWhatItReads)
     Store copy;
     EXPECT_TRUE(_serializer.Fill(copy, text).IsComplete());
     EXPECT_EQ(_serializer.Write(copy), text);
+}
+
+TEST_F(Saving, WhatThePlayersClockShowedMovesWithHim)
+{
+    struct Visit
+    {
+        static void Describe(TypeBuilder<Visit>& type) { type.Field("at", &Visit::At); }
+        DateTime At;
+    };
+    auto clock = std::make_unique<ManualClock>();
+    ManualClock& zone = *clock;
+    Clocks::Use(std::move(clock));
+    zone.LocalOffset = 2 * TimeSpan::TicksPerHour;
+    const std::string text =
+        _serializer.Write(Visit{DateTime::Of(2026, 1, 1, 12, 0, 0, DateTimeKind::Local)});
+    zone.LocalOffset = -5 * TimeSpan::TicksPerHour;
+    Visit visit;
+    _serializer.Fill(visit, text);
+    EXPECT_EQ(visit.At, DateTime::Of(2026, 1, 1, 5));
+    _serializer.Fill(visit, R"({"at":"2026-01-01T10:00:00Z"})");
+    EXPECT_EQ(visit.At, DateTime::Of(2026, 1, 1, 10));
+    Clocks::Use(std::make_unique<ManualClock>());
 }
 
 TEST_F(Saving, FillsWhatIsThere)

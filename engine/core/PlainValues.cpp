@@ -13,12 +13,18 @@
 #include "engine/base/Json.h"
 #include "engine/base/JsonWriter.h"
 #include "engine/base/Rect.h"
+#include "engine/core/Clocks.h"
 
 // Numbers, texts, colours, times: what has no parts of its own.
 namespace engine
 {
 namespace
 {
+
+TimeSpan LocalOffset()
+{
+    return TimeSpan(Clocks::Machine().LocalOffsetTicks());
+}
 
 // "#RGB", "#RRGGBB" or "#RRGGBBAA".
 bool ParseColor(std::string_view text, Color& color)
@@ -125,9 +131,14 @@ bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
         return json.IsText() && (ParseColor(json.AsText(), value) || context.FindColor(json.AsText(), value));
     else if constexpr (std::is_same_v<T, DateTime>)
     {
-        const auto time = json.IsText() ? DateTime::Parse(json.AsText(), TimeSpan()) : std::nullopt;
+        // In saves a text with another zone than UTC is what the player's clock showed. It moves with him
+        // when he travels.
+        const bool isLocal =
+            context.Form != DataForm::Content && json.IsText() && !json.AsText().ends_with('Z');
+        const auto time = json.IsText() ? DateTime::Parse(json.AsText(), isLocal ? LocalOffset() : TimeSpan())
+                                        : std::nullopt;
         value = time.value_or(value);
-        if (time && time->Kind() == DateTimeKind::Local) // its text named a zone, and it was read as UTC
+        if (time && time->Kind() == DateTimeKind::Local && !isLocal) // its text named a zone
             value = time->WithKind(DateTimeKind::Utc);
         return time.has_value();
     }
@@ -185,7 +196,7 @@ void PlainValueIo<T>::Write(const T& value, JsonWriter& writer, WriteContext& co
     else if constexpr (std::is_same_v<T, Color>)
         writer.Value(ColorText(value));
     else if constexpr (std::is_same_v<T, DateTime>)
-        writer.Value(value.ToText(TimeSpan()));
+        writer.Value(value.ToText(LocalOffset()));
     else if constexpr (std::is_same_v<T, TimeSpan>)
         writer.Value(value.ToText());
     else if constexpr (std::is_same_v<T, const Type*>)

@@ -11,7 +11,6 @@
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 #include "framework/data/rewards/ConditionalReward.h"
 #include "framework/data/rewards/RewardDisplay.h"
-#include "framework/data/rewards/RewardPool.h"
 #include "framework/data/storage/JsonDataStorageUtils.h"
 #include "framework/data/timers/LocalTimerManager.h"
 #include "framework/data/timers/SimpleTimerView.h"
@@ -37,7 +36,6 @@ void RegisterDataTypes(TypeRegistry& types)
              TimerControllerInWindow, TimerDisplay, TimerDisplayInWindow, SimpleTimerView, TimerDebugPanel>()
         .Add<CurrencySkin, CurrencyDefinitions, CurrencyMultiReward>()
         .Add<CurrencyDisplay, CurrencyDisplayMultiSprite, CurrencyAdditionDisplay, CurrencyIconDisplay>()
-        .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
         .Add<RewardDisplay, RewardAmountDisplay, RewardGlowDisplay, RewardGlowDisplayDisableLocallyPreset>()
         .Add<RewardIconTemplate>()
         .Add<GateLogicNode, SingleLogicNode>()

@@ -1,5 +1,6 @@
 #include "game/meta/MetaTypes.h"
 
+#include "framework/data/rewards/RewardPool.h"
 #include "game/meta/bonus/BoxWindowController.h"
 #include "game/meta/events/EventIndicator.h"
 #include "game/meta/events/EventManager.h"
@@ -42,7 +43,10 @@ void RegisterMetaTypes(TypeRegistry& types)
     types.Add<EventIndicator, EventIndicatorRevert, EventPopUpNotificationScheduler,
               LiveOpsAwareTimerController>();
     // Rewards
-    types.Add<ABaseRewardTypeDefinition, ARewardSkin>()
+    types
+        .Add<ABaseRewardTypeDefinition, ARewardSkin>()
+        // Without the game's rewards nobody can read these.
+        .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()
         .Add<RewardSkinBasic, RewardSkinGameModeSprites, RewardSkinCurrency, RewardSkinGameModeCurrency>()

@@ -250,34 +250,55 @@ void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
                                            {
                                                OnWindowClosed(answer, offer, seconds);
                                            }},
-                                          {this, []
+                                          {this, [this, offer](WindowDetail& window)
                                            {
+                                               window.AnswerAtOnce({this, [this, offer](const auto& answer)
+                                                                    {
+                                                                        Claim(answer, offer);
+                                                                    }});
                                                MergerGame::EventAggregator()->Trigger(
                                                    EventOfflineEarningsShown());
                                            }});
 }
 
+OfflineEarningsResult OfflineEarnings::ResultOf(const WindowReturnData& answer)
+{
+    return answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
+}
+
+int OfflineEarnings::FactorOf(OfflineEarningsResult result)
+{
+    if (result == OfflineEarningsResult::TripledForDiamonds)
+        return Settings().DiamondMultiplier;
+    if (result == OfflineEarningsResult::ClaimedBaseValue)
+        return 1;
+    return std::max(Settings().VideoMultiplier, 1); // as the window promised
+}
+
+// From now on it is owed: leaving before it is paid must not lose it.
+void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
+{
+    const auto claimed = _unpaid.find(offer);
+    if (claimed == _unpaid.end() || claimed->second.IsClaimed)
+        return;
+    claimed->second.Amount = double(FactorOf(ResultOf(answer))) * claimed->second.Amount;
+    claimed->second.IsClaimed = true;
+    SaveTimeForOfflineEarnings();
+}
+
 void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, double seconds)
 {
-    const auto result = answer.Result.ValueOr(OfflineEarningsResult::ClaimedBaseValue);
-    int factor = 1;
+    Claim(answer, offer); // it may have been closed before it had opened
+    const OfflineEarningsResult result = ResultOf(answer);
     const bool isVideo = result == OfflineEarningsResult::DoubledForVideo;
-    if (result == OfflineEarningsResult::TripledForDiamonds)
-        factor = Settings().DiamondMultiplier;
-    else if (result != OfflineEarningsResult::ClaimedBaseValue)
-        factor = std::max(Settings().VideoMultiplier, 1); // as the window promised
-    if (auto claimed = _unpaid.find(offer); claimed != _unpaid.end())
+    if (_unpaid.contains(offer))
     {
-        // Leaving before it is paid must not lose it.
-        claimed->second.Amount = double(factor) * claimed->second.Amount;
-        claimed->second.IsClaimed = true;
-        SaveTimeForOfflineEarnings();
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
             ShowBeforePaying(offer);
         else
             Start(DisplayCurrencyAdd(offer));
     }
-    EventOfflineEarningsClaimed claimed(isVideo, float(factor), seconds);
+    EventOfflineEarningsClaimed claimed(isVideo, float(FactorOf(result)), seconds);
     if (result == OfflineEarningsResult::TutorialClaim)
         claimed.AdWatched.reset();
     MergerGame::EventAggregator()->Trigger(claimed);

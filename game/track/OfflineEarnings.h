@@ -78,6 +78,9 @@ private:
     double SecondsAway() const;
     double UnpaidSeconds() const;
     void OpenOfflineEarningsWindow(double amount, double seconds);
+    static OfflineEarningsResult ResultOf(const WindowReturnData& answer);
+    static int FactorOf(OfflineEarningsResult result);
+    void Claim(const WindowReturnData& answer, int offer);
     void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
     void CloseWindows();
     void PayWhatIsOpen();

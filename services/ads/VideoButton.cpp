@@ -5,6 +5,7 @@
 #include "engine/base/Random.h"
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
+#include "framework/core/scene/ComponentExtensions.h"
 #include "services/ads/IAds.h"
 
 namespace velk
@@ -134,15 +135,9 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         {this, &VideoButton::OnRewardedVideoVisibleChange});
     _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
-        _closing = Start(DispatchClosedLater());
+        _closing = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
     else
         DispatchClosed();
-}
-
-Routine VideoButton::DispatchClosedLater()
-{
-    co_await Seconds(OnCloseDispatchDelay);
-    DispatchClosed();
 }
 
 void VideoButton::DispatchClosed()

@@ -69,7 +69,6 @@ protected:
 
 private:
     void StopListening();
-    Routine DispatchClosedLater();
     void DispatchClosed();
 
     Ref<Button> _button; // none: the one on its own object

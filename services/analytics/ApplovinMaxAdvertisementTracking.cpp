@@ -41,19 +41,6 @@ void ApplovinMaxAdvertisementTracking::OnCreate()
     network.OnBanner.Clicked.Add({this, &ApplovinMaxAdvertisementTracking::OnClicked});
 }
 
-void ApplovinMaxAdvertisementTracking::OnDestroy()
-{
-    IAdNetwork& network = Device<IAdNetwork>();
-    for (AdFormat format : TrackedFormats)
-    {
-        network.On(format).RevenuePaid.Remove({this, &ApplovinMaxAdvertisementTracking::OnRevenuePaid});
-        network.On(format).Clicked.Remove({this, &ApplovinMaxAdvertisementTracking::OnClicked});
-    }
-    network.OnBanner.RevenuePaid.Remove({this, &ApplovinMaxAdvertisementTracking::OnRevenuePaid});
-    network.OnBanner.Clicked.Remove({this, &ApplovinMaxAdvertisementTracking::OnClicked});
-    Component::OnDestroy();
-}
-
 void ApplovinMaxAdvertisementTracking::OnRevenuePaid(const std::string& unit, const AdRecord& ad)
 {
     Report(analytics::EventAdImpression, unit, ad);

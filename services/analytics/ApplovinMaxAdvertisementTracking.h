@@ -13,7 +13,6 @@ class ApplovinMaxAdvertisementTracking : public Component
 public:
     static void Describe(TypeBuilder<ApplovinMaxAdvertisementTracking>& type) { type.Base<Component>(); }
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnRevenuePaid(const std::string& unit, const AdRecord& ad);

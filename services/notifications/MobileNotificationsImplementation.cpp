@@ -82,14 +82,6 @@ void MobileNotificationsImplementation::Initialize(INotificationCallbacks& callb
     _callbacks->OnInitialized();
 }
 
-void MobileNotificationsImplementation::OnDestroy()
-{
-    ILocalNotifications& phone = Device<ILocalNotifications>();
-    phone.OnReceived.Remove({this, &MobileNotificationsImplementation::OnReceived});
-    phone.OnOpened.Remove({this, &MobileNotificationsImplementation::OnOpened});
-    ANotificationsImplementation::OnDestroy();
-}
-
 void MobileNotificationsImplementation::RegisterChannels()
 {
     if (!_settings)
@@ -191,14 +183,6 @@ void FirebaseCloudMessagingPushNotifications::Listen(bool isBackendReady)
     IPush& push = Device<IPush>();
     push.OnToken.Add({this, &FirebaseCloudMessagingPushNotifications::OnTokenReceived});
     push.OnMessage.Add({this, &FirebaseCloudMessagingPushNotifications::OnMessageReceived});
-}
-
-void FirebaseCloudMessagingPushNotifications::OnDestroy()
-{
-    IPush& push = Device<IPush>();
-    push.OnToken.Remove({this, &FirebaseCloudMessagingPushNotifications::OnTokenReceived});
-    push.OnMessage.Remove({this, &FirebaseCloudMessagingPushNotifications::OnMessageReceived});
-    Component::OnDestroy();
 }
 
 void FirebaseCloudMessagingPushNotifications::OnTokenReceived()

@@ -54,7 +54,6 @@ public:
                                        const std::string& notificationProfile);
     void CancelNotification(int uniqueId) override;
     void CancelAllNotifications() override;
-    void OnDestroy() override;
 
 private:
     void Send(DateTime trigger, std::optional<TimeSpan> repeatInterval, const std::string& title,
@@ -76,7 +75,6 @@ public:
         type.Base<Component>();
     }
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void Listen(bool isBackendReady);

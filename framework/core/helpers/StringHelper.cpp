@@ -26,6 +26,11 @@ std::string GetGloballyUniqueID(int length)
     return id.substr(0, wanted);
 }
 
+bool IsBlank(std::string_view text)
+{
+    return text.find_first_not_of(" \t\r\n") == std::string_view::npos;
+}
+
 std::string AddLeadingChars(std::string_view text, char c, int length)
 {
     const int missing = length - static_cast<int>(utf8::CountUtf16(text));

@@ -11,6 +11,9 @@ namespace velk::StringHelper
 // Letters and digits, at most 22. Throws ArgumentOutOfRange for more.
 std::string GetGloballyUniqueID(int length);
 
+// Empty, or nothing but white space.
+bool IsBlank(std::string_view text);
+
 // Fills the text up to `length` characters from the left.
 std::string AddLeadingChars(std::string_view text, char c, int length);
 

@@ -23,11 +23,9 @@ struct DeeperScope
 
 void RemoteConfigBoolCondition::Describe(TypeBuilder<RemoteConfigBoolCondition>& type)
 {
-    type.Base<ABoolCondition>()
-        .JsonName("RemoteConfigBoolCondition")
-        .Field("remoteId", &RemoteConfigBoolCondition::_remoteId)
-        .Field("remoteKeyTree", &RemoteConfigBoolCondition::_remoteKeyTree)
-        .Field("defaultValue", &RemoteConfigBoolCondition::_defaultValue);
+    type.Base<ABoolCondition>().JsonName("RemoteConfigBoolCondition");
+    DescribeSource(type);
+    type.Field("defaultValue", &RemoteConfigBoolCondition::_defaultValue);
 }
 
 bool RemoteConfigBoolCondition::GetValue() const
@@ -39,11 +37,9 @@ bool RemoteConfigBoolCondition::GetValue() const
 
 void RemoteConfigCondition::Describe(TypeBuilder<RemoteConfigCondition>& type)
 {
-    type.Base<ABoolCondition>()
-        .JsonName("RemoteConfigCondition")
-        .Field("remoteId", &RemoteConfigCondition::_remoteId)
-        .Field("remoteKeyTree", &RemoteConfigCondition::_remoteKeyTree)
-        .Field("defaultValue", &RemoteConfigCondition::_defaultValue);
+    type.Base<ABoolCondition>().JsonName("RemoteConfigCondition");
+    DescribeSource(type);
+    type.Field("defaultValue", &RemoteConfigCondition::_defaultValue);
 }
 
 bool RemoteConfigCondition::GetValue() const
@@ -70,11 +66,9 @@ bool RemoteConfigCondition::GetValue() const
 
 void RemoteConfigIntCondition::Describe(TypeBuilder<RemoteConfigIntCondition>& type)
 {
-    type.Base<AIntCondition>()
-        .JsonName("RemoteConfigIntCondition")
-        .Field("remoteId", &RemoteConfigIntCondition::_remoteId)
-        .Field("remoteKeyTree", &RemoteConfigIntCondition::_remoteKeyTree)
-        .Field("defaultValue", &RemoteConfigIntCondition::_defaultValue);
+    type.Base<AIntCondition>().JsonName("RemoteConfigIntCondition");
+    DescribeSource(type);
+    type.Field("defaultValue", &RemoteConfigIntCondition::_defaultValue);
 }
 
 bool RemoteConfigIntCondition::TryGetValue(int& value) const
@@ -87,10 +81,9 @@ bool RemoteConfigIntCondition::TryGetValue(int& value) const
 
 void RemoteConfigStringCondition::Describe(TypeBuilder<RemoteConfigStringCondition>& type)
 {
-    type.Base<AStringCondition>()
-        .Field("remoteId", &RemoteConfigStringCondition::_remoteId, Field::ContentOnly)
-        .Field("remoteKeyTree", &RemoteConfigStringCondition::_remoteKeyTree, Field::ContentOnly)
-        .Field("defaultValue", &RemoteConfigStringCondition::_defaultValue, Field::ContentOnly);
+    type.Base<AStringCondition>();
+    DescribeSource(type, Field::ContentOnly);
+    type.Field("defaultValue", &RemoteConfigStringCondition::_defaultValue, Field::ContentOnly);
 }
 
 std::string RemoteConfigStringCondition::GetValue() const
@@ -103,10 +96,9 @@ std::string RemoteConfigStringCondition::GetValue() const
 
 void ARemoteConfigDateTimeCondition::Describe(TypeBuilder<ARemoteConfigDateTimeCondition>& type)
 {
-    type.Base<AComparingCondition<UDateTime>>()
-        .Field("remoteId", &ARemoteConfigDateTimeCondition::_remoteId)
-        .Field("remoteKeyTree", &ARemoteConfigDateTimeCondition::_remoteKeyTree)
-        .Field("defaultRemoteValue", &ARemoteConfigDateTimeCondition::_defaultRemoteValue);
+    type.Base<AComparingCondition<UDateTime>>();
+    DescribeSource(type);
+    type.Field("defaultRemoteValue", &ARemoteConfigDateTimeCondition::_defaultRemoteValue);
 }
 
 bool ARemoteConfigDateTimeCondition::TryGetValue(UDateTime& value) const

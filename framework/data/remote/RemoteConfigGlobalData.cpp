@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/Signal.h"
+#include "framework/core/helpers/StringHelper.h"
 
 namespace velk
 {
@@ -21,12 +22,12 @@ void RemoteConfigGlobalData::Describe(TypeBuilder<RemoteConfigGlobalData>& type)
 void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteValues)
 {
     Parse(remoteValues.empty() ? _defaultValues : remoteValues);
-    for (const Ref<Asset>& asset : _updatedAssets)
+    for (const Ref<IRemoteConfigUpdatable>& asset : _updatedAssets)
     {
         try
         {
-            if (auto* updatable = dynamic_cast<IRemoteConfigUpdatable*>(asset.Get()))
-                updatable->OnRemoteUpdate();
+            if (asset)
+                asset->OnRemoteUpdate();
         }
         catch (...)
         {
@@ -40,7 +41,7 @@ void RemoteConfigGlobalData::Parse(const std::vector<RemoteKeyValuePair>& values
     _localValues.clear();
     for (const auto& [key, text] : values)
     {
-        if (text.find_first_not_of(" \t\r\n") == std::string::npos)
+        if (StringHelper::IsBlank(text))
             continue;
         if (!_localValues.try_emplace(key, text, key).second)
             log::Error("[RemoteConfigGlobalData] Parse() - \"{}\" stands there twice; the first value counts",

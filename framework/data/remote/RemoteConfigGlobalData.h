@@ -37,7 +37,7 @@ private:
     void Parse(const std::vector<RemoteKeyValuePair>& values);
 
     std::vector<RemoteKeyValuePair> _defaultValues;
-    std::vector<Ref<Asset>> _updatedAssets;
+    std::vector<Ref<IRemoteConfigUpdatable>> _updatedAssets;
     std::unordered_map<std::string, RemoteConfigValue> _localValues;
 };
 

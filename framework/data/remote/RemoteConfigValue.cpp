@@ -7,6 +7,8 @@
 #include "engine/base/Log.h"
 #include "engine/base/NumberText.h"
 #include "engine/core/RunStatic.h"
+#include "framework/core/helpers/BooleanHelper.h"
+#include "framework/core/helpers/StringHelper.h"
 
 namespace velk
 {
@@ -14,20 +16,6 @@ namespace
 {
 
 RunStatic<std::unordered_set<std::string>> ReportedNames;
-
-bool IsBlank(std::string_view text)
-{
-    return text.find_first_not_of(" \t\r\n") == std::string_view::npos;
-}
-
-bool IsOneOf(const std::string& text, std::initializer_list<std::string_view> words)
-{
-    std::string lower = text;
-    for (char& letter : lower)
-        if (letter >= 'A' && letter <= 'Z')
-            letter += 'a' - 'A';
-    return std::ranges::find(words, lower) != words.end();
-}
 
 std::string TextOf(const Json& token)
 {
@@ -62,11 +50,7 @@ RemoteConfigValue::RemoteConfigValue(std::shared_ptr<const Json> token, std::str
 
 bool RemoteConfigValue::BooleanValue() const
 {
-    if (IsOneOf(_text, {"1", "true", "t", "yes", "y", "on"}))
-        return true;
-    if (IsOneOf(_text, {"0", "false", "f", "no", "n", "off", ""}))
-        return false;
-    throw FormatError("ConfigValue '" + _text + "' is not a boolean value");
+    return BooleanHelper::ToBoolean(_text);
 }
 
 template <class T>
@@ -167,7 +151,7 @@ template DateTime RemoteConfigValue::Or(DateTime) const;
 
 bool RemoteConfigValue::TryGetChildValue(const std::string& path, RemoteConfigValue& value) const
 {
-    if (IsBlank(path))
+    if (StringHelper::IsBlank(path))
     {
         value = *this;
         return true;

@@ -24,6 +24,13 @@ public:
     bool TryGetPart(RemoteConfigValue& part) const;
 
 protected:
+    // Its fields, for classes whose described base is another one.
+    template <class T>
+    static void DescribeSource(TypeBuilder<T>& type, int options = 0)
+    {
+        type.Field("remoteId", &RemoteConfigSource::_remoteId, options)
+            .Field("remoteKeyTree", &RemoteConfigSource::_remoteKeyTree, options);
+    }
     bool Resolve(const RemoteConfigValue& whole, RemoteConfigValue& part) const;
 
     std::string _remoteId;

@@ -10,7 +10,8 @@ namespace velk
 
 void ARewardPool::Describe(TypeBuilder<ARewardPool>& type)
 {
-    type.Base<SavedDefinition>().Field("RemoteConfigValueUpdater", &ARewardPool::_remoteConfigValueUpdater);
+    type.Base<SavedDefinition>().Implements<IRemoteConfigUpdatable>().Field(
+        "RemoteConfigValueUpdater", &ARewardPool::_remoteConfigValueUpdater);
 }
 
 void WeightedRewardEntry::Describe(TypeBuilder<WeightedRewardEntry>& type)
@@ -53,13 +54,16 @@ void WeightedRewardPool::OnRemoteUpdate()
          {
              if (result == RemoteUpdateResolveResult::Fail)
                  return;
-             if (std::ranges::all_of(entries, [](const auto& entry) { return bool(entry.Reward); }))
+             const auto isWhole = [](const WeightedRewardEntry& entry)
+             {
+                 return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid();
+             };
+             if (!entries.empty() && std::ranges::all_of(entries, isWhole))
                  Rewards = std::move(entries);
              else
-                 log::Warning(
-                     "[WeightedRewardPool] OnRemoteUpdate() - {} has an entry without a reward; the pool "
-                     "stays as it is",
-                     Name());
+                 log::Warning("[WeightedRewardPool] OnRemoteUpdate() - {} is empty or has an entry without a "
+                              "reward; the pool stays as it is",
+                              Name());
          }});
 }
 

@@ -26,12 +26,6 @@ void AConsumeTimersListener::OnStart()
     service->GetUnconsumedExpiredTimers({this, &AConsumeTimersListener::OnConsume});
 }
 
-void AConsumeTimersListener::OnDestroy()
-{
-    if (Ref<ITimerManager> service = TimerManager::Service())
-        service->OnRefreshSignal().Remove({this, &AConsumeTimersListener::OnRefresh});
-}
-
 void AConsumeTimersListener::OnRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>& timer)
 {
     if (IsUnconsumed(timer))

@@ -12,7 +12,6 @@ class AConsumeTimersListener : public Component
 {
 public:
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     virtual void OnConsume(TimerInfoSO& timer) = 0;

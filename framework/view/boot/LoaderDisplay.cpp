@@ -27,12 +27,6 @@ void ABaseLoaderDisplay::OnStart()
         _loader->SignalOnProgressChanged.Add({this, &ABaseLoaderDisplay::SetPercentage});
 }
 
-void ABaseLoaderDisplay::OnDestroy()
-{
-    if (_loader)
-        _loader->SignalOnProgressChanged.Remove({this, &ABaseLoaderDisplay::SetPercentage});
-}
-
 void ABaseLoaderDisplay::SetPercentage(float percentage)
 {
     if (percentage < _currentPercentage)

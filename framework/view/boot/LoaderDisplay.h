@@ -23,7 +23,6 @@ public:
     virtual void SetFillAmount(float amount) = 0;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     float _currentPercentage = 0;

@@ -96,11 +96,6 @@ void LocalizationFormatTranslations::OnCreate()
     Localisation::OnLanguageChanged().Add({this, &LocalizationFormatTranslations::Rebuild});
 }
 
-void LocalizationFormatTranslations::OnDestroy()
-{
-    Localisation::OnLanguageChanged().Remove({this, &LocalizationFormatTranslations::Rebuild});
-}
-
 void LocalizationFormatTranslations::SetTranslations(std::vector<FormatParam> translations)
 {
     _listOfTranslations = std::move(translations);

@@ -136,7 +136,6 @@ public:
     void SetTranslations(std::vector<FormatParam> translations);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Rebuild();

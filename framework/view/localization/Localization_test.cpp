@@ -1,9 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/core/TestWorld.h"
-#include "engine/ui/UiTypes.h"
-#include "framework/core/CoreTypes.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
 #include "framework/view/localization/LocalizableString.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
 
@@ -12,26 +9,15 @@ using namespace velk;
 namespace
 {
 
-struct LocalizationTest : TestWorld
+struct LocalizationTest : ViewWorld
 {
-    LocalizationTest() : TestWorld(true)
+    LocalizationTest()
     {
-        RegisterUiTypes(TypeRegistry::Instance());
-        RegisterCoreTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance());
         Localisation::AddText("English", "level", "Level {[N]}");
         Localisation::AddText("English", "car", "Car");
-        AddContent("scenes/Shop.json", R"({ "/Label": {
+        Open(R"({ "/Label": {
             "PlainText": "", "Localize": "car", "LocalizationFormatTranslations": { "text": "." },
             "LocalizationUniversalTranslationBehaviour": { "text": ".", "localize": "." } } })");
-        Scenes::Load("Shop");
-        for (int i = 0; i < 3; ++i)
-            Frame();
-    }
-    template <class T>
-    static T& Find()
-    {
-        return *Scenes::FindComponent<T>(true);
     }
     static std::string Shown() { return Find<AText>().GetText(); }
 };

@@ -1,9 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/core/TestWorld.h"
-#include "engine/ui/UiTypes.h"
-#include "framework/core/CoreTypes.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 
 using namespace velk;
@@ -15,13 +12,11 @@ namespace
 {
 
 // Cards 100 high, seen for two seconds. Two fit.
-struct Notifications : TestWorld
+struct Notifications : ViewWorld
 {
-    Notifications() : TestWorld(true)
+    Notifications()
     {
-        RegisterUiTypes(TypeRegistry::Instance());
-        RegisterCoreTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance().Add<SpawnPool>());
+        TypeRegistry::Instance().Add<SpawnPool>();
         AddContent("templates/Card.json", R"({
             "size": [300, 100], "CanvasGroup": {},
             "InGameNotificationView": { "icon": "Icon", "title": "Title", "description": "Description", "info": "Info",

@@ -1,10 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "engine/core/TestWorld.h"
-#include "engine/ui/UiTypes.h"
-#include "framework/core/CoreTypes.h"
 #include "framework/core/sequence/Sequencer.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
 
 using namespace velk;
@@ -13,32 +10,14 @@ using namespace std::chrono_literals;
 namespace
 {
 
-struct ProgressBarTest : TestWorld
+struct ProgressBarTest : ViewWorld
 {
-    ProgressBarTest() : TestWorld(true)
-    {
-        RegisterUiTypes(TypeRegistry::Instance());
-        RegisterCoreTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance());
-    }
-    void Open(const std::string& scene)
-    {
-        AddContent("scenes/Shop.json", scene);
-        Scenes::Load("Shop");
-        for (int i = 0; i < 3; ++i)
-            Frame();
-    }
     void OpenDeltaBar()
     {
         Open(R"({ "/Services": { "RegisterISequencer": {} },
                   "/Bar": { "DeltaProgressBarController": { "view": "." },
                             "DeltaProgressBarView": { "main": "Main", "delta": "Delta" },
                             "/Delta": { "Image": {} }, "/Main": { "Image": {} } } })");
-    }
-    template <class T>
-    static T& Find()
-    {
-        return *Scenes::FindComponent<T>(true);
     }
     static void ExpectFills(float main, float delta)
     {

@@ -16,12 +16,6 @@ void ChangeScreenButton::OnCreate()
     _button->OnClick.Add({this, &ChangeScreenButton::ChangeScreen});
 }
 
-void ChangeScreenButton::OnDestroy()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &ChangeScreenButton::ChangeScreen});
-}
-
 void ChangeScreenButton::ChangeScreen()
 {
     AGame::Service<ScreenManager>()->ChangeScreen(ScreenID);

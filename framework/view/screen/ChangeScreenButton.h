@@ -15,7 +15,6 @@ public:
     std::string ScreenID;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void ChangeScreen();
 
 private:

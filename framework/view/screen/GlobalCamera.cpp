@@ -33,14 +33,6 @@ void AGlobalCameraChangeListener::OnStart()
     }
 }
 
-void AGlobalCameraChangeListener::OnDestroy()
-{
-    if (Ref<GlobalCamera> global = AGame::Service<GlobalCamera>())
-        global->OnOverrideBaseCameraChanged.Remove(
-            {this, &AGlobalCameraChangeListener::OnOverrideBaseCameraChanged});
-    Component::OnDestroy();
-}
-
 void GlobalCameraLayerBehaviour::Describe(TypeBuilder<GlobalCameraLayerBehaviour>& type)
 {
     type.Base<AViewBehaviour>().Field("mask", &GlobalCameraLayerBehaviour::_mask, Field::Main);

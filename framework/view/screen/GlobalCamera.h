@@ -35,7 +35,6 @@ class AGlobalCameraChangeListener : public Component
 public:
     static void Describe(TypeBuilder<AGlobalCameraChangeListener>& type) { type.Base<Component>(); }
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     virtual void Initialize(GlobalCamera& global) = 0;

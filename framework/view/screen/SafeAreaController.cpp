@@ -25,12 +25,6 @@ void SafeAreaController::OnCreate()
     Refresh();
 }
 
-void SafeAreaController::OnDestroy()
-{
-    Screen::OnChanged().Remove({this, &SafeAreaController::Refresh});
-    Component::OnDestroy();
-}
-
 Rect SafeAreaController::GetSafeArea() const
 {
     return Screen::SafeArea();

@@ -15,7 +15,6 @@ public:
     static void Describe(TypeBuilder<SafeAreaController>& type);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 protected:
     virtual Rect GetSafeArea() const; // in pixels of the screen

@@ -305,7 +305,7 @@ void ScreenManager::HandleBackKey()
     Ref<WindowDetail> window = WindowManager ? WindowManager->WindowDetailInFocus() : nullptr;
     if (screen->HasFocus())
         screen->HandleBackKeyPress();
-    else if (window && window->WindowController())
+    else if (window && window->State() == WindowState::Opened) // else it can't be closed yet
         window->WindowController()->HandleBackKeyPress();
 }
 

@@ -1,9 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/core/TestWorld.h"
-#include "engine/ui/UiTypes.h"
-#include "framework/core/CoreTypes.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
 #include "framework/view/toggles/Toggles.h"
 
 using namespace velk;
@@ -11,26 +8,8 @@ using namespace velk;
 namespace
 {
 
-struct ToggleTest : TestWorld
+struct ToggleTest : ViewWorld
 {
-    ToggleTest() : TestWorld(true)
-    {
-        RegisterUiTypes(TypeRegistry::Instance());
-        RegisterCoreTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance());
-    }
-    void Open(const std::string& scene)
-    {
-        AddContent("scenes/Shop.json", scene);
-        Scenes::Load("Shop");
-        for (int i = 0; i < 3; ++i)
-            Frame();
-    }
-    template <class T>
-    static T& Find()
-    {
-        return *Scenes::FindComponent<T>(true);
-    }
 };
 
 } // namespace

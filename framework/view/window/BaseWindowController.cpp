@@ -130,6 +130,7 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
 {
     _windowReady = false;
     _hasFocus = false;
+    _isOccluded = false; // it may have been closed while another one covered it
     auto manager = AGame::Service<WindowManager>();
     if (!BlurredBackground || !manager || manager->TurnOffBlurredBackgrounds())
         return;

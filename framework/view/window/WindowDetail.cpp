@@ -156,6 +156,14 @@ void WindowDetail::SetWindowResult(Any result)
     _returnData = {_definition, _uniqueID, std::move(result)};
 }
 
+void WindowDetail::AnswerAtOnce(WindowClosedCallback onAnswered)
+{
+    OnClosing += [onAnswered = std::move(onAnswered)](WindowDetail& window, const WindowReturnData* answer)
+    {
+        onAnswered(answer ? *answer : WindowReturnData{window._definition, window._uniqueID, {}});
+    };
+}
+
 void WindowDetail::OnCloseRequest(bool immediately, Any result, WindowClosedCallback onClosed)
 {
     // A close that is under way keeps the result it began with: a late tap must not take back a claim.

@@ -61,6 +61,9 @@ public:
     void ClosedBehavior(bool onPreload);
 
     void SetWindowResult(Any result);
+    // Gives the answer as the close begins. For windows that sell something: the player has paid, and the
+    // game may end before the window has faded out.
+    void AnswerAtOnce(WindowClosedCallback onAnswered);
     // The answer for whoever opened the window. It leaves the record, which may serve the next opening
     // before the answer is given.
     Action<> TakeAnswer();

@@ -354,10 +354,14 @@ void WindowManager::CloseAllWindows()
 
 void WindowManager::CloseAllWindowsImmediately()
 {
+    // None is revealed only to be closed: what it would show may be gone already.
+    const bool isInner = std::exchange(_keepsOcclusion, true);
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
         if (IsWindowOpened(**detail))
             CloseWindowImmediatelyInternal(**detail);
+    _keepsOcclusion = isInner;
+    UpdateOcclusionStates();
 }
 
 void WindowManager::OnWindowCloseRequest(WindowDetail& detail, bool immediately)
@@ -515,7 +519,7 @@ void WindowManager::UpdateOcclusionStates()
 {
     // A window that opens or closes another one when it is told has everybody told anew.
     const int pass = ++_occlusionPass;
-    if (!MainUI || MainUI->ChildCount() == 0)
+    if (_keepsOcclusion || !MainUI || MainUI->ChildCount() == 0)
         return;
     bool occluding = false;
     const auto windows = _openedWindows;

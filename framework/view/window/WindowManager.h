@@ -165,6 +165,7 @@ private:
         _openedWindows; // in open order, from the start of opening to the end of closing
     Ref<WindowDetail> _windowDetailInFocus;
     int _occlusionPass = 0;
+    bool _keepsOcclusion = false; // while all windows close
     WindowsStorage _allWindows;
     WindowDetailPool _windowDetailPool;
     Signal<WindowEventType, WindowDetail*> _onWindowEvent;

@@ -170,6 +170,18 @@ TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
 }
 
+TEST_F(WindowTest, WhenAllCloseNoneIsRevealedBefore)
+{
+    Manager.OpenWindowOnRoot("Quests");
+    Manager.OpenWindowOnRoot("Shop");
+    AtHook = [](BaseWindowController&, const std::string& hook)
+    {
+        EXPECT_NE(hook, "revealed");
+    };
+    Manager.CloseAllWindowsImmediately();
+    EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests")->WindowController()->IsOccluded());
+}
+
 TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
 {
     Ref<WindowDetail> shop = Manager.OpenWindow("Shop", Manager.OpenWindowOnRoot("Quests").Get());

@@ -90,16 +90,17 @@ void ABonusManager::ShowBonusWindow(BonusType cargoType, Action<const BonusWindo
     if (!window || windows.GetOpenedWindow(window->ID))
         return;
     const BonusWindowContext context{cargoType == BonusType::Undefined ? ChooseCargoType() : cargoType};
-    windows.OpenWindowOnRoot(window.Get(), context,
-                             {this, [this, resultCallback](const WindowReturnData& answer)
-                              {
-                                  BonusWindowResult result;
-                                  if (!answer.TryCastResult(result))
-                                      return;
-                                  if (result.ClaimedReward)
-                                      Grant(result.CargoType);
-                                  resultCallback(result);
-                              }});
+    auto onAnswered = [this, resultCallback](const WindowReturnData& answer)
+    {
+        BonusWindowResult result;
+        if (!answer.TryCastResult(result))
+            return;
+        if (result.ClaimedReward)
+            Grant(result.CargoType);
+        resultCallback(result);
+    };
+    if (const Ref<WindowDetail> opened = windows.OpenWindowOnRoot(window.Get(), context))
+        opened->AnswerAtOnce({this, onAnswered});
 }
 
 void ABonusManager::Grant(BonusType cargoType)

@@ -38,12 +38,6 @@ void DragCursor::OnCreate()
     Clear();
 }
 
-void DragCursor::OnDestroy()
-{
-    GameMode::OnGameModeChanged().Remove({this, &DragCursor::Clear});
-    AViewBehaviour::OnDestroy();
-}
-
 void DragCursor::OnShow()
 {
     Listen(SlotDragEvents::OnActualDragStart(), &DragCursor::OnDragStart);

@@ -19,7 +19,6 @@ public:
     glm::vec3 CursorPosition() const; // in the world
 
     void OnCreate() override;
-    void OnDestroy() override;
     void OnShow() override;
     void OnHide() override;
 

@@ -85,13 +85,6 @@ void TrashBinSlot::OnCreate()
     GameMode::OnGameModeChanged().Add({this, &TrashBinSlot::Register});
 }
 
-void TrashBinSlot::OnDestroy()
-{
-    GameMode::OnGameModeStartChanging().Remove({this, &TrashBinSlot::Unregister});
-    GameMode::OnGameModeChanged().Remove({this, &TrashBinSlot::Register});
-    TrashBin::OnDestroy();
-}
-
 void TrashBinSlot::OnShow()
 {
     TrashBin::OnShow();

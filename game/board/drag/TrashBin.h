@@ -46,7 +46,6 @@ public:
     Tween FadeVisible(bool visible) override;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void OnShow() override;
     void OnHide() override;
 

@@ -23,12 +23,6 @@ void HelpHandController::OnCreate()
     AHandController::OnCreate();
 }
 
-void HelpHandController::OnDestroy()
-{
-    ASlotLayoutCalculator::OnSlotScaleChanged().Remove({this, &HelpHandController::ShowItem});
-    AHandController::OnDestroy();
-}
-
 void HelpHandController::SetInitialState(glm::vec3 position)
 {
     AHandController::SetInitialState(position);

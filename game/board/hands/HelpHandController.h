@@ -23,7 +23,6 @@ public:
     static void Describe(TypeBuilder<HelpHandController>& type);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 protected:
     void SetInitialState(glm::vec3 position) override;

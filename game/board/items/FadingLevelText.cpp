@@ -38,15 +38,6 @@ void FadingLevelText::OnCreate()
     _parentSlotContent->SignalOnSkinLinked.Add({this, &FadingLevelText::PlayFadeSequence});
 }
 
-void FadingLevelText::OnDestroy()
-{
-    SlotDragEvents::OnPreDragEnd().Remove({this, &FadingLevelText::OnSlotReleased});
-    SignalOnLevelShowTriggered().Remove({this, &FadingLevelText::OnAnyLabelShown});
-    if (_parentSlotContent)
-        _parentSlotContent->SignalOnSkinLinked.Remove({this, &FadingLevelText::PlayFadeSequence});
-    AViewBehaviour::OnDestroy();
-}
-
 void FadingLevelText::PlayFadeSequence()
 {
     SignalOnLevelShowTriggered().Dispatch(*this);

@@ -22,7 +22,6 @@ public:
 
     void OnCreate() override;
     void OnStart() override { PlayFadeSequence(); }
-    void OnDestroy() override;
 
 private:
     void OnAnyLabelShown(FadingLevelText& label);

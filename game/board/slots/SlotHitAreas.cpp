@@ -88,17 +88,16 @@ void SlotRaycastExtender::OnEnable()
     RaycastExtension::OnEnable();
     if (!_parentSlot || !_canvasGroup)
         return;
-    SlotDragEvents::OnPreDragStart().Add({this, &SlotRaycastExtender::Refresh});
-    SlotDragEvents::OnPreDragEnd().Add({this, &SlotRaycastExtender::Refresh});
-    ABaseSlotController::SignalOnContentChanged().Add({this, &SlotRaycastExtender::OnContentChanged});
+    _listening.Add(SlotDragEvents::OnPreDragStart(), this, &SlotRaycastExtender::Refresh);
+    _listening.Add(SlotDragEvents::OnPreDragEnd(), this, &SlotRaycastExtender::Refresh);
+    _listening.Add(ABaseSlotController::SignalOnContentChanged(), this,
+                   &SlotRaycastExtender::OnContentChanged);
     Refresh();
 }
 
 void SlotRaycastExtender::OnDisable()
 {
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotRaycastExtender::Refresh});
-    SlotDragEvents::OnPreDragEnd().Remove({this, &SlotRaycastExtender::Refresh});
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &SlotRaycastExtender::OnContentChanged});
+    _listening.Clear();
     RaycastExtension::OnDisable();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
 #include "game/board/drag/RaycastExtension.h"
@@ -66,6 +67,7 @@ private:
 
     Ref<ABaseSlotController> _parentSlot;
     Ref<CanvasGroup> _canvasGroup;
+    Listening _listening;
 };
 
 // Decoration that is only there while something stands in the slot.

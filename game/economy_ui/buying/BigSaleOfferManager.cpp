@@ -47,12 +47,16 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
         return false;
 
     const BigSaleContext offer{GameMode, unitLevel, config.OfferedUnitCount, config.DiamondCost};
-    auto onClosed = [this, mode = GameMode, price](const WindowReturnData& answer)
+    auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)
             Settle(*mode, price, answer);
     };
-    MergerGame::WindowMgr()->OpenWindowOnRoot(_bigSaleWindowDefinition.Get(), offer, {this, onClosed});
+    const Ref<WindowDetail> window =
+        MergerGame::WindowMgr()->OpenWindowOnRoot(_bigSaleWindowDefinition.Get(), offer);
+    if (!window)
+        return false;
+    window->AnswerAtOnce({this, settle});
     GameMode->Economy().State().LastBigSaleOfferTriggerTime = Time::UtcNow();
     return true;
 }
@@ -66,7 +70,7 @@ void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& pri
         return;
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Trigger(EventBigSaleResult(*result));
-    Currency::Instance()->SpendCurrency(price, false);
+    Currency::Instance()->SpendCurrency(price, true);
 
     const bool isDeclined = result->ResultType == BigSaleResultType::Declined;
     for (int i = 0; i < (isDeclined ? 1 : result->Context.UnitCount); ++i)

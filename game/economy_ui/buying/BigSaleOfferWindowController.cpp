@@ -43,24 +43,12 @@ void BigSaleOfferWindowController::OnShow()
 {
     WindowControllerExtendedOf<BigSaleContext>::OnShow();
     if (CloseButton)
-        CloseButton->OnClick.Add({this, &BigSaleOfferWindowController::OnDeclined});
+        Listen(CloseButton->OnClick, &BigSaleOfferWindowController::OnDeclined);
     if (VideoRewardButton)
-        VideoRewardButton->SignalVideoWatched.Add({this, &BigSaleOfferWindowController::OnVideoWatched});
+        Listen(VideoRewardButton->SignalVideoWatched, &BigSaleOfferWindowController::OnVideoWatched);
     if (DiamondRewardButton)
-        DiamondRewardButton->SignalOnPurchaseSuccess.Add(
-            {this, &BigSaleOfferWindowController::OnBoughtWithDiamonds});
-}
-
-void BigSaleOfferWindowController::OnHide()
-{
-    if (CloseButton)
-        CloseButton->OnClick.Remove({this, &BigSaleOfferWindowController::OnDeclined});
-    if (VideoRewardButton)
-        VideoRewardButton->SignalVideoWatched.Remove({this, &BigSaleOfferWindowController::OnVideoWatched});
-    if (DiamondRewardButton)
-        DiamondRewardButton->SignalOnPurchaseSuccess.Remove(
-            {this, &BigSaleOfferWindowController::OnBoughtWithDiamonds});
-    WindowControllerExtendedOf<BigSaleContext>::OnHide();
+        Listen(DiamondRewardButton->SignalOnPurchaseSuccess,
+               &BigSaleOfferWindowController::OnBoughtWithDiamonds);
 }
 
 } // namespace game

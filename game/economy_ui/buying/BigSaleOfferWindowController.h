@@ -22,7 +22,6 @@ public:
     void PrepareToOpenWindow(const BigSaleContext& context) override;
     void HandleBackKeyPress() override { OnDeclined(); }
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnVideoWatched() { Close(BigSaleResultType::BoughtForVideo); }

@@ -59,19 +59,9 @@ void FreeUpgradeWindowController::PrepareToOpenWindow(const FreeUpgradeContext& 
 void FreeUpgradeWindowController::OnShow()
 {
     WindowControllerExtendedOf<FreeUpgradeContext>::OnShow();
-    _closeButton->OnClick.Add({this, &FreeUpgradeWindowController::OnDeclined});
-    _videoRewardButton->SignalVideoWatched.Add({this, &FreeUpgradeWindowController::OnVideoWatched});
-    _diamondRewardButton->SignalOnPurchaseSuccess.Add(
-        {this, &FreeUpgradeWindowController::OnBoughtWithDiamonds});
-}
-
-void FreeUpgradeWindowController::OnHide()
-{
-    _closeButton->OnClick.Remove({this, &FreeUpgradeWindowController::OnDeclined});
-    _videoRewardButton->SignalVideoWatched.Remove({this, &FreeUpgradeWindowController::OnVideoWatched});
-    _diamondRewardButton->SignalOnPurchaseSuccess.Remove(
-        {this, &FreeUpgradeWindowController::OnBoughtWithDiamonds});
-    WindowControllerExtendedOf<FreeUpgradeContext>::OnHide();
+    Listen(_closeButton->OnClick, &FreeUpgradeWindowController::OnDeclined);
+    Listen(_videoRewardButton->SignalVideoWatched, &FreeUpgradeWindowController::OnVideoWatched);
+    Listen(_diamondRewardButton->SignalOnPurchaseSuccess, &FreeUpgradeWindowController::OnBoughtWithDiamonds);
 }
 
 void FreeUpgradeWindowController::OnVideoWatched()

@@ -23,7 +23,6 @@ public:
     void PrepareToOpenWindow(const FreeUpgradeContext& context) override;
     void HandleBackKeyPress() override { OnDeclined(); }
     void OnShow() override;
-    void OnHide() override;
 
 private:
     // One of the two units to compare.

@@ -307,9 +307,11 @@ bool UnitPurchaseButton::TryToGetFreeUpgrade()
 
 void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 {
-    auto onClosed = [mode = _mode, level = _level, boxType = _boxType,
-                     origin = _button->Owner().Position()](const WindowReturnData& answer)
+    auto onAnswered = [mode = _mode, level = _level, boxType = _boxType,
+                       origin = _button->Owner().Position()](const WindowReturnData& answer)
     {
+        if (!mode->IsInitializationComplete())
+            return; // it closes because the mode ends
         const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
         const bool accepted = result && result->AcceptedUpgrade;
         mode->StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
@@ -322,8 +324,9 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
             mode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->UpgradedLevel, ShopBox);
     };
     // The list may use this button for another unit meanwhile; the store stays.
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot},
-                                              {_unitStore.Get(), onClosed});
+    if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot}))
+        window->AnswerAtOnce({_unitStore.Get(), onAnswered});
 }
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()

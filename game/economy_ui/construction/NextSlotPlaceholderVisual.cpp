@@ -153,13 +153,23 @@ void NextSlotPlaceholderVisual::ShowUnlockLevel(int level)
 
 void NextSlotPlaceholderVisual::OnGameModeLinked()
 {
-    _buttonStartConstruction->OnClick.Add({this, &NextSlotPlaceholderVisual::StartConstruction});
-    _buttonFinishConstruction->OnClick.Add({this, &NextSlotPlaceholderVisual::FinishConstruction});
-    _buttonSpeedUp->SignalVideoWatched.Add({this, &NextSlotPlaceholderVisual::OnSpeedUp});
-    GameMode->Economy().SignalOnPlayerLevelChanged.Add({this, &NextSlotPlaceholderVisual::RefreshState});
+    _modeListening.Add(_buttonStartConstruction->OnClick, this,
+                       &NextSlotPlaceholderVisual::StartConstruction);
+    _modeListening.Add(_buttonFinishConstruction->OnClick, this,
+                       &NextSlotPlaceholderVisual::FinishConstruction);
+    _modeListening.Add(_buttonSpeedUp->SignalVideoWatched, this, &NextSlotPlaceholderVisual::OnSpeedUp);
+    _modeListening.Add(GameMode->Economy().SignalOnPlayerLevelChanged, this,
+                       &NextSlotPlaceholderVisual::RefreshState);
     _timer = GameMode->SlotManager() ? GameMode->SlotManager()->SlotConstructionTimer() : nullptr;
     if (_timer)
-        _timer->SignalOnTimerStateChange().Add({this, &NextSlotPlaceholderVisual::RefreshState});
+    {
+        _modeListening.Add(_timer->SignalOnTimerStateChange(), this,
+                           &NextSlotPlaceholderVisual::RefreshState);
+        _modeListening.Add(_timer->SignalOnTimeChange(), this, &NextSlotPlaceholderVisual::OnTimeChanged);
+    }
+    if (Ref<Currency> wallet = Currency::Instance())
+        _modeListening.Add(wallet->SignalOnCurrencyChange, this,
+                           &NextSlotPlaceholderVisual::RefreshAffordability);
     if (_countdown)
         _countdown->SetTimerController(Ref<ITimerController>(_timer));
     RefreshState();
@@ -167,14 +177,7 @@ void NextSlotPlaceholderVisual::OnGameModeLinked()
 
 void NextSlotPlaceholderVisual::OnGameModeWillUnlink()
 {
-    _buttonStartConstruction->OnClick.Remove({this, &NextSlotPlaceholderVisual::StartConstruction});
-    _buttonFinishConstruction->OnClick.Remove({this, &NextSlotPlaceholderVisual::FinishConstruction});
-    _buttonSpeedUp->SignalVideoWatched.Remove({this, &NextSlotPlaceholderVisual::OnSpeedUp});
-    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &NextSlotPlaceholderVisual::RefreshState});
-    ListenToCoins(false);
-    ListenToTimer(false);
-    if (_timer)
-        _timer->SignalOnTimerStateChange().Remove({this, &NextSlotPlaceholderVisual::RefreshState});
+    _modeListening.Clear();
     _timer = nullptr;
 }
 
@@ -191,8 +194,7 @@ void NextSlotPlaceholderVisual::RefreshState()
 
     ShowPrice(LevelOf(*GameMode));
     ShowSkip(_timer ? _timer->GetRemainingTimeInSeconds() : -1);
-    ListenToCoins(_currentState == State::NewSlotAvailable);
-    ListenToTimer(_currentState == State::SlotConstructionInProgress);
+    RefreshAffordability();
 }
 
 void NextSlotPlaceholderVisual::ShowSkip(double remainingSeconds)
@@ -225,38 +227,17 @@ void NextSlotPlaceholderVisual::ShowPrice(const SlotConstructionLevel& level)
         _priceDisplay->SetCurrency(_price);
 }
 
-void NextSlotPlaceholderVisual::ListenToCoins(bool listen)
-{
-    if (std::exchange(_listensToCoins, listen) == listen)
-        return;
-    Ref<Currency> wallet = Currency::Instance();
-    if (!wallet)
-        return;
-    if (!listen)
-        return wallet->SignalOnCurrencyChange.Remove(
-            {this, &NextSlotPlaceholderVisual::RefreshAffordability});
-    wallet->SignalOnCurrencyChange.Add({this, &NextSlotPlaceholderVisual::RefreshAffordability});
-    RefreshAffordability();
-}
-
-void NextSlotPlaceholderVisual::ListenToTimer(bool listen)
-{
-    if (!_timer || std::exchange(_listensToTimer, listen) == listen)
-        return;
-    if (listen)
-        _timer->SignalOnTimeChange().Add({this, &NextSlotPlaceholderVisual::OnTimeChanged});
-    else
-        _timer->SignalOnTimeChange().Remove({this, &NextSlotPlaceholderVisual::OnTimeChanged});
-}
-
 void NextSlotPlaceholderVisual::OnTimeChanged(double remainingSeconds)
 {
-    if (std::exchange(_lastSecond, int(remainingSeconds)) != int(remainingSeconds))
+    if (_currentState == SlotConstructionState::SlotConstructionInProgress &&
+        std::exchange(_lastSecond, int(remainingSeconds)) != int(remainingSeconds))
         RefreshState();
 }
 
 void NextSlotPlaceholderVisual::RefreshAffordability()
 {
+    if (_currentState != SlotConstructionState::NewSlotAvailable)
+        return;
     _isAffordable = _price.ID == CurrencyID::Undefined || _price.Value <= 0 ||
                     Currency::Instance()->HasEnoughCurrency(_price);
     if (const Ref<StatePresetBehaviour>& look = _isAffordable ? _affordableState : _unaffordableState)

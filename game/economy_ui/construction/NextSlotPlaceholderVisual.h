@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "engine/core/Listening.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
@@ -93,8 +94,6 @@ private:
     void RefreshState();
     void ShowSkip(double remainingSeconds);
     void ShowPrice(const SlotConstructionLevel& level);
-    void ListenToCoins(bool listen);
-    void ListenToTimer(bool listen);
     void OnTimeChanged(double remainingSeconds);
     void RefreshAffordability();
 
@@ -118,9 +117,9 @@ private:
     CurrencyAmount _price;
     double _duration = 0; // seconds
     bool _isAffordable = false;
-    bool _listensToCoins = false, _listensToTimer = false;
     int _lastSecond = -1;
     Ref<TimerController> _timer; // of the board that it was linked to
+    Listening _modeListening;    // until the mode ends
 };
 
 // Keeps room for the placeholder in a layout group.

@@ -23,21 +23,16 @@ void CurrencyShopButton::Describe(TypeBuilder<CurrencyShopButton>& type)
 void CurrencyShopButton::OnEnable()
 {
     Component::OnEnable();
-    _button->OnClick.Add({this, &CurrencyShopButton::OpenShop});
-    _controller->SignalOnCurrencyIDChanged.Add({this, &CurrencyShopButton::UpdateVisibility});
+    _listening.Add(_button->OnClick, this, &CurrencyShopButton::OpenShop);
+    _listening.Add(_controller->SignalOnCurrencyIDChanged, this, &CurrencyShopButton::UpdateVisibility);
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Add({this, &CurrencyShopButton::OnWindowEvent});
+        _listening.Add(windows->OnWindowEventSignal(), this, &CurrencyShopButton::OnWindowEvent);
     UpdateVisibility();
 }
 
 void CurrencyShopButton::OnDisable()
 {
-    if (_button)
-        _button->OnClick.Remove({this, &CurrencyShopButton::OpenShop});
-    if (_controller)
-        _controller->SignalOnCurrencyIDChanged.Remove({this, &CurrencyShopButton::UpdateVisibility});
-    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &CurrencyShopButton::OnWindowEvent});
+    _listening.Clear();
     Component::OnDisable();
 }
 

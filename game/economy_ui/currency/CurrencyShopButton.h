@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "engine/ui/Button.h"
 #include "framework/view/window/IWindowManager.h"
 #include "game/economy_ui/currency/CurrencyController.h"
@@ -27,6 +28,7 @@ private:
     std::vector<GameModeCurrencyID> _currencies; // that have one
     float _textShift = 0;                        // what the amount gives way by
     bool _isShown = true;                        // as the template is drawn
+    Listening _listening;
 };
 
 } // namespace game

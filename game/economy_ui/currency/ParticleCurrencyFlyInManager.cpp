@@ -45,15 +45,6 @@ void ParticleCurrencyFlyInManager::OnStart()
         {this, &ParticleCurrencyFlyInManager::OnFlyInFinished});
 }
 
-void ParticleCurrencyFlyInManager::OnDestroy()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &ParticleCurrencyFlyInManager::OnCurrencyChange});
-    ParticleCurrencyFlyInController::SignalFinished().Remove(
-        {this, &ParticleCurrencyFlyInManager::OnFlyInFinished});
-    Singleton::OnDestroy();
-}
-
 void ParticleCurrencyFlyInManager::OnCurrencyChange(CurrencyID currency, double, double difference,
                                                     glm::vec3 position)
 {

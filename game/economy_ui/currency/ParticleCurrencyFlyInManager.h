@@ -19,7 +19,6 @@ public:
     void EnqueueFlyIn(const CurrencyAmount& amount, glm::vec3 origin);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     struct CurrencyAmountWithOrigin

@@ -17,13 +17,6 @@ void SetLanguage::OnCreate()
     Get<Button>()->OnClick.Add({this, &SetLanguage::ApplyLanguage});
 }
 
-void SetLanguage::OnDestroy()
-{
-    if (auto* button = Get<Button>())
-        button->OnClick.Remove({this, &SetLanguage::ApplyLanguage});
-    Component::OnDestroy();
-}
-
 void SetLanguage::ApplyLanguage()
 {
     Localisation::SetCurrentLanguage(Language);

@@ -15,7 +15,6 @@ public:
     std::string Language; // as in content/texts/languages.json
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void ApplyLanguage();

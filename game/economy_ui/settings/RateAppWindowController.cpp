@@ -29,9 +29,9 @@ void RateAppWindowController::Describe(TypeBuilder<RateAppWindowController>& typ
         .Field("sendLook", &Self::_sendRatingButtonInteractability);
 }
 
-void RateAppWindowController::OnShowView(BaseParentViewBehaviour* parentView)
+void RateAppWindowController::OnStart()
 {
-    WindowControllerExtended::OnShowView(parentView);
+    WindowControllerExtended::OnStart();
     if (_sendRatingButton)
         _sendRatingButton->OnClick.Add({this, &RateAppWindowController::OnRateClicked});
     if (_closeButton)
@@ -42,22 +42,15 @@ void RateAppWindowController::OnShowView(BaseParentViewBehaviour* parentView)
                                  {
                                      ReactOnStarClick(star);
                                  }});
+}
+
+void RateAppWindowController::OnShow()
+{
+    WindowControllerExtended::OnShow();
     _sendRatingButtonInteractability->SetState(false);
     if (_starsAnimator)
         _starsAnimator->SetBool("Pulsate", true);
     SetRating(1);
-}
-
-void RateAppWindowController::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    WindowControllerExtended::OnHideView(parentView);
-    if (_sendRatingButton)
-        _sendRatingButton->OnClick.Remove({this, &RateAppWindowController::OnRateClicked});
-    if (_closeButton)
-        _closeButton->OnClick.Remove({this, &RateAppWindowController::OnCloseClicked});
-    for (const Ref<AToggleableBehaviour>& star : _stars)
-        if (auto* button = star ? star->Get<Button>() : nullptr)
-            button->OnClick.RemoveAllListeners();
 }
 
 void RateAppWindowController::SetRating(int rating)

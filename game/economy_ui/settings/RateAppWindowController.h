@@ -14,10 +14,8 @@ class RateAppWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<RateAppWindowController>& type);
 
-    using WindowControllerExtended::OnHideView;
-    using WindowControllerExtended::OnShowView;
-    void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
+    void OnStart() override;
+    void OnShow() override;
     void HandleBackKeyPress() override { OnCloseClicked(); }
 
 private:

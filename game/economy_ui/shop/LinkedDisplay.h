@@ -53,15 +53,9 @@ public:
         AViewBehaviour::OnShow();
         if (!Root)
             return;
-        Root->SignalOnDataLinked.Add({this, &ALinkedDisplayElement::Apply});
+        Listen(Root->SignalOnDataLinked, &ALinkedDisplayElement::Apply);
         if (Root->LinkedData)
             Apply(Root->LinkedData);
-    }
-    void OnHide() override
-    {
-        if (Root)
-            Root->SignalOnDataLinked.Remove({this, &ALinkedDisplayElement::Apply});
-        AViewBehaviour::OnHide();
     }
 
 protected:

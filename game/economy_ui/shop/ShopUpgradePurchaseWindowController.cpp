@@ -48,18 +48,9 @@ void ShopUpgradePurchaseWindowController::PrepareToOpenWindow(const ShopUpgradeP
 void ShopUpgradePurchaseWindowController::OnShow()
 {
     WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::OnShow();
-    VideoButton->SignalVideoWatched.Add({this, &ShopUpgradePurchaseWindowController::OnVideoWatched});
+    Listen(VideoButton->SignalVideoWatched, &ShopUpgradePurchaseWindowController::OnVideoWatched);
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Add({this, &ShopUpgradePurchaseWindowController::OnCurrencyChanged});
-}
-
-void ShopUpgradePurchaseWindowController::OnHide()
-{
-    VideoButton->SignalVideoWatched.Remove({this, &ShopUpgradePurchaseWindowController::OnVideoWatched});
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove(
-            {this, &ShopUpgradePurchaseWindowController::OnCurrencyChanged});
-    WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::OnHide();
+        Listen(wallet->SignalOnCurrencyChange, &ShopUpgradePurchaseWindowController::OnCurrencyChanged);
 }
 
 void ShopUpgradePurchaseWindowController::OnCurrencyChanged(CurrencyID currency, double, double, glm::vec3)

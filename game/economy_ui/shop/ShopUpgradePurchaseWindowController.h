@@ -30,7 +30,6 @@ public:
     using WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::PrepareToOpenWindow;
     void PrepareToOpenWindow(const ShopUpgradePurchaseWindowContext& context) override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);

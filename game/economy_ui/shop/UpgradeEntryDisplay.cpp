@@ -51,28 +51,21 @@ void UpgradeEntryDisplay::OnCreate()
 void UpgradeEntryDisplay::OnEnable()
 {
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Add({this, &UpgradeEntryDisplay::OnCurrencyChanged});
-    _purchaseButtonAd->SignalVideoWatched.Add({this, &UpgradeEntryDisplay::OnAdPurchaseVideoWatched});
-    _purchaseButtonTimed->OnClick.Add({this, &UpgradeEntryDisplay::OnTimedPurchaseClicked});
-    _skipTimeAdButton->SignalVideoStarted.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
-    _skipTimeAdButton->SignalVideoWatched.Add({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
-    _claimButtonTimed->OnClick.Add({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
+        _listening.Add(wallet->SignalOnCurrencyChange, this, &UpgradeEntryDisplay::OnCurrencyChanged);
+    _listening.Add(_purchaseButtonAd->SignalVideoWatched, this,
+                   &UpgradeEntryDisplay::OnAdPurchaseVideoWatched);
+    _listening.Add(_purchaseButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnTimedPurchaseClicked);
+    _listening.Add(_skipTimeAdButton->SignalVideoStarted, this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted);
+    _listening.Add(_skipTimeAdButton->SignalVideoWatched, this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched);
+    _listening.Add(_claimButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked);
     if (_detailsButton)
-        _detailsButton->OnClick.Add({this, &UpgradeEntryDisplay::ShowDetails});
+        _listening.Add(_detailsButton->OnClick, this, &UpgradeEntryDisplay::ShowDetails);
 }
 
 void UpgradeEntryDisplay::OnDisable()
 {
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &UpgradeEntryDisplay::OnCurrencyChanged});
+    _listening.Clear();
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
-    _purchaseButtonAd->SignalVideoWatched.Remove({this, &UpgradeEntryDisplay::OnAdPurchaseVideoWatched});
-    _purchaseButtonTimed->OnClick.Remove({this, &UpgradeEntryDisplay::OnTimedPurchaseClicked});
-    _skipTimeAdButton->SignalVideoStarted.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted});
-    _skipTimeAdButton->SignalVideoWatched.Remove({this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched});
-    _claimButtonTimed->OnClick.Remove({this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked});
-    if (_detailsButton)
-        _detailsButton->OnClick.Remove({this, &UpgradeEntryDisplay::ShowDetails});
 }
 
 // ---- What it shows ------------------------------------------------------------------------------

@@ -95,13 +95,6 @@ void SpeedUpTimerDisplay::OnCreate()
     Bind();
 }
 
-void SpeedUpTimerDisplay::OnDestroy()
-{
-    GameMode::OnGameModeChanged().Remove({this, &SpeedUpTimerDisplay::Bind});
-    GameMode::OnGameModeStartChanging().Remove({this, &SpeedUpTimerDisplay::Unbind});
-    TimerDisplay::OnDestroy();
-}
-
 void SpeedUpTimerDisplay::Bind()
 {
     Ref<GameMode> mode = GameMode::Current();

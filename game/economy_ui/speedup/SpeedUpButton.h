@@ -49,7 +49,6 @@ public:
     static void Describe(TypeBuilder<SpeedUpTimerDisplay>& type);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 protected:
     void UpdateTime(double seconds) override;

@@ -100,14 +100,6 @@ void AutoVideoButton::OnCreate()
         ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &AutoVideoButton::OnAvailabilityWhileHidden});
 }
 
-void AutoVideoButton::OnDestroy()
-{
-    if (Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoAvailabilityChangeSignal.Remove(
-            {this, &AutoVideoButton::OnAvailabilityWhileHidden});
-    VideoButton::OnDestroy();
-}
-
 // Switched off, it is hidden for its view and hears nothing else.
 void AutoVideoButton::OnAvailabilityWhileHidden(bool)
 {

@@ -64,7 +64,6 @@ public:
     ActionOnRewardedVideoAvailabilityChanged WhenRewardedVideoAvailabilityChanged{};
 
     void OnCreate() override;
-    void OnDestroy() override;
     using VideoButton::UpdateState;
     void UpdateState(bool ready) override;
 

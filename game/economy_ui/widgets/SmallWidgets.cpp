@@ -109,13 +109,6 @@ void ShowOnlyWhenRewardedAdAvailable::OnCreate()
     Show(ads && ads->IsRewardedVideoReady());
 }
 
-void ShowOnlyWhenRewardedAdAvailable::OnDestroy()
-{
-    if (const Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoAvailabilityChangeSignal.Remove({this, &ShowOnlyWhenRewardedAdAvailable::Show});
-    Component::OnDestroy();
-}
-
 void OpenURLButton::Describe(TypeBuilder<OpenURLButton>& type)
 {
     type.Base<Component>()

@@ -74,7 +74,6 @@ class ShowOnlyWhenRewardedAdAvailable : public Component
 public:
     static void Describe(TypeBuilder<ShowOnlyWhenRewardedAdAvailable>& type) { type.Base<Component>(); }
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Show(bool isAvailable) { Owner().SetActive(isAvailable); }

@@ -92,29 +92,14 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
 void OfflineEarningsWindowController::OnShow()
 {
     WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
-    _claimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
-    _closeButton->OnClick.Add({this, &OfflineEarningsWindowController::OnClaimed});
+    Listen(_claimButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
+    Listen(_closeButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     if (_tutorialClaimButton)
-        _tutorialClaimButton->OnClick.Add({this, &OfflineEarningsWindowController::OnTutorialClaimed});
+        Listen(_tutorialClaimButton->OnClick, &OfflineEarningsWindowController::OnTutorialClaimed);
     if (_videoRewardButton)
-        _videoRewardButton->SignalVideoWatched.Add({this, &OfflineEarningsWindowController::OnVideoWatched});
+        Listen(_videoRewardButton->SignalVideoWatched, &OfflineEarningsWindowController::OnVideoWatched);
     if (_diamondRewardButton)
-        _diamondRewardButton->SignalOnPurchaseSuccess.Add({this, &OfflineEarningsWindowController::OnBought});
-}
-
-void OfflineEarningsWindowController::OnHide()
-{
-    _claimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
-    _closeButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnClaimed});
-    if (_tutorialClaimButton)
-        _tutorialClaimButton->OnClick.Remove({this, &OfflineEarningsWindowController::OnTutorialClaimed});
-    if (_videoRewardButton)
-        _videoRewardButton->SignalVideoWatched.Remove(
-            {this, &OfflineEarningsWindowController::OnVideoWatched});
-    if (_diamondRewardButton)
-        _diamondRewardButton->SignalOnPurchaseSuccess.Remove(
-            {this, &OfflineEarningsWindowController::OnBought});
-    WindowControllerExtendedOf<OfflineEarningsContext>::OnHide();
+        Listen(_diamondRewardButton->SignalOnPurchaseSuccess, &OfflineEarningsWindowController::OnBought);
 }
 
 void OfflineEarningsWindowController::OnTutorialClaimed()

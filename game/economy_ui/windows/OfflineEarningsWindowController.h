@@ -25,7 +25,6 @@ public:
 
     void PrepareToOpenWindow(const OfflineEarningsContext& context) override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);

@@ -1,6 +1,7 @@
 #include "game/guidance/tutorials/TutorialActions.h"
 
 #include "framework/core/AGame.h"
+#include "framework/core/helpers/StringHelper.h"
 #include "framework/view/toggles/ToggleState.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
@@ -79,7 +80,7 @@ void SendAnalyticsEvent::Describe(TypeBuilder<SendAnalyticsEvent>& type)
 void SendAnalyticsEvent::Execute()
 {
     const Ref<IAnalytics> analytics = AGame::Service<IAnalytics>();
-    if (analytics && _eventName.find_first_not_of(" \t\n") != std::string::npos)
+    if (analytics && !StringHelper::IsBlank(_eventName))
         analytics->LogEvent(_eventName);
 }
 

@@ -52,15 +52,6 @@ void TutorialSpotlightController::OnStart()
     UpdateShader();
 }
 
-void TutorialSpotlightController::OnDestroy()
-{
-    CachedRenderTextures::SignalWillRenderBlurredBackground().Remove(
-        {this, &TutorialSpotlightController::OnWillRenderBlurredBackground});
-    CachedRenderTextures::SignalBlurredBackgroundRenderingFinished().Remove(
-        {this, &TutorialSpotlightController::OnBlurredBackgroundFinished});
-    Component::OnDestroy();
-}
-
 // The picture is taken within this call.
 void TutorialSpotlightController::OnWillRenderBlurredBackground()
 {

@@ -25,7 +25,6 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override { UpdateShader(); }
-    void OnDestroy() override;
 
 private:
     void SetFocused(bool focused);

@@ -92,7 +92,8 @@ void WaitForAllWindowsToClose::Cancel()
 // Another one may open as the last one closes.
 void WaitForAllWindowsToClose::OnWindowEvent()
 {
-    if (MergerGame::WindowMgr()->OpenedWindows().empty())
+    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // none: the game quits, and takes them along
+    if (windows && windows->OpenedWindows().empty())
         MergerGame::Instance()->DoOnNextFrame({this, &WaitForAllWindowsToClose::CheckAgain});
 }
 

@@ -22,14 +22,6 @@ void AppsFlyerAnalyticsManager::Listen(const Ref<EventAggregator>& events)
         {this, &AppsFlyerAnalyticsManager::OnIntroTutorialCompleted});
 }
 
-void AppsFlyerAnalyticsManager::OnDestroy()
-{
-    if (Ref<EventAggregator> events = AGame::Service<EventAggregator>())
-        events->Unregister<EventIntroTutorialCompleted>(
-            {this, &AppsFlyerAnalyticsManager::OnIntroTutorialCompleted});
-    Component::OnDestroy();
-}
-
 void AppsFlyerAnalyticsManager::OnIntroTutorialCompleted()
 {
     Device<IAttribution>().Event("af_tutorial_completion", {});

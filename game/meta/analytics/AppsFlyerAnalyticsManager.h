@@ -13,7 +13,6 @@ class AppsFlyerAnalyticsManager : public Component
 public:
     static void Describe(TypeBuilder<AppsFlyerAnalyticsManager>& type) { type.Base<Component>(); }
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Listen(const Ref<EventAggregator>& events);

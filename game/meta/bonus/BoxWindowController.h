@@ -49,19 +49,10 @@ public:
     {
         WindowControllerExtended::OnShow();
         VideoButton->LocationID = VideoContextPrefix + std::string(EnumName(_cargoType));
-        VideoButton->SignalVideoWatched.Add({this, &ABonusWindowController::OnVideoWatched});
-        PurchaseWithDiamondsButton->SignalOnPurchaseSuccess.Add(
-            {this, &ABonusWindowController::OnBoughtWithDiamonds});
-        CloseButton->OnClick.Add({this, &ABonusWindowController::OnCloseClicked});
-    }
-
-    void OnHide() override
-    {
-        VideoButton->SignalVideoWatched.Remove({this, &ABonusWindowController::OnVideoWatched});
-        PurchaseWithDiamondsButton->SignalOnPurchaseSuccess.Remove(
-            {this, &ABonusWindowController::OnBoughtWithDiamonds});
-        CloseButton->OnClick.Remove({this, &ABonusWindowController::OnCloseClicked});
-        WindowControllerExtended::OnHide();
+        Listen(VideoButton->SignalVideoWatched, &ABonusWindowController::OnVideoWatched);
+        Listen(PurchaseWithDiamondsButton->SignalOnPurchaseSuccess,
+               &ABonusWindowController::OnBoughtWithDiamonds);
+        Listen(CloseButton->OnClick, &ABonusWindowController::OnCloseClicked);
     }
 
     void OnVideoWatched()

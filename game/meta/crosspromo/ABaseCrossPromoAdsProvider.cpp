@@ -46,12 +46,6 @@ Routine ABaseCrossPromoAdsProvider::ConnectToManager()
     CrossPromotionManager::SignalOnPreloadReady().Add({this, &ABaseCrossPromoAdsProvider::ReportLoaded});
 }
 
-void ABaseCrossPromoAdsProvider::OnDestroy()
-{
-    CrossPromotionManager::SignalOnPreloadReady().Remove({this, &ABaseCrossPromoAdsProvider::ReportLoaded});
-    Component::OnDestroy();
-}
-
 void ABaseCrossPromoAdsProvider::OnAdShown(const std::string&)
 {
     CurrentCooldown() = CurrentCooldown() + 1;

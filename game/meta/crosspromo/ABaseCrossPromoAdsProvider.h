@@ -18,7 +18,6 @@ public:
 
     void OnAdShown(const std::string& placementID) override;
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     // Ads of the format that were shown since ours, in the player's record.

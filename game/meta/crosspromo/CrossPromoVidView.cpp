@@ -32,15 +32,6 @@ void CrossPromoVidView::OnCreate()
     Deactivate();
 }
 
-void CrossPromoVidView::OnDestroy()
-{
-    if (_player)
-        _player->OnError().Remove({this, &CrossPromoVidView::OnPlayerError});
-    if (_button)
-        _button->OnClick.Remove({this, &CrossPromoVidView::OnClicked});
-    AViewBehaviour::OnDestroy();
-}
-
 void CrossPromoVidView::OnShow()
 {
     if (_resourcePackage && _player->IsPrepared())

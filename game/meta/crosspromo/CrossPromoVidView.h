@@ -30,7 +30,6 @@ public:
     Signal<> SignalOnErrorOccurred;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void OnShow() override;
     void OnHide() override;
 

@@ -75,14 +75,6 @@ void CrossPromotionManager::OnCreate()
     MergerGame::Instance()->SignalOnApplicationPause.Add({this, &CrossPromotionManager::OnApplicationPause});
 }
 
-void CrossPromotionManager::OnDestroy()
-{
-    if (const Ref<AGame> game = AGame::ExistingInstance())
-        static_cast<MergerGame&>(*game).SignalOnApplicationPause.Remove(
-            {this, &CrossPromotionManager::OnApplicationPause});
-    AServiceManager::OnDestroy();
-}
-
 void CrossPromotionManager::OnEnable()
 {
     AServiceManager::OnEnable();

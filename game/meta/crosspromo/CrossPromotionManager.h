@@ -68,7 +68,6 @@ public:
     void OnStart() override;
     void OnEnable() override;
     void OnDisable() override;
-    void OnDestroy() override;
     void RegisterAsService() override;
     void UnregisterService() override;
 

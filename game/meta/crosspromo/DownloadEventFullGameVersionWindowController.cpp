@@ -29,16 +29,8 @@ void DownloadEventFullGameVersionWindowController::OnShow()
     WindowControllerExtended::OnShow();
     _isAnswered = false;
     UpdateGameInfo();
-    _downloadButton->OnClick.Add({this, &Self::OnDownloadClicked});
-    _closeButton->OnClick.Add({this, &Self::OnCloseClicked});
-}
-
-void DownloadEventFullGameVersionWindowController::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    using Self = DownloadEventFullGameVersionWindowController;
-    _downloadButton->OnClick.Remove({this, &Self::OnDownloadClicked});
-    _closeButton->OnClick.Remove({this, &Self::OnCloseClicked});
-    WindowControllerExtended::OnHideView(parentView);
+    Listen(_downloadButton->OnClick, &Self::OnDownloadClicked);
+    Listen(_closeButton->OnClick, &Self::OnCloseClicked);
 }
 
 const EventCrossPromotionResourcePackage* DownloadEventFullGameVersionWindowController::Listing() const

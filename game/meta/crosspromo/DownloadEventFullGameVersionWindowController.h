@@ -17,9 +17,7 @@ class DownloadEventFullGameVersionWindowController : public WindowControllerExte
 public:
     static void Describe(TypeBuilder<DownloadEventFullGameVersionWindowController>& type);
 
-    using WindowControllerExtended::OnHideView;
     void OnShow() override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
     void HandleBackKeyPress() override { OnCloseClicked(); }
 
 private:

@@ -97,13 +97,6 @@ void EventManager::OnStart()
     Start(InitWhenLoaded());
 }
 
-void EventManager::OnDestroy()
-{
-    AEventManager::OnDestroy();
-    if (const Ref<ITimerManager> timers = TimerManager::Service())
-        timers->OnRefreshSignal().Remove({this, &EventManager::OnTimerRefresh});
-}
-
 void EventManager::TakeRemoteValues()
 {
     const auto takeDays = [this](const char* key, float& days, float shortest = 0)

@@ -34,7 +34,6 @@ public:
     bool IsFinishing(const GameModeDefinition& mode) const override;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     EventDataSO& Data() const { return _eventDS->Data(); }

@@ -8,6 +8,7 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
@@ -212,33 +213,35 @@ bool MysteryBoxManager::ClaimMysteryBox()
         events.Trigger(EventRewardCurrencyReceived(amount, SpriteSize::RewardMinor));
     };
     OrderedMap<RewardType, double> given;
-    for (const MysteryBoxRewardProbabilityPair& reward :
-         _mysteryBoxSystemRewardsObject.FinalMysteryBoxRewardBundle)
+    const auto give = [&](RewardType type, int amount)
     {
-        const int amount = AmountOf(reward);
-        switch (reward.RewardType)
+        switch (type)
         {
         case RewardType::TimeSkip:
+            given[type] = amount + 1;
             pay(EarningsOf(amount + 1));
-            given[reward.RewardType] = amount + 1;
             break;
         case RewardType::Diamonds:
+            given[type] = amount + 1;
             pay({CurrencyID::Diamonds, double(amount + 1)});
-            given[reward.RewardType] = amount + 1;
             break;
         case RewardType::Cars:
+            given[type] = amount;
             mode.UnitBoxManager()->RequestGoldenBoxDelivery(amount, true);
-            given[reward.RewardType] = amount;
             break;
         case RewardType::SpeedUp:
+            given[type] = amount;
             mode.EarningArea()->DoubleSpeed()->AddTimeOrStart(amount);
             events.Trigger(EventSpeedUpNotify(mode.EarningArea()->DoubleSpeed()->IsNitroActive()));
-            given[reward.RewardType] = amount;
             break;
         default:
             break;
         }
-    }
+    };
+    // A mistake of somebody who is told of one reward doesn't cost the player the others.
+    for (const MysteryBoxRewardProbabilityPair& reward :
+         _mysteryBoxSystemRewardsObject.FinalMysteryBoxRewardBundle)
+        WindowManager::Guarded([&] { give(reward.RewardType, AmountOf(reward)); });
     events.Trigger(EventFinalMysteryBoxOpened(std::move(given)));
     return true;
 }

@@ -51,6 +51,13 @@ void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
     _specialOfferDisplay->ResultSignal.Add({this, &SpecialOfferWindowController::Close});
 }
 
+void SpecialOfferWindowController::OnWindowReady()
+{
+    WindowControllerExtended::OnWindowReady();
+    if (!SpecialOffersManager::Instance()->IsOfferTimerRunning())
+        Close(false); // it ended meanwhile
+}
+
 void SpecialOfferWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
@@ -76,7 +83,8 @@ void SpecialOfferWindowController::OnTimerStateChange(TimerState newState)
 
 void SpecialOfferWindowController::Close(bool offerBought)
 {
-    if (std::exchange(_isAnswered, true))
+    // A window that still opens can't be closed yet: its answer would be its last.
+    if (State() == WindowState::Opening || std::exchange(_isAnswered, true))
         return;
     _specialOfferDisplay->EndOffer();
     if (_currentOffer)

@@ -19,6 +19,7 @@ public:
     void OnEnable() override;
     void OnDisable() override;
     void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowReady() override;
     void OnWindowClosed(bool onPreload) override;
     void HandleBackKeyPress() override { OnCloseClicked(); }
 

@@ -5,6 +5,7 @@
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
@@ -82,13 +83,20 @@ bool SpecialOfferRewardPack::IsGameReady()
 
 void SpecialOfferRewardPack::GrantContent() const
 {
-    if (!RewardFactory::BuildReward(RewardType::Unit, UnitLevelOffset(), SpriteSize::Huge)->TryClaim(true))
+    const auto grant = [](RewardType type, double amount, SpriteSize size)
+    {
+        bool isGranted = true; // a mistake of somebody who is told of it costs the player nothing
+        WindowManager::Guarded(
+            [&] { isGranted = RewardFactory::BuildReward(type, amount, size)->TryClaim(true); });
+        return isGranted;
+    };
+    if (!grant(RewardType::Unit, UnitLevelOffset(), SpriteSize::Huge))
         // The board is full of better ones.
         GameMode::Current()->UnitBoxManager()->SpawnBoxWhenSlotAvailable(UnitLevel(), GoldenBox);
     if (Diamonds > 0)
-        RewardFactory::BuildReward(RewardType::Diamonds, Diamonds, SpriteSize::Large)->TryClaim(true);
+        grant(RewardType::Diamonds, Diamonds, SpriteSize::Large);
     if (NumGoldenBoxes > 0)
-        RewardFactory::BuildReward(RewardType::Cars, NumGoldenBoxes, SpriteSize::Large)->TryClaim(true);
+        grant(RewardType::Cars, NumGoldenBoxes, SpriteSize::Large);
 }
 
 OrderedMap<std::string, double> SpecialOfferRewardPack::GetRewardsForAnalytics() const

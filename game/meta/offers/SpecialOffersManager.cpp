@@ -66,7 +66,9 @@ void SpecialOffersManager::OnConfigFetched()
     if (SpecialOffersConfig config;
         RemoteConfigFetcher::GetValueImmediately("special_offers_v2").TryGetTypedValue(config))
     {
-        std::erase(config.SpecialOffers, nullptr);
+        // One without any time would be over before the player sees it.
+        std::erase_if(config.SpecialOffers,
+                      [](const auto& offer) { return !offer || !(offer->HourDuration > 0); });
         Config = std::move(config);
     }
     _isConfigFetched = true;
@@ -236,8 +238,10 @@ void SpecialOffersManager::OnOfferAccepted(const SpecialOfferRewardPack& offer, 
 void SpecialOffersManager::ReportResult(const SpecialOfferRewardPack& offer, SpecialOfferSource source,
                                         bool isCancel) const
 {
-    MergerGame::EventAggregator()->Trigger(EventSpecialOfferResult(
-        GetOfferIndex(offer), offer.Diamonds, offer.GetRewardsForAnalytics(), isCancel, source));
+    EventSpecialOfferResult result(GetOfferIndex(offer), offer.Diamonds, offer.GetRewardsForAnalytics(),
+                                   isCancel, source);
+    // The window closes, whoever fails.
+    WindowManager::Guarded([&] { MergerGame::EventAggregator()->Trigger(result); });
 }
 
 // ---- All offers ---------------------------------------------------------------------------------

@@ -25,15 +25,6 @@ void QuestCompletedPopUp::OnStart()
     _button->OnClick.Add({this, &QuestCompletedPopUp::OpenQuests});
 }
 
-void QuestCompletedPopUp::OnDestroy()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestCompletedPopUp::OnQuestCompleted});
-    if (_button)
-        _button->OnClick.Remove({this, &QuestCompletedPopUp::OpenQuests});
-    Component::OnDestroy();
-}
-
 void QuestCompletedPopUp::OnQuestCompleted(EventQuestCompleted& event)
 {
     if (event.Quest->Definition->SuppressQuestCompletedPopUp())

@@ -13,7 +13,6 @@ class QuestCompletedPopUp : public Component
 public:
     static void Describe(TypeBuilder<QuestCompletedPopUp>& type);
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void OnQuestCompleted(EventQuestCompleted& event);

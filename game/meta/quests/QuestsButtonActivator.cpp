@@ -12,11 +12,6 @@ void QuestsButtonActivator::OnCreate()
     Refresh();
 }
 
-void QuestsButtonActivator::OnDestroy()
-{
-    GameMode::OnGameModeChanged().Remove({this, &QuestsButtonActivator::Refresh});
-}
-
 bool QuestsButtonActivator::IsReadyToUnlock() const
 {
     const Ref<GameMode> mode = GameMode::Current();

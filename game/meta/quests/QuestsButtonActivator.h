@@ -19,7 +19,6 @@ public:
     bool IsReadyToUnlock() const override;
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Refresh();

@@ -29,16 +29,6 @@ ABaseEarningArea& Track()
     return *GameMode::Current()->EarningArea();
 }
 
-std::string Seconds(double seconds)
-{
-    return fmt::format("+{:.0f}s", seconds);
-}
-
-std::string Pieces(double count)
-{
-    return "x" + FormatHelper::FormatLargeNumber(std::trunc(count));
-}
-
 } // namespace
 
 void AMergerBaseRewardTypeDefinition::Describe(TypeBuilder<AMergerBaseRewardTypeDefinition>& type)
@@ -106,9 +96,19 @@ std::string RewardTypeTimeSkip::FormatAmountWithUnits(double minutes) const
 
 // ---- Boosts -------------------------------------------------------------------------------------
 
-void RewardTypeSpeedUp::Grant(double seconds)
+void ARewardTypeBoost::Grant(double seconds)
 {
-    Track().DoubleSpeed()->AddTimeOrStart(seconds);
+    Boost().AddTimeOrStart(seconds);
+}
+
+std::string ARewardTypeBoost::FormatAmountWithUnits(double seconds) const
+{
+    return fmt::format("+{:.0f}s", seconds);
+}
+
+TemporaryMultiplier& RewardTypeSpeedUp::Boost() const
+{
+    return *Track().DoubleSpeed();
 }
 
 void RewardTypeSpeedUp::ShowClaimPopUp(double, RewardVisualSize)
@@ -116,14 +116,9 @@ void RewardTypeSpeedUp::ShowClaimPopUp(double, RewardVisualSize)
     MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
 }
 
-std::string RewardTypeSpeedUp::FormatAmountWithUnits(double seconds) const
+TemporaryMultiplier& RewardTypeEarningsMultiplier::Boost() const
 {
-    return Seconds(seconds);
-}
-
-void RewardTypeEarningsMultiplier::Grant(double seconds)
-{
-    Track().EarningsMultiplier()->AddTimeOrStart(seconds);
+    return *Track().EarningsMultiplier();
 }
 
 void RewardTypeEarningsMultiplier::ShowClaimPopUp(double, RewardVisualSize)
@@ -131,12 +126,12 @@ void RewardTypeEarningsMultiplier::ShowClaimPopUp(double, RewardVisualSize)
     MergerGame::EventAggregator()->Trigger(EventEarningMultiplierGained());
 }
 
-std::string RewardTypeEarningsMultiplier::FormatAmountWithUnits(double seconds) const
-{
-    return Seconds(seconds);
-}
-
 // ---- Boxes --------------------------------------------------------------------------------------
+
+std::string ARewardTypeBoxes::FormatAmountWithUnits(double boxes) const
+{
+    return "x" + FormatHelper::FormatLargeNumber(std::trunc(boxes));
+}
 
 void RewardTypeGoldenBoxes::Grant(double boxes)
 {
@@ -147,11 +142,6 @@ void RewardTypeGoldenBoxes::Grant(double boxes)
 void RewardTypeGoldenBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
 {
     MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(int(boxes)));
-}
-
-std::string RewardTypeGoldenBoxes::FormatAmountWithUnits(double boxes) const
-{
-    return Pieces(boxes);
 }
 
 void RewardTypeLegendaryBoxes::Grant(double boxes)
@@ -171,11 +161,6 @@ void RewardTypeLegendaryBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
     event.Count = int(boxes);
     event.ForceMainGameMode = ForceMainGameModeOnly;
     MergerGame::EventAggregator()->Trigger(event);
-}
-
-std::string RewardTypeLegendaryBoxes::FormatAmountWithUnits(double boxes) const
-{
-    return Pieces(boxes);
 }
 
 } // namespace game

@@ -9,6 +9,8 @@
 namespace game
 {
 
+class TemporaryMultiplier;
+
 class AMergerBaseRewardTypeDefinition : public ABaseRewardTypeDefinition
 {
 public:
@@ -74,33 +76,50 @@ protected:
     velk::CurrencyID EvaluateCurrencyID() const override;
 };
 
-// Seconds of double speed.
-class RewardTypeSpeedUp : public AMergerBaseRewardTypeDefinition
+// Seconds of something that the track does better for a while.
+class ARewardTypeBoost : public AMergerBaseRewardTypeDefinition
+{
+public:
+    void Grant(double seconds) override;
+    std::string FormatAmountWithUnits(double seconds) const override;
+
+protected:
+    virtual TemporaryMultiplier& Boost() const = 0;
+};
+
+class RewardTypeSpeedUp : public ARewardTypeBoost
 {
 public:
     static void Describe(TypeBuilder<RewardTypeSpeedUp>& type)
     {
         type.Base<AMergerBaseRewardTypeDefinition>();
     }
-    void Grant(double seconds) override;
     void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
-    std::string FormatAmountWithUnits(double seconds) const override;
+
+protected:
+    TemporaryMultiplier& Boost() const override;
 };
 
-// Seconds of multiplied earnings.
-class RewardTypeEarningsMultiplier : public AMergerBaseRewardTypeDefinition
+class RewardTypeEarningsMultiplier : public ARewardTypeBoost
 {
 public:
     static void Describe(TypeBuilder<RewardTypeEarningsMultiplier>& type)
     {
         type.Base<AMergerBaseRewardTypeDefinition>();
     }
-    void Grant(double seconds) override;
     void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
-    std::string FormatAmountWithUnits(double seconds) const override;
+
+protected:
+    TemporaryMultiplier& Boost() const override;
 };
 
-class RewardTypeGoldenBoxes : public AMergerBaseRewardTypeDefinition
+class ARewardTypeBoxes : public AMergerBaseRewardTypeDefinition
+{
+public:
+    std::string FormatAmountWithUnits(double boxes) const override;
+};
+
+class RewardTypeGoldenBoxes : public ARewardTypeBoxes
 {
 public:
     static void Describe(TypeBuilder<RewardTypeGoldenBoxes>& type)
@@ -109,11 +128,10 @@ public:
     }
     void Grant(double boxes) override;
     void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
-    std::string FormatAmountWithUnits(double boxes) const override;
 };
 
 // Each holds the best unit that the player has discovered.
-class RewardTypeLegendaryBoxes : public AMergerBaseRewardTypeDefinition
+class RewardTypeLegendaryBoxes : public ARewardTypeBoxes
 {
 public:
     static void Describe(TypeBuilder<RewardTypeLegendaryBoxes>& type)
@@ -122,7 +140,6 @@ public:
     }
     void Grant(double boxes) override;
     void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
-    std::string FormatAmountWithUnits(double boxes) const override;
 };
 
 } // namespace game

@@ -1,5 +1,6 @@
 #include "game/model/economy/EconomyDefinition.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -63,7 +64,9 @@ void EconomyDefinition::Initialize()
             this,
             [this, target](Lists lists, RemoteUpdateResolveResult result)
             {
-                if (result == RemoteUpdateResolveResult::Success)
+                const bool isComplete =
+                    !lists.empty() && std::ranges::none_of(lists, &RandomUnitDefinition::IsEmpty);
+                if (result == RemoteUpdateResolveResult::Success && isComplete)
                     this->*target = std::move(lists);
             });
     };

@@ -21,6 +21,7 @@ public:
     RandomUnitDefinition() = default;
     RandomUnitDefinition(std::vector<UnitLevelProbabilityWeight> list) : List(std::move(list)) {}
 
+    bool IsEmpty() const { return List.empty(); }
     int GetTotalWeight() const;
     // Throws for an empty list.
     int Evaluate() const;

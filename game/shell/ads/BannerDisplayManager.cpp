@@ -43,21 +43,6 @@ void BannerDisplayManager::OnStart()
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &Self::TryShowBanner});
 }
 
-void BannerDisplayManager::OnDestroy()
-{
-    using Self = BannerDisplayManager;
-    if (Ref<ScreenManager> screens = MergerGame::ScreenMgr())
-        screens->OnScreenChangedSignal.Remove({this, &Self::OnScreenChanged});
-    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &Self::OnWindowEvent});
-    if (Ref<EventAggregator> events = AGame::Service<EventAggregator>())
-    {
-        events->Unregister<EventGameModeTransition>({this, &Self::OnGameModeTransition});
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &Self::TryShowBanner});
-    }
-    Component::OnDestroy();
-}
-
 // ---- Showing ------------------------------------------------------------------------------------
 
 bool BannerDisplayManager::IsUnlocked()

@@ -100,30 +100,9 @@ void InterstitialDisplayManager::Initialize()
 
 void InterstitialDisplayManager::OnDestroy()
 {
-    AServiceManager::OnDestroy();
-    if (_isInitialized)
-        Terminate();
-}
-
-void InterstitialDisplayManager::Terminate()
-{
-    using Self = InterstitialDisplayManager;
-    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &Self::OnWindowEvent});
     Cooldown.Cancel();
     _tick.Stop();
-    if (Ref<IAds> ads = AGame::Service<IAds>())
-    {
-        ads->OnRewardedVideoVisibleChangeSignal.Remove({this, &Self::OnRewardedVideoVisibleChange});
-        ads->OnRewardedVideoCompletedSignal.Remove({this, &Self::OnRewardedVideoCompleted});
-        ads->OnInterstitialVisibleChangeSignal.Remove({this, &Self::OnInterstitialVisibleChange});
-        ads->OnInterstitialFailedToDisplaySignal.Remove({this, &Self::OnInterstitialFailed});
-    }
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnDiamondsChange.Remove({this, &Self::OnDiamondsChange});
-    if (Ref<EventAggregator> events = AGame::Service<EventAggregator>())
-        events->Unregister<EventOfflineEarningsDeclined>({this, &Self::OnOfflineEarningsDeclined});
-    _isInitialized = false;
+    AServiceManager::OnDestroy();
 }
 
 // ---- Showing ------------------------------------------------------------------------------------

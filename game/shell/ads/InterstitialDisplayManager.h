@@ -63,7 +63,6 @@ public:
 private:
     Routine InitializeWhenPlayed();
     void Initialize();
-    void Terminate();
     Routine Tick();
     void SetCountdown(int seconds);
     void SetIsShowingInterstitial(bool isShowing);

@@ -46,19 +46,6 @@ void AlertHintGroup::OnStart()
     UpdateState();
 }
 
-void AlertHintGroup::OnDestroy()
-{
-    AViewBehaviour::OnDestroy();
-    for (const Ref<AAlertHint>& hint : _hints)
-        if (hint)
-            hint->RefreshSignal.Remove({this, &AlertHintGroup::UpdateState});
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &AlertHintGroup::UpdateState});
-    GameMode::OnGameModeChanged().Remove({this, &AlertHintGroup::UpdateState});
-    if (Ref<AppDataSO> player = SaveData::AppData())
-        player->SignalFeatureVisited.Remove({this, &AlertHintGroup::OnFeatureVisited});
-}
-
 void AlertHintGroup::OnShow()
 {
     AViewBehaviour::OnShow();

@@ -15,7 +15,6 @@ public:
     static void Describe(TypeBuilder<AlertHintGroup>& type);
 
     void OnStart() override;
-    void OnDestroy() override;
     void OnShow() override;
     using AViewBehaviour::OnHideView;
     void OnHideView(BaseParentViewBehaviour* parentView) override;

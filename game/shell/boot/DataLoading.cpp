@@ -3,6 +3,7 @@
 #include "engine/base/Guid.h"
 #include "engine/base/Log.h"
 #include "engine/core/Time.h"
+#include "framework/core/helpers/StringHelper.h"
 #include "framework/core/versions/GameVersion.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/save/SaveData.h"
@@ -87,7 +88,7 @@ float OfflineDromUserIDProvider::GetLoadingProgress() const
 std::string OfflineDromUserIDProvider::GetDromUserID()
 {
     Ref<AppDataSO> player = SaveData::AppData();
-    if (player->DromUserID->find_first_not_of(" \t\r\n") == std::string::npos)
+    if (StringHelper::IsBlank(player->DromUserID.Get()))
         player->DromUserID = Guid::New().ToText();
     return player->DromUserID;
 }

@@ -1,5 +1,6 @@
 #include "game/shell/boot/MergerGame.h"
 
+#include "framework/core/scene/ComponentExtensions.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/hints/MutualExclusionGroup.h"
@@ -9,25 +10,6 @@ namespace game
 {
 namespace
 {
-
-Routine AfterSeconds(float seconds, Action<> action)
-{
-    co_await RealSeconds(seconds);
-    action();
-}
-
-Routine AfterFrames(int frames, Action<> action)
-{
-    for (; frames > 0; --frames)
-        co_await NextFrame();
-    action();
-}
-
-Routine AtEndOfFrame(Action<> action)
-{
-    co_await EndOfFrame();
-    action();
-}
 
 MergerGame* Existing()
 {
@@ -101,17 +83,17 @@ void MergerGame::RegisterWindowExtensions(WindowExtensions* extensions)
 
 RoutineHandle MergerGame::WaitAndInvoke(float seconds, Action<> action)
 {
-    return Start(AfterSeconds(seconds, std::move(action)));
+    return Start(ExecuteAfterTimeRealtime(std::move(action), seconds));
 }
 
 RoutineHandle MergerGame::WaitAndInvoke(int frames, Action<> action)
 {
-    return Start(AfterFrames(frames, std::move(action)));
+    return Start(ExecuteAfterFrames(std::move(action), frames));
 }
 
 RoutineHandle MergerGame::DoOnEndOfFrame(Action<> action)
 {
-    return Start(AtEndOfFrame(std::move(action)));
+    return Start(ExecuteOnEndOfFrame(std::move(action)));
 }
 
 void MergerGame::OnApplicationFocus(bool hasFocus)

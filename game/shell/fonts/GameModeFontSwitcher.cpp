@@ -27,12 +27,6 @@ void GameModeFontSwitcher::OnCreate()
     ViewTextBehaviour::SignalOnWillShowText().Add({this, &GameModeFontSwitcher::OnWillShow});
 }
 
-void GameModeFontSwitcher::OnDestroy()
-{
-    ViewTextBehaviour::SignalOnWillShowText().Remove({this, &GameModeFontSwitcher::OnWillShow});
-    Component::OnDestroy();
-}
-
 void GameModeFontSwitcher::OnWillShow(ViewTextBehaviour& view, AText& text)
 {
     if (GameMode::Current())

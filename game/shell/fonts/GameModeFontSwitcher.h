@@ -14,7 +14,6 @@ public:
     static void Describe(TypeBuilder<GameModeFontSwitcher>& type);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OnWillShow(ViewTextBehaviour& view, AText& text);

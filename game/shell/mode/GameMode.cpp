@@ -256,6 +256,7 @@ void GameMode::Complete()
 Routine GameMode::ResetState()
 {
     co_await Until([this] { return _initializationComplete; });
+    _initializationComplete = false; // at once: a prize given to half a mode would be lost
     ResetAll({_unitInstantBuyController, _instantDiamondBuyController, _playerProgress, _xpChunksManager,
               _questsManager, _rateAppManager, _chestSpawnController, _boostBoxBonusManager, _helpHandManager,
               _autoHandManager, _freeUnitOfferManager, _unitStore, _unitBoxManager, _slotInteractionManager});
@@ -270,7 +271,6 @@ Routine GameMode::ResetState()
     co_await NextFrame();
     _saveData = nullptr;
     _economy = nullptr;
-    _initializationComplete = false;
 }
 
 // ---- Scene --------------------------------------------------------------------------------------

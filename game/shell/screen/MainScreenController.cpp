@@ -64,12 +64,6 @@ void MainScreenController::OnCreate()
     ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
 }
 
-void MainScreenController::OnDestroy()
-{
-    ChangeGameModeSignal->Remove({this, &MainScreenController::StartChangingMode});
-    MergerBaseScreenController::OnDestroy();
-}
-
 // ---- Start --------------------------------------------------------------------------------------
 
 Routine MainScreenController::InitializeScreen()

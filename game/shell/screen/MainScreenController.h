@@ -34,7 +34,6 @@ public:
     void OnScreenOpened() override;
     void OnScreenFocusChange(bool hasFocus) override;
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     Routine InitializeGameMode();

@@ -62,12 +62,6 @@ void FeatureUnlockAnim::OnStart()
     FeatureUnlockPreset::UnlockSignal().Add({this, &FeatureUnlockAnim::OnFeatureUnlocked});
 }
 
-void FeatureUnlockAnim::OnDestroy()
-{
-    Singleton::OnDestroy();
-    FeatureUnlockPreset::UnlockSignal().Remove({this, &FeatureUnlockAnim::OnFeatureUnlocked});
-}
-
 const FeatureUnlockAnimLayoutPreset& FeatureUnlockAnim::LayoutOf(const FeatureUnlockPreset& preset) const
 {
     return preset.LayoutPresetOverride ? *preset.LayoutPresetOverride : *_defaultLayoutPreset;

@@ -25,7 +25,6 @@ public:
     static void Silence(bool silent);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);

@@ -46,22 +46,19 @@ Signal<CurrencyAmount>& ClickableBonus::OnTaken()
 void ClickableBonus::OnEnable()
 {
     Component::OnEnable();
-    _button->OnClick.Add({this, &ClickableBonus::OnClick});
-    _section->SignalOnResetState.Add({this, &ClickableBonus::ResetState});
+    _listening.Add(_button->OnClick, this, &ClickableBonus::OnClick);
+    _listening.Add(_section->SignalOnResetState, this, &ClickableBonus::ResetState);
     Ref<GameMode> mode = GameMode::Current();
     _earningArea = mode ? mode->EarningArea() : nullptr;
     if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Add({this, &ClickableBonus::UpdateRunSpeed});
+        _listening.Add(_earningArea->OnEarningsPerSecondChanged, this, &ClickableBonus::UpdateRunSpeed);
     ResetState();
 }
 
 void ClickableBonus::OnDisable()
 {
     ResetState();
-    _button->OnClick.Remove({this, &ClickableBonus::OnClick});
-    _section->SignalOnResetState.Remove({this, &ClickableBonus::ResetState});
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Remove({this, &ClickableBonus::UpdateRunSpeed});
+    _listening.Clear();
     Component::OnDisable();
 }
 

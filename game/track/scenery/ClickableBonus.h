@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
@@ -42,6 +43,7 @@ private:
     Ref<AReferencedFloat> _aliveSpeed, _deadSpeed; // of him, and of the ground
     Ref<AReferencedFloat> _baseTanksSpeed;         // at which his legs move as drawn
     Ref<ABaseEarningArea> _earningArea;            // listened to
+    Listening _listening;
 };
 
 } // namespace game

@@ -27,13 +27,6 @@ void AZooFencePolesSpawner::OnStart()
     Refresh();
 }
 
-void AZooFencePolesSpawner::OnDestroy()
-{
-    if (Scaler)
-        Scaler->SignalScaleChanged.Remove({this, &AZooFencePolesSpawner::Refresh});
-    Component::OnDestroy();
-}
-
 int AZooFencePolesSpawner::PoleCount(float length, float spacing) const
 {
     if (spacing <= 0) // the poles that are always there stand in one place

@@ -17,7 +17,6 @@ public:
     int MaxNumPoles = 10;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     // Which coordinate runs along the fence.

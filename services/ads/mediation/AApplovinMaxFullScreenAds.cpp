@@ -59,22 +59,6 @@ void AApplovinMaxFullScreenAds::InitializeNow()
     AutoLoad();
 }
 
-void AApplovinMaxFullScreenAds::OnDestroy()
-{
-    if (std::exchange(_initialized, false))
-    {
-        IAdNetwork::FullScreenSignals& network = Network();
-        network.Loaded.Remove({this, &Self::OnNetworkLoaded});
-        network.LoadFailed.Remove({this, &Self::OnNetworkLoadFailed});
-        network.Displayed.Remove({this, &Self::OnNetworkDisplayed});
-        network.DisplayFailed.Remove({this, &Self::OnNetworkDisplayFailed});
-        network.Hidden.Remove({this, &Self::OnNetworkHidden});
-        network.RevenuePaid.Remove({this, &Self::OnNetworkRevenuePaid});
-        network.RewardReceived.Remove({this, &Self::OnNetworkReward});
-    }
-    Component::OnDestroy();
-}
-
 // ---- Loading and showing ------------------------------------------------------------------------
 
 bool AApplovinMaxFullScreenAds::HasLoadedAd() const

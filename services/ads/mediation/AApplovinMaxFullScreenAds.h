@@ -21,8 +21,6 @@ public:
     // Called by the bundle once the network has started. Until then nothing is asked of it.
     void Initialize();
 
-    void OnDestroy() override;
-
 protected:
     using UnitOfFormat = std::string ApplovinMaxPlatformUnitIDs::*;
     AApplovinMaxFullScreenAds(engine::AdFormat format, UnitOfFormat unit) : _format(format), _unit(unit) {}

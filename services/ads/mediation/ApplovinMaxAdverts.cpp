@@ -51,13 +51,6 @@ void ApplovinMaxAdverts::Initialize()
     network.Start(SDKKey(), userId);
 }
 
-void ApplovinMaxAdverts::OnDestroy()
-{
-    if (_isStarted)
-        Device<IAdNetwork>().OnStarted.Remove({this, &ApplovinMaxAdverts::OnNetworkStarted});
-    AAdverts::OnDestroy();
-}
-
 void ApplovinMaxAdverts::OnNetworkStarted()
 {
     InitializeFormat<ApplovinMaxAppOpenAds>(_appOpen);

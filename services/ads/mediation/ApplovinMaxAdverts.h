@@ -37,7 +37,6 @@ public:
     void ShowCreativeDebugger();
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     Routine InitializeWhenPlayerIsKnown();

@@ -52,17 +52,6 @@ void ApplovinMaxBannerAds::Initialize()
     Network().SetBannerBackground(_unitId, _BackgroundColor);
 }
 
-void ApplovinMaxBannerAds::OnDestroy()
-{
-    if (std::exchange(_initialized, false))
-    {
-        Network().OnBanner.Loaded.Remove({this, &Self::OnLoaded});
-        Network().OnBanner.LoadFailed.Remove({this, &Self::OnLoadFailed});
-        Network().OnBanner.Clicked.Remove({this, &Self::HideUnlessWanted});
-    }
-    Component::OnDestroy();
-}
-
 void ApplovinMaxBannerAds::SetAutoRefresh(bool on)
 {
     Network().SetBannerAutoRefresh(_unitId, on);

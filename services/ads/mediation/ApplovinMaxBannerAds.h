@@ -28,8 +28,6 @@ public:
     void DestroyBanner() override;
     bool IsSetToVisible() const override { return _isSetToVisible; }
 
-    void OnDestroy() override;
-
 private:
     using Self = ApplovinMaxBannerAds;
 

@@ -83,16 +83,6 @@ void WindowAnimationController::OnCreate()
     }
 }
 
-void WindowAnimationController::OnDestroy()
-{
-    for (const Ref<AWindowAnimationSegment>& segment : AnimationSegments)
-        if (segment)
-        {
-            segment->OnOpenAnimationFinishedSignal.Remove({this, &WindowAnimationController::PartFinished});
-            segment->OnCloseAnimationFinishedSignal.Remove({this, &WindowAnimationController::PartFinished});
-        }
-}
-
 void WindowAnimationController::ShowPose(bool opened)
 {
     for (const Ref<AWindowAnimationSegment>& segment : AnimationSegments)

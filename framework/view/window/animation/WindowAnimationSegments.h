@@ -51,7 +51,6 @@ public:
     std::vector<Ref<AWindowAnimationSegment>> AnimationSegments;
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void ShowPose(bool opened) override;

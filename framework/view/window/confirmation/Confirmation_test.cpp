@@ -1,9 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Assets.h"
-#include "engine/core/TestWorld.h"
-#include "engine/ui/UiTypes.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
 #include "framework/view/window/WindowManager.h"
 #include "framework/view/window/confirmation/ConfirmationWindowController.h"
 
@@ -12,12 +10,10 @@ using namespace velk;
 namespace
 {
 
-struct ConfirmationTest : TestWorld
+struct ConfirmationTest : ViewWorld
 {
-    ConfirmationTest() : TestWorld(true)
+    ConfirmationTest()
     {
-        RegisterUiTypes(TypeRegistry::Instance());
-        RegisterViewTypes(TypeRegistry::Instance());
         AddContent("windows/Confirmation.json", R"({
             "BaseConfirmationWindowController": { "mainText": "Question",
                 "left": "Left", "leftText": "Left/Label", "right": "Right", "rightText": "Right/Label" },

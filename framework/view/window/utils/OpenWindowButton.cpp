@@ -23,12 +23,6 @@ void OpenWindowButton::OnCreate()
     _button->OnClick.Add({this, &OpenWindowButton::Open});
 }
 
-void OpenWindowButton::OnDestroy()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &OpenWindowButton::Open});
-}
-
 void OpenWindowButton::Open()
 {
     if (OpenCondition && !OpenCondition->Evaluate())

@@ -23,7 +23,6 @@ public:
     Signal<WindowReturnData> CloseCallbackEvents;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void Open();
 
 private:
