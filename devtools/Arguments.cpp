@@ -1,7 +1,6 @@
 #include "devtools/Arguments.h"
 
 #include <cerrno>
-#include <charconv>
 
 #include <fcntl.h>
 #include <sys/file.h>
@@ -9,6 +8,7 @@
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
+#include "engine/base/NumberText.h"
 
 namespace devtools
 {
@@ -17,14 +17,11 @@ namespace
 
 using engine::ArgumentError;
 
-template <class Number>
-Number ParseNumber(const std::string& name, std::string_view text)
+int ParseNumber(const std::string& name, std::string_view text)
 {
-    Number number{};
-    const char* end = text.data() + text.size();
-    if (text.empty() || std::from_chars(text.data(), end, number).ptr != end)
-        throw ArgumentError(name + " takes a whole number, not \"" + std::string(text) + "\"");
-    return number;
+    if (const auto number = engine::ParseNumber<int>(text))
+        return *number;
+    throw ArgumentError(name + " takes a whole number, not \"" + std::string(text) + "\"");
 }
 
 glm::ivec2 ParseSize(const std::string& text)
@@ -33,8 +30,8 @@ glm::ivec2 ParseSize(const std::string& text)
     if (cross == text.npos)
         throw ArgumentError("--size takes WIDTHxHEIGHT, like 540x960, not \"" + text + "\"");
     const std::string_view view(text);
-    const glm::ivec2 size(ParseNumber<int>("--size", view.substr(0, cross)),
-                          ParseNumber<int>("--size", view.substr(cross + 1)));
+    const glm::ivec2 size(ParseNumber("--size", view.substr(0, cross)),
+                          ParseNumber("--size", view.substr(cross + 1)));
     constexpr int Least = 100, Most = 8000;
     if (std::min(size.x, size.y) < Least || std::max(size.x, size.y) > Most)
         throw ArgumentError("--size takes 100 to 8000 pixels each way");
@@ -91,7 +88,7 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
         if (name == "--data")
             arguments.DataFolder = value;
         else if (name == "--seed")
-            arguments.Seed = ParseNumber<int>(name, value);
+            arguments.Seed = ParseNumber(name, value);
         else if (name == "--utc")
             arguments.Utc = ParseUtc(value);
         else if (name == "--remote")

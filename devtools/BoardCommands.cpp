@@ -78,10 +78,10 @@ void AddBoardCommands(Driver& driver)
                       {
                           const int level = int(words.Number("LEVEL"));
                           words.End();
-                          Ref<GameMode> mode = PlayedMode();
-                          if (!mode || level < 1 || level > mode->Definition()->GetMaxUnitLevel())
+                          GameMode& mode = NeedPlayedMode();
+                          if (level < 1 || level > mode.Definition()->GetMaxUnitLevel())
                               throw ArgumentError("there is no unit of level " + std::to_string(level));
-                          if (!mode || !mode->SlotContentManager()->AddUnit(level, {}))
+                          if (!mode.SlotContentManager()->AddUnit(level, {}))
                               throw Error("there is no free slot");
                           answer.Set("level", level);
                       });
@@ -90,10 +90,7 @@ void AddBoardCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          Ref<GameMode> mode = PlayedMode();
-                          if (!mode)
-                              throw Error("no game mode is played");
-                          SpeedMultiplier& speed = *mode->EarningArea()->DoubleSpeed();
+                          SpeedMultiplier& speed = *NeedPlayedMode().EarningArea()->DoubleSpeed();
                           speed.AddTimeOrStart(seconds);
                           answer.Set("factor", speed.MultiplierValue());
                       });

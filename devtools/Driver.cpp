@@ -1,10 +1,9 @@
 #include "devtools/Driver.h"
 
-#include <charconv>
-
 #include <fmt/format.h>
 
 #include "engine/base/Errors.h"
+#include "engine/base/NumberText.h"
 #include "engine/base/Unicode.h"
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Scene.h"
@@ -21,12 +20,10 @@ namespace
 
 double ParseNumber(std::string_view text, const char* what)
 {
-    double number = 0;
-    const char* end = text.data() + text.size();
-    const auto parsed = std::from_chars(text.data(), end, number);
-    if (text.empty() || parsed.ptr != end || parsed.ec != std::errc() || !std::isfinite(number) || number < 0)
+    const std::optional<double> number = ParseDouble(text);
+    if (!number || !std::isfinite(*number) || *number < 0)
         throw ArgumentError(fmt::format("{} must be a number from 0, not \"{}\"", what, text));
-    return number;
+    return *number;
 }
 
 } // namespace

@@ -9,4 +9,12 @@ Ref<GameMode> PlayedMode()
     return mode && mode->IsInitializationComplete() ? mode : nullptr;
 }
 
+GameMode& NeedPlayedMode()
+{
+    const Ref<GameMode> mode = PlayedMode();
+    if (!mode)
+        throw Error("the game still loads");
+    return *mode;
+}
+
 } // namespace devtools

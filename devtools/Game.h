@@ -9,5 +9,6 @@ using namespace game;
 
 // None while the mode changes or the game still loads.
 Ref<GameMode> PlayedMode();
+GameMode& NeedPlayedMode(); // for commands: throws when there is none
 
 } // namespace devtools

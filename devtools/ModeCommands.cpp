@@ -1,4 +1,5 @@
 #include "devtools/Driver.h"
+#include "devtools/Game.h"
 #include "engine/base/EnumNames.h"
 #include "engine/base/Errors.h"
 #include "engine/core/Assets.h"
@@ -17,8 +18,6 @@ namespace devtools
 {
 namespace
 {
-
-using namespace game;
 
 Json Windows()
 {
@@ -50,11 +49,10 @@ Json Timers()
     return left;
 }
 
-// Null before the mode is complete.
 Json OfMode(Json (*answer)(GameMode& mode))
 {
-    Ref<GameMode> mode = GameMode::Current();
-    return mode && mode->IsInitializationComplete() ? answer(*mode) : Json();
+    const Ref<GameMode> mode = PlayedMode();
+    return mode ? answer(*mode) : Json();
 }
 
 void Give(CommandWords& words)
@@ -66,7 +64,7 @@ void Give(CommandWords& words)
     if (!EnumFromName(name, currency))
         throw ArgumentError("there is no currency \"" + name + "\"");
     if (currency == CurrencyID::XP) // which the economy counts, not the wallet
-        return GameMode::Current()->Economy().AddPlayerXP(int(amount));
+        return NeedPlayedMode().Economy().AddPlayerXP(int(amount));
     Currency::Instance()->AddCurrency(currency, amount, true);
 }
 
@@ -83,7 +81,7 @@ void ChangeMode(CommandWords& words)
         Ref<AGameModeSkin> skin = Assets::Load<AGameModeSkin>(theme);
         if (!skin)
             throw ArgumentError("there is no theme \"" + theme + "\"");
-        if (mode == GameMode::Current()->Definition())
+        if (mode == NeedPlayedMode().Definition())
             throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }

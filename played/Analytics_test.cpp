@@ -184,6 +184,12 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     EXPECT_THAT(Told(), Contains(testing::HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
 }
 
+TEST_F(Analytics, AReportThatFailsStopsNothing)
+{
+    EXPECT_NO_THROW(Telling(EventLuckyWheelSpin(true, 0, nullptr))); // without what was won
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+}
+
 TEST_F(Analytics, OnlyTheTimeInFrontOfTheGameCounts)
 {
     const int64_t before = velk::Engagement::Time().value();

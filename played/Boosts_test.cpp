@@ -222,15 +222,28 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     EXPECT_EQ(Board(), "1b 1b 1b 1 ") << "one sale a minute";
 }
 
+TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":2000000000,"DiamondCost":-5,"TriggerChance":1,"MinUnitLevel":1})");
+    StartAgain();
+    const double diamonds = Diamonds();
+    Tap("MainButtons/Buy");
+    Tap("BigSale/Frame/DiamondRewardButton");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+    EXPECT_EQ(Diamonds(), diamonds);
+}
+
 TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");
     StartAgain();
-    const double coins = Coins();
-    Tap("MainButtons/Buy");
+    LeaveCoins(150);
+    TapTwiceInOneFrame("MainButtons/Buy");
+    const std::string bought = Board();
+    const double left = Coins();
     Tap("BigSale/Frame/Close");
-    EXPECT_EQ(Board(), "1b - - - ");
-    EXPECT_DOUBLE_EQ(Coins(), coins - 100);
+    EXPECT_DOUBLE_EQ(Coins(), 50);
+    EXPECT_EQ(Board(), left == 50 ? bought : "1b - - - ") << "one car for the money of one";
 }
 
 TEST_F(Boosts, AutoMergeStandsStillBehindWindows)

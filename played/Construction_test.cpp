@@ -36,6 +36,14 @@ protected:
         Do("run 3");
     }
     State Now() { return GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->CurrentState(); }
+    void TapTwiceInOneFrame()
+    {
+        Ref<SceneObject> button;
+        ASSERT_TRUE(
+            GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->TryGetButtonTransform(button));
+        button->Get<Button>()->OnClick.Dispatch();
+        button->Get<Button>()->OnClick.Dispatch();
+    }
     size_t Slots() { return GameMode::Current()->SlotManager()->Slots().size(); }
 };
 
@@ -47,8 +55,9 @@ TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
     EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);
     ReachLevelTwo();
     EXPECT_EQ(Now(), State::NewSlotAvailable);
+    Do("give Coins 1000");
     const double coins = Coins();
-    Do("tap BoardNextSlot/Available/Buy");
+    TapTwiceInOneFrame();
     Do("run 1");
     EXPECT_EQ(Coins(), coins - 500);
     EXPECT_EQ(Now(), State::SlotConstructionInProgress);
@@ -90,10 +99,7 @@ TEST_F(Construction, TwoFingersFinishOneSlot)
     ReachLevelTwo();
     ASSERT_EQ(Now(), State::SlotConstructionCompleted);
     const size_t before = Slots();
-    Ref<SceneObject> finish;
-    ASSERT_TRUE(GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->TryGetButtonTransform(finish));
-    finish->Get<Button>()->OnClick.Dispatch();
-    finish->Get<Button>()->OnClick.Dispatch();
+    TapTwiceInOneFrame();
     EXPECT_EQ(Slots(), before + 1);
 }
 

@@ -4,9 +4,12 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/model/events/OfferEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
@@ -300,6 +303,22 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     StartAgain();
     WaitForEvent();
     EXPECT_GT(SecondsLeft(), 2 * 86400);
+}
+
+TEST_F(Events, TakeOneAnswerToTheirSummary)
+{
+    int answers = 0;
+    game::MergerGame::EventAggregator()->Register<game::EventLiveOpsFinished>([&] { ++answers; });
+    WaitForEvent();
+    Enter();
+    Discover(2);
+    SleepUntil(0.1);
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    Do("run 1");
+    for (const char* button : {"ClaimRewardsButton", "ClaimRewardsButton", "CrossPromoButton"})
+        _driver.FindObject(button).Get<Button>()->OnClick.Dispatch();
+    Do("run 1");
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)

@@ -1,3 +1,5 @@
+#include "game/model/events/TutorialEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -60,6 +62,17 @@ TEST_F(FirstMinuteTest, NibsLeadsANewPlayerToTheFirstCarOnTheRoad)
     StartAgain();
     Do("run 2");
     EXPECT_EQ(Step(), "") << "once is enough";
+}
+
+TEST_F(FirstMinuteTest, EndsThoughSomebodyWhoIsToldFails)
+{
+    game::MergerGame::EventAggregator()->Register<game::EventIntroTutorialCompleted>(
+        [](game::EventIntroTutorialCompleted&) { throw Error("a listener's mistake"); });
+    for (const std::string& step : Steps)
+        Follow(step);
+    Do("run 2");
+    EXPECT_EQ(Step(), "");
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)

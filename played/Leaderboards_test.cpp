@@ -149,6 +149,20 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     Do("tap MainLeaderboardButton");
     Do("run 1.5");
     EXPECT_EQ(value("Mine"), "0");
+
+    // The result stands until the next one begins.
+    const auto rival = []
+    {
+        return Manager().GetLeaderboardEntities(LeaderboardVersion::EVENT, 1, 1)[0].Name;
+    };
+    const std::string first = rival();
+    Do("back");
+    Do("sleep 260000");
+    Do(R"(until {"mode": "cars"} 20)");
+    Do("run 3");
+    Manager().GenerateLeaderboardEntities(LeaderboardVersion::EVENT);
+    EXPECT_EQ(Manager().NewestGeneratedPlayerEntity().LeaderboardValue, 7);
+    EXPECT_EQ(rival(), first);
 }
 
 TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)

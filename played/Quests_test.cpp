@@ -1,3 +1,6 @@
+#include "game/meta/quests/Quest.h"
+#include "game/model/events/QuestEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -28,8 +31,11 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
     EXPECT_EQ(Board()["first_prize"].As<std::string>(), "1/1");
     const double before = Diamonds();
     OpenQuests();
+    game::MergerGame::EventAggregator()->Register<game::EventQuestClaimed>(
+        [](game::EventQuestClaimed&) { throw Error("a listener's mistake"); });
     Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
     Do("run 0.1");
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     EXPECT_EQ(Diamonds(), before + 5);
     StartAgain(true);
     EXPECT_EQ(Diamonds(), before + 5);

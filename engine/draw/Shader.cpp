@@ -1,6 +1,5 @@
 #include "engine/draw/Shader.h"
 
-#include <charconv>
 #include <map>
 #include <set>
 #include <utility>
@@ -8,6 +7,7 @@
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
+#include "engine/base/NumberText.h"
 
 namespace engine::draw
 {
@@ -49,11 +49,9 @@ std::vector<std::string_view> Words(std::string_view line)
 
 float Number(std::string_view word)
 {
-    float number = 0.f;
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    if (error != std::errc() || end != word.data() + word.size())
-        throw FormatError(fmt::format("\"{}\" is not a number", word));
-    return number;
+    if (const auto number = ParseNumber<float>(word))
+        return *number;
+    throw FormatError(fmt::format("\"{}\" is not a number", word));
 }
 
 // Reads the lines that begin with "//!"; all others are code.

@@ -1,9 +1,8 @@
 #include "engine/motion/AnimatorController.h"
 
-#include <charconv>
-
 #include "engine/base/JsonWriter.h"
 #include "engine/base/Log.h"
+#include "engine/base/NumberText.h"
 #include "engine/base/Unicode.h"
 
 namespace engine
@@ -22,12 +21,6 @@ constexpr std::pair<std::string_view, Test> Comparisons[] = {
     {">=", Test::GreaterOrEqual}, {"<", Test::Less},      {">", Test::Greater},
 };
 
-bool ReadNumber(std::string_view text, float& number)
-{
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
-}
-
 // "isOpen", "!isOpen", "level >= 3"
 bool ReadCondition(std::string_view text, AnimatorCondition& condition)
 {
@@ -38,8 +31,9 @@ bool ReadCondition(std::string_view text, AnimatorCondition& condition)
             continue;
         condition.Name = unicode::Trim(text.substr(0, at));
         condition.Comparison = test;
-        return !condition.Name.empty() &&
-               ReadNumber(unicode::Trim(text.substr(at + sign.size())), condition.Value);
+        const auto value = ParseNumber<float>(text.substr(at + sign.size()));
+        condition.Value = value.value_or(0);
+        return value && !condition.Name.empty();
     }
     if (text.starts_with('!'))
     {

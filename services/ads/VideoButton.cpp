@@ -68,12 +68,6 @@ void VideoButton::OnCreate()
     VideoDisplay::OnCreate(); // shows it at once where its view is open
 }
 
-void VideoButton::OnDestroy()
-{
-    StopListening();
-    VideoDisplay::OnDestroy();
-}
-
 void VideoButton::StopListening()
 {
     Ref<IAds> ads = AGame::Service<IAds>();

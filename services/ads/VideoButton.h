@@ -54,7 +54,6 @@ public:
     Button* GetButton() const { return _button; }
 
     void OnCreate() override;
-    void OnDestroy() override;
     using VideoDisplay::UpdateState;
     virtual void OnClick();
     virtual void OnRewardedVideoCompleted(const std::string& locationId);

@@ -1,5 +1,7 @@
 #include "services/analytics/BaseAnalyticsManager.h"
 
+#include "engine/base/Log.h"
+
 namespace velk
 {
 
@@ -39,6 +41,11 @@ Ref<EventAggregator> BaseAnalyticsManager::Events()
     if (!_eventAggregator)
         _eventAggregator = AGame::Service<EventAggregator>();
     return _eventAggregator;
+}
+
+void BaseAnalyticsManager::LogFailedReport(const std::exception& error)
+{
+    log::Error("[BaseAnalyticsManager] RegisterEventHandler() - {}; this isn't reported", error.what());
 }
 
 // ---- What is told -------------------------------------------------------------------------------

@@ -32,16 +32,28 @@ public:
     void OnDestroy() override;
 
 protected:
+    // What goes wrong in a report never reaches the game: a window that tells its result must still close.
     template <class T>
     void RegisterEventHandler(EventHandler<T> handler)
     {
+        const EventHandler<T> reporter = [handler = std::move(handler)](T& event)
+        {
+            try
+            {
+                handler(event);
+            }
+            catch (const std::exception& error)
+            {
+                LogFailedReport(error);
+            }
+        };
         Ref<EventAggregator> events = Events();
-        events->Register<T>(handler);
+        events->Register<T>(reporter);
         _undo.push_back(
-            [events, handler]
+            [events, reporter]
             {
                 if (events)
-                    events->Unregister<T>(handler);
+                    events->Unregister<T>(reporter);
             });
     }
     // `owner` is what the signal belongs to, and may go first.
@@ -60,6 +72,7 @@ protected:
     const std::string& LastScreenClass() const { return _lastScreenClass; }
 
 private:
+    static void LogFailedReport(const std::exception& error);
     Ref<EventAggregator> Events();
     void OnAvailabilityChanged();
 

@@ -41,17 +41,6 @@ void ConsentController::OnCreate()
     Show(_ContinueButton, false);
 }
 
-void ConsentController::OnDestroy()
-{
-    if (_AcceptButton)
-        _AcceptButton->OnClick.Remove({this, &ConsentController::Accept});
-    for (const Ref<Button>& button : {_RejectButton, _ContinueButton})
-        if (button)
-            button->OnClick.Remove({this, &ConsentController::Reject});
-    OnConsentResult.Clear();
-    Component::OnDestroy();
-}
-
 void ConsentController::SetAcceptOnlyMode()
 {
     Needed(_AcceptButton, "AcceptButton");

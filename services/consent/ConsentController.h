@@ -21,7 +21,6 @@ public:
     void SetContinueOnlyMode(); // what continues without a choice, rejects
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Accept() { Answer(true); }

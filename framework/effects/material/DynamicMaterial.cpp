@@ -1,9 +1,8 @@
 #include "framework/effects/material/DynamicMaterial.h"
 
-#include <charconv>
-
 #include "engine/base/EnumNames.h"
 #include "engine/base/Log.h"
+#include "engine/base/NumberText.h"
 #include "framework/core/helpers/ColorHelper.h"
 #include "framework/effects/material/SharedMaterial.h"
 
@@ -28,12 +27,9 @@ std::vector<std::string> SplitCode(const std::string& code)
 // The same in every country: a comma is no decimal point.
 float ReadNumber(const std::string& text)
 {
-    float number = 0;
-    const char* end = text.data() + text.size();
-    if (const auto read = std::from_chars(text.data(), end, number);
-        read.ec != std::errc() || read.ptr != end)
-        throw FormatError("\"" + text + "\" is not a number");
-    return number;
+    if (const auto number = ParseNumber<float>(text))
+        return *number;
+    throw FormatError("\"" + text + "\" is not a number");
 }
 
 template <class Mode>
@@ -42,14 +38,12 @@ Mode ReadMode(const std::string& text)
     Mode mode{};
     if (EnumFromName(text, mode))
         return mode;
-    int number = 0;
-    const char* end = text.data() + text.size();
-    if (const auto read = std::from_chars(text.data(), end, number);
-        read.ec != std::errc() || read.ptr != end)
+    const auto number = ParseNumber<int>(text);
+    if (!number)
         throw FormatError("\"" + text + "\" is not a blend mode");
-    if (EnumName(Mode(number)) == std::to_string(number))
+    if (EnumName(Mode(*number)) == std::to_string(*number))
         throw FormatError("there is no blend mode " + text);
-    return Mode(number);
+    return Mode(*number);
 }
 
 } // namespace

@@ -38,17 +38,6 @@ Routine RateAppManager::EndRoutine()
 
 void RateAppManager::ResetState()
 {
-    StopListening();
-}
-
-void RateAppManager::OnDestroy()
-{
-    StopListening();
-    AGameModeBehaviour::OnDestroy();
-}
-
-void RateAppManager::StopListening()
-{
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventNewUnitLevelDiscovered>({this, &RateAppManager::OnNewUnit});
 }

@@ -14,15 +14,12 @@ public:
 
     static constexpr int NumGoldenBoxesReward = 5;
 
-    void OnDestroy() override;
-
 protected:
     void Initialize() override;
     void ResetState() override;
 
 private:
     Routine EndRoutine();
-    void StopListening();
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void SpawnRateBox();
 };

@@ -26,11 +26,11 @@ void DwarfMiner::Describe(TypeBuilder<DwarfMiner>& type)
 
 void DwarfMiner::OnGameModeLinked()
 {
-    _listeningInMode.Add(GameMode->EarningArea()->OnEarningsPerSecondChanged, this, &DwarfMiner::UpdateWork);
-    _listeningInMode.Add(SlotInteractionManager::SignalOnMergeUnits(), this, &DwarfMiner::OnMerged);
-    _listeningInMode.Add(GameMode->UnitStore()->OnUnitPurchased, this, &DwarfMiner::OnPurchased);
-    _listeningInMode.Add(GameMode->UnitStore()->OnFreeUnitGranted, this, &DwarfMiner::OnGranted);
-    _listeningInMode.Add(UnitBoxController::OpenSignal(), this, &DwarfMiner::OnBoxOpened);
+    ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &DwarfMiner::UpdateWork);
+    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &DwarfMiner::OnMerged);
+    ListenInMode(GameMode->UnitStore()->OnUnitPurchased, &DwarfMiner::OnPurchased);
+    ListenInMode(GameMode->UnitStore()->OnFreeUnitGranted, &DwarfMiner::OnGranted);
+    ListenInMode(UnitBoxController::OpenSignal(), &DwarfMiner::OnBoxOpened);
     UpdateWork();
 }
 

@@ -32,7 +32,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override { _listeningInMode.Clear(); }
 
 private:
     void UpdateWork();
@@ -46,7 +45,6 @@ private:
     Ref<ParticleSystem> _rocksParticleSystem; // may be none
     float _currentSpeed = 1;
     float _currentSpeedMultiplier = 1; // of double speed
-    Listening _listeningInMode;
 };
 
 } // namespace game

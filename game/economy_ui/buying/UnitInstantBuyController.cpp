@@ -46,8 +46,7 @@ void ABaseUnitInstantBuyController::Initialize()
         {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
     events->Register<EventRefreshUpgrades>(
         {this, &ABaseUnitInstantBuyController::UpdateDisplay}); // discounts
-    Currency::Instance()->SignalOnCurrencyChange.Add(
-        {this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
+    Listen(Currency::Instance()->SignalOnCurrencyChange, &ABaseUnitInstantBuyController::OnCurrencyChanged);
     Listen(PurchaseDisplay->Button->GetButton().OnClick,
            &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt);
 
@@ -57,31 +56,16 @@ void ABaseUnitInstantBuyController::Initialize()
 
 void ABaseUnitInstantBuyController::ResetState()
 {
-    StopListeningToEvents();
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &ABaseUnitInstantBuyController::OnCurrencyChanged});
-    if (PurchaseDisplay)
+    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
     {
-        PurchaseDisplay->ResetState();
+        events->Unregister<EventNewUnitLevelDiscovered>(
+            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
+        events->Unregister<EventRefreshUpgrades>({this, &ABaseUnitInstantBuyController::UpdateDisplay});
     }
+    if (PurchaseDisplay)
+        PurchaseDisplay->ResetState();
     Store = nullptr;
     SlotInteractionManager = nullptr;
-}
-
-void ABaseUnitInstantBuyController::OnDestroy()
-{
-    StopListeningToEvents();
-    AGameModeBehaviour::OnDestroy();
-}
-
-void ABaseUnitInstantBuyController::StopListeningToEvents()
-{
-    Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
-    if (!events)
-        return;
-    events->Unregister<EventNewUnitLevelDiscovered>(
-        {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
-    events->Unregister<EventRefreshUpgrades>({this, &ABaseUnitInstantBuyController::UpdateDisplay});
 }
 
 // ---- What is for sale ---------------------------------------------------------------------------

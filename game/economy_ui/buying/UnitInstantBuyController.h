@@ -20,8 +20,6 @@ public:
     Ref<UnitPurchaseDisplay> PurchaseDisplay; // none: the one on the same object
     int CurrentLvl() const { return _currentLvl; }
 
-    void OnDestroy() override;
-
 protected:
     void Initialize() override;
     void ResetState() override;
@@ -32,7 +30,6 @@ protected:
     Ref<game::SlotInteractionManager> SlotInteractionManager;
 
 private:
-    void StopListeningToEvents();
     void UpdateDisplay();
     void PunchPicture();
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);

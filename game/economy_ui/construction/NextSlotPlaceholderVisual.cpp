@@ -153,23 +153,18 @@ void NextSlotPlaceholderVisual::ShowUnlockLevel(int level)
 
 void NextSlotPlaceholderVisual::OnGameModeLinked()
 {
-    _modeListening.Add(_buttonStartConstruction->OnClick, this,
-                       &NextSlotPlaceholderVisual::StartConstruction);
-    _modeListening.Add(_buttonFinishConstruction->OnClick, this,
-                       &NextSlotPlaceholderVisual::FinishConstruction);
-    _modeListening.Add(_buttonSpeedUp->SignalVideoWatched, this, &NextSlotPlaceholderVisual::OnSpeedUp);
-    _modeListening.Add(GameMode->Economy().SignalOnPlayerLevelChanged, this,
-                       &NextSlotPlaceholderVisual::RefreshState);
+    ListenInMode(_buttonStartConstruction->OnClick, &NextSlotPlaceholderVisual::StartConstruction);
+    ListenInMode(_buttonFinishConstruction->OnClick, &NextSlotPlaceholderVisual::FinishConstruction);
+    ListenInMode(_buttonSpeedUp->SignalVideoWatched, &NextSlotPlaceholderVisual::OnSpeedUp);
+    ListenInMode(GameMode->Economy().SignalOnPlayerLevelChanged, &NextSlotPlaceholderVisual::RefreshState);
     _timer = GameMode->SlotManager() ? GameMode->SlotManager()->SlotConstructionTimer() : nullptr;
     if (_timer)
     {
-        _modeListening.Add(_timer->SignalOnTimerStateChange(), this,
-                           &NextSlotPlaceholderVisual::RefreshState);
-        _modeListening.Add(_timer->SignalOnTimeChange(), this, &NextSlotPlaceholderVisual::OnTimeChanged);
+        ListenInMode(_timer->SignalOnTimerStateChange(), &NextSlotPlaceholderVisual::RefreshState);
+        ListenInMode(_timer->SignalOnTimeChange(), &NextSlotPlaceholderVisual::OnTimeChanged);
     }
     if (Ref<Currency> wallet = Currency::Instance())
-        _modeListening.Add(wallet->SignalOnCurrencyChange, this,
-                           &NextSlotPlaceholderVisual::RefreshAffordability);
+        ListenInMode(wallet->SignalOnCurrencyChange, &NextSlotPlaceholderVisual::RefreshAffordability);
     if (_countdown)
         _countdown->SetTimerController(Ref<ITimerController>(_timer));
     RefreshState();
@@ -177,7 +172,6 @@ void NextSlotPlaceholderVisual::OnGameModeLinked()
 
 void NextSlotPlaceholderVisual::OnGameModeWillUnlink()
 {
-    _modeListening.Clear();
     _timer = nullptr;
 }
 
@@ -294,16 +288,9 @@ void NextSlotPlaceholderPadder::Describe(TypeBuilder<NextSlotPlaceholderPadder>&
 void NextSlotPlaceholderPadder::OnGameModeLinked()
 {
     if (GameMode->SlotManager())
-        GameMode->SlotManager()->SignalOnSlotCountChanged.Add(
-            {this, &NextSlotPlaceholderPadder::OnSlotCountChanged});
+        ListenInMode(GameMode->SlotManager()->SignalOnSlotCountChanged,
+                     &NextSlotPlaceholderPadder::OnSlotCountChanged);
     Refresh(false);
-}
-
-void NextSlotPlaceholderPadder::OnGameModeWillUnlink()
-{
-    if (GameMode->SlotManager())
-        GameMode->SlotManager()->SignalOnSlotCountChanged.Remove(
-            {this, &NextSlotPlaceholderPadder::OnSlotCountChanged});
 }
 
 void NextSlotPlaceholderPadder::Refresh(bool animate)

@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "engine/core/Listening.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
@@ -119,7 +118,6 @@ private:
     bool _isAffordable = false;
     int _lastSecond = -1;
     Ref<TimerController> _timer; // of the board that it was linked to
-    Listening _modeListening;    // until the mode ends
 };
 
 // Keeps room for the placeholder in a layout group.
@@ -130,7 +128,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void Refresh(bool animate);

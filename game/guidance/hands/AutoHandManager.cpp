@@ -131,11 +131,6 @@ void AutoHandManager::OnCreate()
 void AutoHandManager::OnDestroy()
 {
     PauseTimerIfRunning();
-    if (Ref<MergerGame> game = MergerGame::Instance())
-    {
-        game->SignalOnApplicationPause.Remove({this, &AutoHandManager::OnApplicationPause});
-        game->SignalOnApplicationQuit.Remove({this, &AutoHandManager::OnApplicationQuit});
-    }
     AHandManager::OnDestroy();
 }
 

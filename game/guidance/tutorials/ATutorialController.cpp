@@ -1,5 +1,6 @@
 #include "game/guidance/tutorials/ATutorialController.h"
 
+#include "engine/base/Log.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Image.h"
 #include "framework/core/AGame.h"
@@ -26,11 +27,25 @@ void SetAllActive(const ATutorialStep::References& references, bool active)
             object->SetActive(active);
 }
 
+// Whatever goes wrong around a tutorial: the player must get out of it.
+template <class Call>
+void Guarded(Call call)
+{
+    try
+    {
+        call();
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[ATutorialController] Guarded() - {}; going on", error.what());
+    }
+}
+
 void ExecuteAll(const ATutorialStep::Actions& actions)
 {
     for (const Ref<ATutorialAction>& action : actions)
         if (action)
-            action->Execute();
+            Guarded([&] { action->Execute(); });
 }
 
 } // namespace
@@ -215,7 +230,7 @@ Routine ATutorialController::DoProceedToNextStep()
 
 void ATutorialController::FinishTutorial()
 {
-    std::exchange(OnFinished, {})();
+    Guarded(std::exchange(OnFinished, {}));
     const auto tutorials = AGame::Service<ITutorialsManager>();
     if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
         manager->Forget(*this);

@@ -9,6 +9,7 @@ void EventDataSO::Describe(TypeBuilder<EventDataSO>& type)
         .Field("NextEventID", &EventDataSO::NextEventID)
         .Field("LastEventID", &EventDataSO::LastEventID)
         .Field("EventCounter", &EventDataSO::EventCounter)
+        .Field("LastEventEarnings", &EventDataSO::LastEventEarnings)
         .Field("CountEventChosen", &EventDataSO::_countEventChosen)
         .Field("FinishingEventID", &EventDataSO::FinishingEventID)
         .Field("ResettingEventID", &EventDataSO::ResettingEventID)
@@ -32,6 +33,7 @@ void EventDataSO::WriteDefaults()
          {&CurrentEventID, &NextEventID, &LastEventID, &FinishingEventID, &ResettingEventID})
         id->Raw() = std::nullopt;
     EventCounter.Raw() = 0;
+    LastEventEarnings.Raw() = 0;
     UnpaidSummary.Raw() = std::nullopt;
     _countEventChosen.Raw().clear();
 }

@@ -199,6 +199,7 @@ void EventManager::StartNewEvent()
     RefreshEventSkin(*event);
     SetCurrentEvent(event);
     Data().LastEventID = Data().CurrentEventID;
+    Data().LastEventEarnings = 0;
     SetNextEvent(nullptr);
 }
 
@@ -285,6 +286,7 @@ Routine EventManager::FinishEvent(Ref<EventDefinition> event)
     const bool wasPlayed = summary.MaxCarLevel > 1;
     if (wasPlayed)
         Data().UnpaidSummary = summary;
+    Data().LastEventEarnings = summary.TotalEarnings;
     Data().ResettingEventID = Data().FinishingEventID;
     Data().FinishingEventID = std::nullopt;
     // The progress must not go before the disk knows what it was worth.

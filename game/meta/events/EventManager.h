@@ -30,6 +30,7 @@ public:
     std::string NextEventID() const override { return ID(&EventDataSO::NextEventID); }
     std::string LastEventID() const override { return ID(&EventDataSO::LastEventID); }
     int EventCounter() const override { return _eventDS ? Data().EventCounter.Get() : 0; }
+    double LastEventEarnings() const override { return _eventDS ? Data().LastEventEarnings.Get() : 0; }
     double GetSecondsRemaining() const override;
     bool IsFinishing(const GameModeDefinition& mode) const override;
 

@@ -104,6 +104,8 @@ void EventOverWindowController::OnWindowClosed(bool onPreload)
 
 void EventOverWindowController::OnCrossPromoClicked()
 {
+    if (!_statistics)
+        return;
     const std::string event = _statistics->EventDefinition->EventID();
     if (const auto* game = AGame::Service<CrossPromotionManager>()->GetStoreListingResourcePackage(event))
         StoreListing::OpenPage(game->AndroidUrl, "EventAd", StoreListing::OwnName() + "_EventFinished_CP");
@@ -112,8 +114,11 @@ void EventOverWindowController::OnCrossPromoClicked()
 
 void EventOverWindowController::Finish(bool isCrossPromoClicked)
 {
+    const std::optional<EventSummaryModel> statistics = std::exchange(_statistics, std::nullopt);
+    if (!statistics)
+        return;
     MergerGame::EventAggregator()->Trigger(
-        EventLiveOpsFinished(_statistics->EventDefinition->EventID(), _statistics->MaxCarLevel,
+        EventLiveOpsFinished(statistics->EventDefinition->EventID(), statistics->MaxCarLevel,
                              _rewardDisplay->Amount(), isCrossPromoClicked));
     if (isCrossPromoClicked)
         CloseWindowImmediately();

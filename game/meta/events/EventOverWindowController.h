@@ -44,7 +44,7 @@ private:
     Ref<AText> _maxLvlCarCountDisplay, _profileLevelDisplay;
     Ref<CurrencyDisplay> _totalEarningsDisplay, _rewardDisplay;
     UpgradeRow _earnings, _discount;
-    std::optional<EventSummaryModel> _statistics;
+    std::optional<EventSummaryModel> _statistics; // none once the player has answered
 };
 
 } // namespace game

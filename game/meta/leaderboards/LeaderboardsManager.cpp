@@ -77,7 +77,10 @@ double LeaderboardsManager::GetPlayersLeaderboardValue(LeaderboardVersion versio
         save = &GameModeSaveData::GetSaveData(GameMode::Main()->GameModePrefix());
     else if (version == LeaderboardVersion::EVENT)
         save = TryGetEventSaveData();
-    const double earnings = save ? double(save->Statistics().TotalEarnings) : 0;
+    double earnings = save ? double(save->Statistics().TotalEarnings) : 0;
+    if (save &&
+        version == LeaderboardVersion::EVENT) // until the next one begins, the last one's result stands
+        earnings = std::max(earnings, AEventManager::Instance()->LastEventEarnings());
     return std::isfinite(earnings) ? earnings : 0; // of a damaged save: nobody could be compared with it
 }
 
@@ -109,7 +112,11 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
     auto seed = uint32_t(version) + uint32_t(StableHash(player ? player->GetDromUserID() : ""));
     if (const Ref<AEventManager> events = AEventManager::Instance();
         events && version == LeaderboardVersion::EVENT)
-        seed += SeedStepPerEvent * uint32_t(events->EventCounter());
+    {
+        const int begun =
+            events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is chosen already
+        seed += SeedStepPerEvent * uint32_t(begun);
+    }
     return int32_t(seed + uint32_t(StableHash(GameMode::Main()->GameModeSkin()->EventGameModePrefix)));
 }
 

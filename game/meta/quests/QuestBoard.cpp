@@ -101,8 +101,9 @@ void QuestBoard::FinishInitialization()
         LoadQuest(*state);
 
     EventAggregator& events = *MergerGame::EventAggregator();
-    events.Register<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed});
-    events.Register<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled});
+    // Before everybody else: were a claimed quest still there after somebody's mistake, it would pay again.
+    events.Register<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed}, HandlerPriority::High);
+    events.Register<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled}, HandlerPriority::High);
     _refillTimer->SignalOnTimerStateChange().Add({this, &QuestBoard::OnRefillTimerStateChanged});
     OnRefillTimerStateChanged(_refillTimer->State());
     _isReady = true;

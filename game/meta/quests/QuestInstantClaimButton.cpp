@@ -1,6 +1,7 @@
 #include "game/meta/quests/QuestInstantClaimButton.h"
 
 #include "engine/ui/Text.h"
+#include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/shell/mode/GameMode.h"
@@ -51,15 +52,12 @@ void QuestInstantClaimButton::OnHide()
 
 void QuestInstantClaimButton::OnGameModeLinked()
 {
-    GameMode->QuestsManager()->SignalOnQuestboardChanged.Add({this, &QuestInstantClaimButton::UpdateState});
+    ListenInMode(GameMode->QuestsManager()->SignalOnQuestboardChanged, &QuestInstantClaimButton::UpdateState);
     UpdateState();
 }
 
 void QuestInstantClaimButton::OnGameModeWillUnlink()
 {
-    if (GameMode->QuestsManager())
-        GameMode->QuestsManager()->SignalOnQuestboardChanged.Remove(
-            {this, &QuestInstantClaimButton::UpdateState});
     SetActive(false);
 }
 
@@ -79,9 +77,7 @@ void QuestInstantClaimButton::UpdateState()
 
 void QuestInstantClaimButton::SetActive(bool active)
 {
-    _canvasGroup->SetAlpha(active ? 1.f : 0.f);
-    _canvasGroup->SetInteractable(active);
-    _canvasGroup->SetBlocksRaycasts(active);
+    SetVisible(*_canvasGroup, active);
     if (_alertHint)
         _alertHint->TrySetActive(active);
 }

@@ -81,13 +81,12 @@ void CodeChestManager::OnStart()
 
 void CodeChestManager::OnGameModeLinked()
 {
-    _refreshTimer->SignalOnTimerStateChange().Add({this, &CodeChestManager::OnTimerStateChanged});
+    ListenInMode(_refreshTimer->SignalOnTimerStateChange(), &CodeChestManager::OnTimerStateChanged);
     OnTimerStateChanged(_refreshTimer->State());
 }
 
 void CodeChestManager::OnGameModeWillUnlink()
 {
-    _refreshTimer->SignalOnTimerStateChange().Remove({this, &CodeChestManager::OnTimerStateChanged});
     SetSpawnPending(false);
 }
 

@@ -29,6 +29,8 @@ public:
     virtual std::string NextEventID() const { return {}; }
     virtual std::string LastEventID() const { return {}; }
     virtual int EventCounter() const { return 0; }
+    // In the last event, once it is over and its progress is gone.
+    virtual double LastEventEarnings() const { return 0; }
     // Until the running event ends or, while none runs, until the next one begins.
     virtual double GetSecondsRemaining() const { return 0; }
     // An event of this mode is over and its progress about to go: nobody may enter any more.

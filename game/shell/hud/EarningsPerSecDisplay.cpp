@@ -21,14 +21,8 @@ void EarningsPerSecDisplay::Describe(TypeBuilder<EarningsPerSecDisplay>& type)
 
 void EarningsPerSecDisplay::OnGameModeLinked()
 {
-    GameMode->EarningArea()->OnEarningsPerSecondChanged.Add({this, &EarningsPerSecDisplay::Refresh});
+    ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &EarningsPerSecDisplay::Refresh);
     Refresh();
-}
-
-void EarningsPerSecDisplay::OnGameModeWillUnlink()
-{
-    if (GameMode->EarningArea())
-        GameMode->EarningArea()->OnEarningsPerSecondChanged.Remove({this, &EarningsPerSecDisplay::Refresh});
 }
 
 void EarningsPerSecDisplay::Refresh()

@@ -16,7 +16,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void Refresh();

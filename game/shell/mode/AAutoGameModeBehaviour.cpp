@@ -43,6 +43,7 @@ void AAutoGameModeBehaviour::Unlink()
 {
     if (!GameMode)
         return;
+    _listeningInMode.Clear();
     OnGameModeWillUnlink();
     GameMode = nullptr;
 }

@@ -10,7 +10,8 @@ class GameMode;
 class GameModeDefinition;
 
 // A view that follows the current game mode by itself while it is shown. It binds to the mode in
-// `OnGameModeLinked` and lets go in `OnGameModeWillUnlink`.
+// `OnGameModeLinked` and lets go in `OnGameModeWillUnlink`. What it hears with `ListenInMode` it lets go by
+// itself.
 class AAutoGameModeBehaviour : public AViewBehaviour
 {
 public:
@@ -30,9 +31,18 @@ protected:
     virtual void OnGameModeLinked() {}
     virtual void OnGameModeWillUnlink() {}
 
+    // Hears of a signal until it leaves the mode.
+    template <class Signal, class Self, class R, class... Params>
+    void ListenInMode(Signal& signal, R (Self::*method)(Params...))
+    {
+        _listeningInMode.Add(signal, static_cast<Self*>(this), method);
+    }
+
 private:
     void Relink();
     void Unlink();
+
+    Listening _listeningInMode;
 };
 
 } // namespace game

@@ -1,6 +1,7 @@
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 #include "engine/core/Time.h"
+#include "framework/core/scene/TweenShortcuts.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
@@ -14,14 +15,10 @@ namespace
 
 void Show(SceneObject& object, CanvasGroup* group, bool active)
 {
-    if (!group)
-    {
+    if (group)
+        SetVisible(*group, active);
+    else
         object.SetActive(active);
-        return;
-    }
-    group->SetAlpha(active ? 1.f : 0.f);
-    group->SetBlocksRaycasts(active);
-    group->SetInteractable(active);
 }
 
 } // namespace

@@ -67,7 +67,6 @@ void LockUntilUnitDiscovered::OnCreate()
 
 void LockUntilUnitDiscovered::OnDestroy()
 {
-    game::GameMode::OnGameModeChanged().Remove({this, &LockUntilUnitDiscovered::FollowFeatureManager});
     if (_features)
     {
         _features->DataChanged.Remove({this, &LockUntilUnitDiscovered::OnLocksChanged});

@@ -21,14 +21,6 @@ void EarningsMultiplierParticlesActivator::OnCreate()
     _particles->Clear();
 }
 
-void EarningsMultiplierParticlesActivator::OnDestroy()
-{
-    Leave();
-    GameMode::OnGameModeStartChanging().Remove({this, &EarningsMultiplierParticlesActivator::Leave});
-    GameMode::OnGameModeChanged().Remove({this, &EarningsMultiplierParticlesActivator::Follow});
-    Component::OnDestroy();
-}
-
 void EarningsMultiplierParticlesActivator::Follow()
 {
     Leave();

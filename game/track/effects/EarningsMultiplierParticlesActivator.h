@@ -15,7 +15,6 @@ class EarningsMultiplierParticlesActivator : public Component
 public:
     static void Describe(TypeBuilder<EarningsMultiplierParticlesActivator>& type);
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void Follow();

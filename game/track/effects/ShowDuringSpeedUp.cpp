@@ -30,14 +30,8 @@ void AShowDuringSpeedUp::OnHideView(BaseParentViewBehaviour* parentView)
 void AShowDuringSpeedUp::OnGameModeLinked()
 {
     if (SpeedMultiplier* speed = DoubleSpeedOf(GameMode))
-        speed->SignalOnTimerStateChange().Add({this, &AShowDuringSpeedUp::Refresh});
+        ListenInMode(speed->SignalOnTimerStateChange(), &AShowDuringSpeedUp::Refresh);
     Refresh();
-}
-
-void AShowDuringSpeedUp::OnGameModeWillUnlink()
-{
-    if (SpeedMultiplier* speed = DoubleSpeedOf(GameMode))
-        speed->SignalOnTimerStateChange().Remove({this, &AShowDuringSpeedUp::Refresh});
 }
 
 void AShowDuringSpeedUp::Refresh()

@@ -24,7 +24,6 @@ public:
 protected:
     virtual void ApplyActive(bool active) = 0;
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void Refresh();
