@@ -154,7 +154,8 @@ TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
                R"("mystery_box_reward_sub_boxes":[)" +
                box + "," + box + "," + box + "," + box + "," + box + "]}";
     };
-    for (const std::string& broken : {table("TownTools", "7"), table("Diamonds", "0")}) // nothing, or for nothing
+    for (const std::string& broken :
+         {table("TownTools", "7"), table("Diamonds", "0")}) // nothing, or for nothing
     {
         Do("remote townversion_mystery_box_rewards " + broken);
         StartAgain();
