@@ -256,7 +256,7 @@ void BoardLedger::CheckFrame()
     CheckPlaces();
     CheckUnits();
     CheckMoney();
-    if (_arePricesOld)
+    if (_arePricesOld || !_coinPrices.contains(_mode->Economy().CurrentLastUnitLevelDiscovered()))
         NotePrices();
     _away = 0;
 }

@@ -222,6 +222,17 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     EXPECT_EQ(Board(), "1b 1b 1b 1 ") << "one sale a minute";
 }
 
+TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":2000000000,"DiamondCost":-5,"TriggerChance":1,"MinUnitLevel":1})");
+    StartAgain();
+    const double diamonds = Diamonds();
+    Tap("MainButtons/Buy");
+    Tap("BigSale/Frame/DiamondRewardButton");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+    EXPECT_EQ(Diamonds(), diamonds);
+}
+
 TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");

@@ -145,20 +145,25 @@ TEST_F(MysteryBox, ItsCoinsKeepPaceWithThePlayer)
 
 TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
 {
-    const auto table = [](const std::string& reward)
+    const auto table = [](const std::string& reward, const std::string& keys)
     {
         const std::string box = R"({"reward_probability_pairs":[{"reward_type":")" + reward +
                                 R"(","min_reward_value":6.9,"reward_decision_value":1}]})";
-        return R"({"required_keys_amount":7,"final_mystery_box_reward_bundle":[{"reward_type":"Diamonds"}],)"
+        return R"({"required_keys_amount":)" + keys +
+               R"(,"final_mystery_box_reward_bundle":[{"reward_type":"Diamonds"}],)"
                R"("mystery_box_reward_sub_boxes":[)" +
                box + "," + box + "," + box + "," + box + "," + box + "]}";
     };
-    Do("remote townversion_mystery_box_rewards " + table("TownTools")); // nothing to give
-    StartAgain();
-    EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 3);
-    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+    for (const std::string& broken :
+         {table("TownTools", "7"), table("Diamonds", "0")}) // nothing, or for nothing
+    {
+        Do("remote townversion_mystery_box_rewards " + broken);
+        StartAgain();
+        EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 3);
+        EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+    }
 
-    Do("remote townversion_mystery_box_rewards " + table("Diamonds"));
+    Do("remote townversion_mystery_box_rewards " + table("Diamonds", "7"));
     StartAgain();
     EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 7);
     const auto& boxes = Boxes().Rewards().MysteryBoxRewardSubBoxes;

@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/base/Random.h"
+#include "framework/data/timers/TimerManager.h"
 #include "played/BoardLedger.h"
 #include "played/PlayedGame.h"
 
@@ -155,7 +156,11 @@ protected:
 TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
     if (GetParam().Mode != "cars")
+    {
         Do("mode " + GetParam().Mode);
+        // The calendar's next event would take the coins of this one.
+        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1000 * float(Hours));
+    }
     if (GetParam().HasAllOffers)
     {
         Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":0.5,"MinUnitLevel":1,"CooldownSeconds":60})");

@@ -16,6 +16,8 @@ protected:
 
 TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
 {
+    Do(R"(remote shop_free_gems {"amount":-3,"interval_hrs":0})"); // that can't be meant
+    StartAgain();
     const double before = Diamonds();
     const std::string claim = "Shop/Frame/FreeGems/ClaimButton";
     Do("tap Shop");

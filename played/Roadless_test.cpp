@@ -138,4 +138,22 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     ClickableBonus::OnTaken().Remove(note);
 }
 
+TEST_F(Roadless, AlongARoadAGuestComesNowAndThen)
+{
+    Enter("muscle");
+    const SceneObject& canvas = _driver.FindObject("MainCanvas");
+    const auto isInSight = [&canvas]
+    {
+        return std::ranges::any_of(
+            Scenes::FindComponents<ClickableBonus>(), [&](const ClickableBonus* guest)
+            { return std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 540; });
+    };
+    Do("run 340");
+    EXPECT_FALSE(isInSight());
+    int waited = 0; // seconds
+    for (; waited < 280 && !isInSight(); waited += 5)
+        Do("run 5");
+    EXPECT_LT(waited, 280);
+}
+
 } // namespace played

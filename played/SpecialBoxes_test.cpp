@@ -91,6 +91,21 @@ TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
     EXPECT_EQ(Diamonds(), 35);
 }
 
+TEST_F(SpecialBoxes, TwoFingersOpenOneWindow)
+{
+    for (Ref<ABoxSO> record : std::initializer_list<Ref<ABoxSO>>{Make<RateBoxSO>(), Make<PromoCodeBoxSO>(),
+                                                                 Make<BoostBoxSO>(BonusType::GoldenBox)})
+    {
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(record, Slot(0), false);
+        Do("run 1");
+        Slot(0).Content()->ProcessClick();
+        Slot(0).Content()->ProcessClick();
+        EXPECT_EQ(Do("state")["windows"].Size(), 1u) << Type::Of(*record).Name();
+        MergerGame::WindowMgr()->CloseAllWindowsImmediately();
+        GameMode::Current()->SlotContentManager()->ClearAllSlots();
+    }
+}
+
 TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
 {
     ASSERT_TRUE(Boxes().SpawnBox(Make<RateBoxSO>()));

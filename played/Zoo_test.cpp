@@ -3,6 +3,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/freeplacement/ZooAnimalWalk.h"
 #include "game/board/freeplacement/ZooSlotManager.h"
@@ -134,7 +135,7 @@ TEST_F(Zoo, WhoStandsTooCloseIsPushedAway)
     Do("run 4");
     EXPECT_GT(glm::distance(Place(0), Place(1)), 100);
 
-    Put(0, {0, 0});
+    Put(0, {0, -10}); // in front
     Put(1, {40, 0});
     Do("press slot:0");
     Do("move " + At({-10, 0}));
@@ -148,6 +149,7 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
 {
     Do("unit 1");
     Do("run 0.5");
+    GameMode::Current()->UnitBoxManager()->Suspend(); // no new neighbours
     Put(0, {-100, 0});
     auto& animal = *Slot(0).ContentAs<ZooSlotUnitController>();
     EXPECT_TRUE(Walk(0).TryWalkTo({20, 0}));
@@ -165,7 +167,7 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
     Walk(0).SetIsTargetedByHand(true);
     const glm::vec2 stopped = Place(0);
     Do("run 40");
-    EXPECT_LT(glm::distance(Place(0), stopped), 20) << "a hand points at it; new neighbours may push it";
+    EXPECT_LT(glm::distance(Place(0), stopped), 20) << "a hand points at it";
     Walk(0).SetIsTargetedByHand(false);
     Do("run 35");
     EXPECT_NE(Place(0), stopped);

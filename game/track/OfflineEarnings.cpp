@@ -268,11 +268,10 @@ OfflineEarningsResult OfflineEarnings::ResultOf(const WindowReturnData& answer)
 
 int OfflineEarnings::FactorOf(OfflineEarningsResult result)
 {
-    if (result == OfflineEarningsResult::TripledForDiamonds)
-        return Settings().DiamondMultiplier;
     if (result == OfflineEarningsResult::ClaimedBaseValue)
         return 1;
-    return std::max(Settings().VideoMultiplier, 1); // as the window promised
+    const bool isPaid = result == OfflineEarningsResult::TripledForDiamonds;
+    return std::max(isPaid ? Settings().DiamondMultiplier : Settings().VideoMultiplier, 1);
 }
 
 // From now on it is owed: leaving before it is paid must not lose it.

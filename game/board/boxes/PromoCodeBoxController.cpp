@@ -28,7 +28,8 @@ void PromoCodeBoxController::OnSpawned()
 
 bool PromoCodeBoxController::ProcessClick()
 {
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::PromoCode);
+    if (WindowManager& windows = *MergerGame::WindowMgr(); !windows.GetOpenedWindow(WindowID::PromoCode))
+        windows.OpenWindowOnRoot(WindowID::PromoCode);
     return true;
 }
 

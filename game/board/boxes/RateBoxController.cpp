@@ -41,6 +41,9 @@ Routine RateBoxController::AutoRemoveRoutine()
 
 bool RateBoxController::ProcessClick()
 {
+    WindowManager& windows = *MergerGame::WindowMgr();
+    if (windows.GetOpenedWindow(WindowID::RateApp)) // two fingers ask once
+        return true;
     // The object may hold another box by the time the window closes.
     auto onClosed = [this, box = Ref(AData())](const WindowReturnData& answer)
     {
@@ -52,7 +55,7 @@ bool RateBoxController::ProcessClick()
         Mode->UnitBoxManager()->RequestGoldenBoxDelivery(RateAppManager::NumGoldenBoxesReward, true);
         SignalRequestRemove().Dispatch(*this);
     };
-    if (MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::RateApp, {}, {this, onClosed}))
+    if (windows.OpenWindowOnRoot(WindowID::RateApp, {}, {this, onClosed}))
         CancelAutoRemove();
     return true;
 }

@@ -1,5 +1,7 @@
 #include "game/economy_ui/buying/BigSaleOfferManager.h"
 
+#include <algorithm>
+
 #include "engine/base/Random.h"
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
@@ -46,7 +48,9 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!Currency::Instance()->HasEnoughCurrency(price) || random::Range(0.f, 1.f) > config.TriggerChance)
         return false;
 
-    const BigSaleContext offer{GameMode, unitLevel, config.OfferedUnitCount, config.DiamondCost};
+    constexpr int MostUnits = 100; // a remote value may say anything
+    const BigSaleContext offer{GameMode, unitLevel, std::clamp(config.OfferedUnitCount, 1, MostUnits),
+                               config.DiamondCost};
     auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)

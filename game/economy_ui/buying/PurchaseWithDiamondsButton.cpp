@@ -1,5 +1,7 @@
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 
+#include <algorithm>
+
 #include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
 #include "game/shell/boot/MergerGame.h"
@@ -21,9 +23,9 @@ void PurchaseWithDiamondsButton::Describe(TypeBuilder<PurchaseWithDiamondsButton
 
 void PurchaseWithDiamondsButton::SetDiamondCost(int diamonds)
 {
-    _diamondCost = diamonds;
+    _diamondCost = std::max(diamonds, 0); // a remote price below that would pay the player
     if (_diamondCostText)
-        _diamondCostText->SetText(std::to_string(diamonds));
+        _diamondCostText->SetText(std::to_string(_diamondCost));
 }
 
 void PurchaseWithDiamondsButton::DisableWithMessage(const std::string& term)

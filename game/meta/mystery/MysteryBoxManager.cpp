@@ -83,7 +83,8 @@ void MysteryBoxSystemRewardsObject::Describe(TypeBuilder<MysteryBoxSystemRewards
 
 bool MysteryBoxSystemRewardsObject::IsComplete() const
 {
-    return MysteryBoxRewardSubBoxes.size() >= MysteryBoxManager::NumSubBoxes &&
+    return RequiredKeysAmount > 0 && // else the big box would be open to anybody, again and again
+           MysteryBoxRewardSubBoxes.size() >= MysteryBoxManager::NumSubBoxes &&
            !FinalMysteryBoxRewardBundle.empty() &&
            std::ranges::all_of(MysteryBoxRewardSubBoxes, IsNeverEmpty);
 }
@@ -111,7 +112,7 @@ void MysteryBoxManager::UseRemoteTable(RemoteConfigValue value)
     if (table.IsComplete())
         _mysteryBoxSystemRewardsObject = std::move(table);
     else
-        log::Warning("[MysteryBoxManager] UseRemoteTable() - a box of the remote table may be empty; keeping "
+        log::Warning("[MysteryBoxManager] UseRemoteTable() - the remote table lacks rewards or keys; keeping "
                      "the built-in one");
 }
 

@@ -13,7 +13,7 @@ struct MysteryBoxSystemRewardsObject
 {
     static void Describe(TypeBuilder<MysteryBoxSystemRewardsObject>& type);
 
-    // Does every box of the chain surely hold something that can be given?
+    // Does every box of the chain surely hold something that can be given, and the big one cost its keys?
     bool IsComplete() const;
 
     std::vector<MysteryBoxRewardSubBox> MysteryBoxRewardSubBoxes; // in the order of the chain

@@ -23,7 +23,9 @@ void ShopFreeGemsConfig::Describe(TypeBuilder<ShopFreeGemsConfig>& type)
 void ShopFreeGemsConfig::TakeRemoteValue()
 {
     ShopFreeGemsConfig remote;
-    if (RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote))
+    // A present never takes anything, and never comes twice in a row.
+    if (RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote) &&
+        remote.Amount >= 0 && remote.IntervalHrs > 0)
         *this = remote;
 }
 
