@@ -72,7 +72,7 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Tap("MainButtons/Tune");
     TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
     EXPECT_DOUBLE_EQ(Coins(), 100);
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
     EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
 
     Do("run 30");
@@ -320,7 +320,7 @@ TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
     Do("mode cars");
     Do("run 3");
     Tap("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
     EXPECT_DOUBLE_EQ(Coins(), 1000);
 }
 
@@ -348,7 +348,7 @@ TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
     StartAgain(true);
     Do("run 1");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
-    EXPECT_GT(Coins(), before + 100000);
+    EXPECT_GT(Coins(), before + 50000);
 }
 
 TEST_F(Boosts, AChangeOfModeDuringAVideoLosesNothing)

@@ -116,13 +116,13 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     const double before = Diamonds();
     Buy("DiamondRewardButton");
     EXPECT_DOUBLE_EQ(Diamonds(), before - 3);
-    EXPECT_EQ(Board(), "8 7b - - ");
+    EXPECT_EQ(Board(), "8 6b - - ");
 }
 
 TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
 {
     Buy("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 1000) << "too poor";
     LeaveCoins(1600);

@@ -63,8 +63,14 @@ TEST_F(DragCursor, TheBinShowsWhatASalePays)
     Do("unit 1");
     Do("unit 2");
     Do("run 1");
-    Do("drag slot:0 Grid/Bin");
+    Do("press slot:0");
     Do("run 0.1");
+    Do("move Grid/Bin");
+    Do("run 0.1");
+    EXPECT_EQ(Do("text Bin/Refund/Text")["text"].As<std::string>(), "+1") << "before it is too late";
+    Do("lift");
+    Do("run 0.1");
+    EXPECT_FALSE(_driver.FindObject("Grid/Bin/Refund").IsActive());
     EXPECT_EQ(Do("text Bin/Sum/CurrencyAdd/Amount")["text"].As<std::string>(), "+1");
 }
 

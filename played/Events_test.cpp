@@ -205,13 +205,21 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     {
         return Do(fmt::format("tree {} 0", path))["active"].As<bool>();
     };
+    const auto isAnnounced = []
+    {
+        return game::FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive();
+    };
     Do("tap EventButton");
     EXPECT_TRUE(isActive("EventButton/Soon"));
     EXPECT_EQ(Mode(), "cars");
 
     WaitForEvent();
+    EXPECT_TRUE(isAnnounced());
     Do("tap 540,300");
     Do("run 2");
+    StartAgain();
+    Do("run 3");
+    EXPECT_FALSE(isAnnounced()) << "once for each event";
     EXPECT_FALSE(isActive("EventButton/Soon"));
     Enter();
     SleepUntil(15 * 60 + 1);

@@ -39,6 +39,8 @@ protected:
 
 TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
 {
+    Do(R"(remote boost_box {"SpawnIntervalMin": 60, "SpawnIntervalMax": 90, "ExpirationDuration": 15})");
+    StartAgain();
     EventNewUnitLevelDiscovered discovered(5, GameMode::Current()->Definition());
     GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(5);
     MergerGame::EventAggregator()->Trigger(discovered);

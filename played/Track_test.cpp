@@ -200,9 +200,9 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     const std::string badge = "text Upgrades/Speed/Text";
     Area().DoubleSpeed()->AddTimeOrStart(901);
     Run(1);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3");
     Run(4);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2");
 }
 
 TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
@@ -314,8 +314,8 @@ TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
     Run(1);
     const double before = Coins();
     Do("tap OfflineEarnings/Frame/DiamondRewardButton");
-    while (Windows() != "[]")
-        Run(0.02);
+    Run(0.05);
+    EXPECT_NE(Windows(), "[]") << "it still closes";
     Do("restart kill");
     Do(R"(until {"screen": "Main"} 10)");
     Run(1);

@@ -15,6 +15,7 @@
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
+#include "game/economy_ui/currency/LapCoins.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
@@ -90,7 +91,8 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem,
              CurrencyAddDisplay, CurrencyShopButton>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
-        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager>();
+        .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager,
+             LapCoins>();
     // Level
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();

@@ -54,15 +54,6 @@ private:
 };
 
 template <class T>
-class ABaseBoxController : public ABoxController
-{
-public:
-    static void Describe(TypeBuilder<ABaseBoxController>& type)
-    {
-        type.template Base<ABoxController>().template Implements<ISlotItemTemplate>();
-    }
-    const Type& GetDataType() const override { return Type::Of<T>(); }
-    T* LinkedData() const { return dynamic_cast<T*>(AData()); }
-};
+using ABaseBoxController = ASlotItemController<T, ABoxController>;
 
 } // namespace game

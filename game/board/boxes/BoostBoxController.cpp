@@ -19,14 +19,14 @@ void BoostBoxController::Describe(TypeBuilder<BoostBoxController>& type)
 
 void BoostBoxController::OnSpawned()
 {
-    ABaseBoxController::OnSpawned();
+    ABoxController::OnSpawned();
     CanBeOpened = true;
     _timer->SetActive(true);
 }
 
 void BoostBoxController::OnInitialize(bool isOnLoad)
 {
-    ABaseBoxController::OnInitialize(isOnLoad);
+    ABoxController::OnInitialize(isOnLoad);
     _expiring.Stop();
     _expiring = Start(ExpireRoutine());
 }

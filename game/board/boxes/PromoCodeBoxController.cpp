@@ -21,7 +21,7 @@ void PromoCodeBoxController::Describe(TypeBuilder<PromoCodeBoxController>& type)
 
 void PromoCodeBoxController::OnSpawned()
 {
-    ABaseBoxController::OnSpawned();
+    ABoxController::OnSpawned();
     _alertIcon->SetLocalScale(0);
     TweenScale(*_alertIcon, glm::vec3(1), AlertPopDuration).Ease(Ease::OutBack);
 }

@@ -18,14 +18,14 @@ constexpr float AutoRemoveDelay = 30; // seconds
 
 void RateBoxController::OnSpawned()
 {
-    ABaseBoxController::OnSpawned();
+    ABoxController::OnSpawned();
     _autoRemove = Start(AutoRemoveRoutine());
 }
 
 void RateBoxController::OnDespawned()
 {
     CancelAutoRemove();
-    ABaseBoxController::OnDespawned();
+    ABoxController::OnDespawned();
 }
 
 Routine RateBoxController::AutoRemoveRoutine()

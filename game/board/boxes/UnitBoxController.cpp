@@ -29,7 +29,7 @@ Signal<UnitBoxController&, bool>& UnitBoxController::OpenSignal()
 
 void UnitBoxController::OnSpawned()
 {
-    ABaseBoxController::OnSpawned();
+    ABoxController::OnSpawned();
     _canBeOpened = true;
     _autoOpen = Start(AutoOpenRoutine());
 }

@@ -44,7 +44,6 @@ constexpr float CachedHoverMaxValidDistanceSqr = 220.f * 220.f; // screen pixels
 constexpr float MinSlotDragSqr = 1;                             // screen pixels, squared
 constexpr float MinTrackDragSqr = 5 * 5;                        // screen pixels, squared
 constexpr float PickUpPitch = 0.8f, ReturnPitch = 0.6f;
-constexpr double SellRefund = 0.01; // of the unit's price
 
 RunStatic<Signal<int>> MergeUnits;
 
@@ -466,7 +465,7 @@ void SlotInteractionManager::DestroySpecialBox(ABaseSlotController& slot)
 
 void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit)
 {
-    const CurrencyAmount refund = SellRefund * GameMode->Economy().GetUnitCoinPrice(unit.Level());
+    const CurrencyAmount refund = GameMode->Economy().GetUnitRefund(unit.Level());
     glm::vec3 origin(0); // the middle of the screen
     if (bin)
     {

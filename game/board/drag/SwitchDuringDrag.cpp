@@ -10,6 +10,7 @@ namespace
 {
 
 constexpr float SwitchFadeDuration = 0.35f; // seconds
+constexpr float FadeOutDuration = 0.08f;    // texts in one place must not run into each other
 
 // A hand that plays by itself drags all the time: the screen would never rest.
 bool IsHidden(const PointerRecord& pointer)
@@ -61,10 +62,17 @@ void SwitchDuringDrag::SetInteractable(bool dragging)
 
 void SwitchDuringDrag::Fade(bool dragging)
 {
-    for (const Ref<CanvasGroup>& group : _showWhenNotDragging)
-        TweenFade(*group, dragging ? 0.f : 1.f, SwitchFadeDuration);
-    for (const Ref<CanvasGroup>& group : _showWhenDragging)
-        TweenFade(*group, dragging ? 1.f : 0.f, SwitchFadeDuration);
+    auto fade = [](const Groups& groups, float alpha, float delay, float seconds)
+    {
+        for (const Ref<CanvasGroup>& group : groups)
+        {
+            Tween::KillOf(group.Get());
+            TweenFade(*group, alpha, seconds).Delay(delay).Target(group);
+        }
+    };
+    fade(dragging ? _showWhenNotDragging : _showWhenDragging, 0, 0, FadeOutDuration);
+    fade(dragging ? _showWhenDragging : _showWhenNotDragging, 1, FadeOutDuration,
+         SwitchFadeDuration - FadeOutDuration);
 }
 
 void SwitchDuringDrag::OnPreDragStart(ABaseSlotController&, PointerRecord& pointer)

@@ -2,6 +2,8 @@
 
 #include "framework/core/scene/TweenShortcuts.h"
 #include "game/board/drag/SlotDragEvents.h"
+#include "game/board/items/SlotUnitController.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -20,6 +22,8 @@ void TrashBin::Describe(TypeBuilder<TrashBin>& type)
         .Field("closed", &TrashBin::_closedSprite)
         .Field("opened", &TrashBin::_openedSprite)
         .Field("highlight", &TrashBin::_highlight)
+        .Field("label", &TrashBin::_label)
+        .Field("refund", &TrashBin::_refundDisplay)
         .Field("animator", &TrashBin::_animator);
 }
 
@@ -36,12 +40,13 @@ void TrashBin::OnDragStart(ABaseSlotController&, PointerRecord&)
         _animator->SetTrigger("Show");
 }
 
-void TrashBin::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
+void TrashBin::OnDragContinue(ABaseSlotController& slot, PointerRecord& pointer)
 {
     const bool isHovered = SlotDragEvents::IsOver(pointer, Owner());
     if (isHovered == _isHovered)
         return;
     SetHovered(isHovered);
+    ShowRefund(isHovered ? slot.ContentAs<SlotUnitController>() : nullptr);
     if (isHovered)
         SoundModel::Play(&SoundModel::HighlightSlot);
 }
@@ -49,6 +54,7 @@ void TrashBin::OnDragContinue(ABaseSlotController&, PointerRecord& pointer)
 void TrashBin::OnDragEnd(ABaseSlotController&, PointerRecord&)
 {
     SetHovered(false);
+    ShowRefund(nullptr);
 }
 
 void TrashBin::SetHovered(bool hovered)
@@ -58,6 +64,17 @@ void TrashBin::SetHovered(bool hovered)
         _mainGraphic->SetSprite(hovered ? _openedSprite : _closedSprite);
     if (_highlight)
         _highlight->SetActive(hovered);
+}
+
+void TrashBin::ShowRefund(const SlotUnitController* unit)
+{
+    if (!_refundDisplay)
+        return;
+    if (unit)
+        _refundDisplay->SetCurrency(game::GameMode::Current()->Economy().GetUnitRefund(unit->Level()));
+    _refundDisplay->Owner().SetActive(unit != nullptr);
+    if (_label)
+        _label->SetActive(!unit);
 }
 
 // ---- The bin among the slots ------------------------------------------------------------------------

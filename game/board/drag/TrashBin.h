@@ -3,13 +3,16 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "framework/data/currency/CurrencyDisplay.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/track/effects/CoinEmitter.h"
 
 namespace game
 {
 
-// Sells what is dropped on it, and shows what it pays.
+class SlotUnitController;
+
+// Sells what is dropped on it, and shows what it pays, also while the unit still hangs over it.
 class TrashBin : public CoinEmitter
 {
 public:
@@ -25,10 +28,13 @@ private:
     void OnDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
 
     void SetHovered(bool hovered);
+    void ShowRefund(const SlotUnitController* unit);
 
     Ref<Image> _mainGraphic; // may be none, like all here
     Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
+    Ref<SceneObject> _label;             // gives way to the refund
+    Ref<CurrencyDisplay> _refundDisplay; // may be none
     Ref<Animator> _animator;
     bool _isHovered = false;
 };

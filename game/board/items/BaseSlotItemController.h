@@ -74,17 +74,17 @@ private:
     bool _isSpawned = false;
 };
 
-// An item that shows records of type T.
-template <class T>
-class ASlotItemController : public BaseSlotItemController
+// An item that shows records of type T. Items of one kind share a base.
+template <class T, class Kind = BaseSlotItemController>
+class ASlotItemController : public Kind
 {
 public:
     static void Describe(TypeBuilder<ASlotItemController>& type)
     {
-        type.template Base<BaseSlotItemController>().template Implements<ISlotItemTemplate>();
+        type.template Base<Kind>().template Implements<ISlotItemTemplate>();
     }
     const Type& GetDataType() const override { return Type::Of<T>(); }
-    T* LinkedData() const { return dynamic_cast<T*>(AData()); }
+    T* LinkedData() const { return dynamic_cast<T*>(this->AData()); }
 };
 
 // Units and unit boxes.

@@ -2,18 +2,20 @@
 
 #include <fmt/format.h>
 
-#include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/skins/GameModeSkinIDs.h"
 
 namespace game
 {
 
 void UnitPriceDisplay::Describe(TypeBuilder<UnitPriceDisplay>& type)
 {
-    type.Base<Component>().Field("currencyDisplay", &UnitPriceDisplay::CurrencyDisplay, Field::Main);
+    type.Base<Component>()
+        .Field("currencyDisplay", &UnitPriceDisplay::CurrencyDisplay, Field::Main)
+        .Field("opensAtTag", &UnitPriceDisplay::OpensAtTag)
+        .Field("opensAtLevel", &UnitPriceDisplay::OpensAtLevel);
 }
 
 CurrencyAmount UnitPriceDisplay::GetUnitPrice(int level, GameMode& mode) const
@@ -32,6 +34,8 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     const CurrencyAmount price = GetUnitPrice(level, mode);
     AText* text = CurrencyDisplay->TextField();
 
+    if (OpensAtTag)
+        OpensAtTag->Owner().SetActive(false);
     const bool isForSale =
         price.ID != CurrencyID::Undefined || level < economy.LevelOfFirstItemLockedForBuy();
     if (isForSale || level > economy.CurrentLastUnitLevelDiscovered())
@@ -42,10 +46,17 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     }
     // Discovered, but too new for the shop: it opens together with a higher level.
     const int opensAt = level + economy.SumOfLockedAndDiamondItems();
+    const bool isReachable = opensAt <= mode.Definition()->GetMaxUnitLevel();
     CurrencyDisplay->SetCurrencyText(UnitLevelText(opensAt));
+    if (OpensAtTag)
+    {
+        OpensAtTag->Owner().SetActive(isReachable);
+        OpensAtTag->SetSprite(GameModeSkinIDs::LevelTagOf(opensAt));
+        OpensAtLevel->SetText(std::to_string(opensAt));
+    }
     if (Image* icon = CurrencyDisplay->CurrencyImage())
         icon->Owner().SetActive(false);
-    text->SetEnabled(opensAt <= mode.Definition()->GetMaxUnitLevel());
+    text->SetEnabled(isReachable && !OpensAtTag);
 }
 
 } // namespace game

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "game/Framework.h"
 
@@ -8,13 +10,16 @@ namespace game
 
 class GameMode;
 
-// What a unit level costs, or the level at which it will be for sale: "Lv. 7".
+// What a unit level costs, or the level at which it will be for sale: "Lv. 7", or only 7 on the tag of such a
+// unit.
 class UnitPriceDisplay : public Component
 {
 public:
     static void Describe(TypeBuilder<UnitPriceDisplay>& type);
 
     Ref<velk::CurrencyDisplay> CurrencyDisplay;
+    Ref<Image> OpensAtTag; // both may be none
+    Ref<AText> OpensAtLevel;
 
     void UpdateDisplay(int level, GameMode& mode);
     virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;

@@ -17,6 +17,7 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
@@ -32,6 +33,7 @@ constexpr float FillWithoutMoney = 0.833f, FillBeforeAffordable = 0.166f;
 
 constexpr float RefusalShake = 6; // canvas units
 constexpr float RefusalShakeDuration = 0.3f;
+constexpr float BoughtLeap = 0.25f, BoughtLeapDuration = 0.3f;
 
 // Crates open, cars are merged: is what was bought still there?
 bool HoldsUnit(const ABaseSlotController& slot, int level)
@@ -67,6 +69,7 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
         .Field("unaffordable", &Self::_unaffordable)
         .Field("locked", &Self::_locked)
         .Field("pictureForDiamonds", &Self::_pictureForDiamonds)
+        .Field("boughtPicture", &Self::_boughtPicture)
         .Field("boxType", &Self::_boxType);
 }
 
@@ -292,9 +295,19 @@ void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotContr
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (!(bigSale && bigSale->IsEnabled()) && _offers && TryToGetFreeUpgrade())
         OfferFreeUpgrade(slot);
+    else if (_boughtPicture)
+        ConfirmDelivery();
     if (price.ID == CurrencyID::Diamonds)
         MergerGame::EventAggregator()->Trigger(EventUnitBoughtForDiamonds(price.Value, _level));
     UpdateState();
+}
+
+void UnitPurchaseButton::ConfirmDelivery()
+{
+    SoundModel::Play(&SoundModel::CashRegister);
+    HintMessagesManager::Confirm(*_boughtPicture, HintMessagesManager::DeliveredTerm());
+    Tween::CompleteOf(_boughtPicture.Get());
+    BlendablePunchScale(*_boughtPicture, glm::vec3(BoughtLeap), BoughtLeapDuration);
 }
 
 bool UnitPurchaseButton::TryToGetFreeUpgrade()

@@ -76,6 +76,7 @@ private:
     void OnClick();
     bool TryFreeUpSlot(bool forDiamonds);
     void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
+    void ConfirmDelivery();
     bool TryToGetFreeUpgrade();
     void OfferFreeUpgrade(ABaseSlotController* slot);
     void ShowAllSlotsOccupied();
@@ -87,6 +88,7 @@ private:
     Ref<DeltaProgressBarController> _affordabilityBar; // how much money is missing; may be none
     Look _interactable, _unaffordable, _locked;
     Ref<Sprite> _pictureForDiamonds; // while the price is in diamonds; may be none
+    Ref<SceneObject> _boughtPicture; // in windows, which hide where the unit arrives: says that it did
     int _boxType = 1;                // the crate that it arrives in; -1: none
 
     Ref<GameMode> _mode;

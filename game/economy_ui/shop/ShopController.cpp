@@ -10,6 +10,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr int RowsAboveTheBest = 2;
+
+} // namespace
 
 void ShopController::Describe(TypeBuilder<ShopController>& type)
 {
@@ -36,7 +42,11 @@ void ShopController::UpdateShop(const ShopContext& context, ShopItemType type)
     _currentTab = &GetTabByType(type);
     _currentTab->SetGameMode(*mode);
     _scroller->SetSource(this);
-    _scroller->ReloadData(isUnits ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
+    const Economy& economy = GameMode::Current()->Economy();
+    const float lastPosition = isUnits ? economy.LastShopScrollerPos() : 0.f;
+    _scroller->ReloadData(lastPosition);
+    if (isUnits && lastPosition <= 0) // a first visit begins with the best that coins can buy
+        _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveTheBest));
     if (_upgradesNumAffordableAlertHint)
         _upgradesNumAffordableAlertHint->SetActive(isUnits);
 }

@@ -14,6 +14,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float CountDuration = 0.5f; // seconds
+
+} // namespace
 
 void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 {
@@ -90,7 +96,8 @@ void UpgradeEntryDisplay::RefreshCellView()
     _image->SetSprite(GameMode->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
 
     const int level = CurrentLevel();
-    _currentLevelValue->SetText(ValueAt(level));
+    Tween::KillOf(_currentLevelValue.Get()); // it may still count for the last one
+    _currentLevelValue->SetText(level > 0 ? TextOf(ValueAt(level)) : "");
     if (_levelParam && level > 0)
         _levelParam->SetValue(level);
     SetAlertNumber(0);
@@ -105,7 +112,7 @@ void UpgradeEntryDisplay::RefreshCellView()
     if (state == State::MaxedOut)
         return;
     _nextLevel = level + 1;
-    _nextLevelValue->SetText(ValueAt(_nextLevel));
+    _nextLevelValue->SetText(TextOf(ValueAt(_nextLevel)));
     _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
     if (state != State::Upgradable)
         return;
@@ -157,11 +164,14 @@ const ShopUpgradeLevelDefinition& UpgradeEntryDisplay::NextRow() const
     return Economy->GetShopUpgradeLevelDefinition(Data->UpgType, _nextLevel);
 }
 
-std::string UpgradeEntryDisplay::ValueAt(int level) const
+float UpgradeEntryDisplay::ValueAt(int level) const
 {
-    return Economy->GetShopUpgradeDefinition(Data->UpgType)
-        ->ValueFormatter.FormatValue(level > 0 ? Economy->GetShopUpgradeValueAtLevel(Data->UpgType, level)
-                                               : 0.f);
+    return level > 0 ? Economy->GetShopUpgradeValueAtLevel(Data->UpgType, level) : 0.f;
+}
+
+std::string UpgradeEntryDisplay::TextOf(float value) const
+{
+    return Economy->GetShopUpgradeDefinition(Data->UpgType)->ValueFormatter.FormatValue(value);
 }
 
 int UpgradeEntryDisplay::DurationSeconds() const
@@ -189,6 +199,22 @@ void UpgradeEntryDisplay::Celebrate()
     BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
 }
 
+void UpgradeEntryDisplay::CountUpTo(int level)
+{
+    auto shown = std::make_shared<float>(ValueAt(level - 1));
+    Tween::To([shown] { return *shown; },
+              [this, shown](float value)
+              {
+                  *shown = value;
+                  _currentLevelValue->SetText(TextOf(value));
+              },
+              ValueAt(level), CountDuration)
+        .Ease(Ease::OutSine)
+        .Target(_currentLevelValue);
+    Tween::CompleteOf(&_currentLevelValue->Owner());
+    BlendablePunchScale(_currentLevelValue->Owner(), glm::vec3(0.25f), CountDuration);
+}
+
 template <class Event>
 void UpgradeEntryDisplay::Announce(int level, int totalSeconds, int currentSeconds)
 {
@@ -208,6 +234,7 @@ void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
         return;
     Celebrate();
     Announce<EventShopUpgradePurchase>(level, 0, 0);
+    CountUpTo(level);
 }
 
 // Each step checks the state anew: of two taps in one frame the second finds a running timer.
@@ -248,6 +275,7 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
     Economy->ClaimShopUpgrade(Data->UpgType);
     Celebrate();
     Announce<EventShopUpgradeClaim>(level, duration, 0);
+    CountUpTo(level);
 }
 
 // What is sold there comes at once: not for upgrades that take their time.

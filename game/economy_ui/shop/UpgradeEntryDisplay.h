@@ -51,7 +51,8 @@ private:
 
     int CurrentLevel() const { return Economy->GetShopUpgradeCurrentLevel(Data->UpgType); }
     const ShopUpgradeLevelDefinition& NextRow() const;
-    std::string ValueAt(int level) const;
+    float ValueAt(int level) const;
+    std::string TextOf(float value) const;
     State CurrentState() const;
     int DurationSeconds() const;
 
@@ -65,6 +66,7 @@ private:
     void ShowDetails();
     void SayThatMoneyIsMissing();
     void Celebrate();
+    void CountUpTo(int level);
     template <class Event>
     void Announce(int level, int totalSeconds, int currentSeconds);
 

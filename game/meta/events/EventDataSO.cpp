@@ -9,6 +9,7 @@ void EventDataSO::Describe(TypeBuilder<EventDataSO>& type)
         .Field("NextEventID", &EventDataSO::NextEventID)
         .Field("LastEventID", &EventDataSO::LastEventID)
         .Field("EventCounter", &EventDataSO::EventCounter)
+        .Field("LastAnnounced", &EventDataSO::LastAnnounced)
         .Field("LastEventEarnings", &EventDataSO::LastEventEarnings)
         .Field("CountEventChosen", &EventDataSO::_countEventChosen)
         .Field("FinishingEventID", &EventDataSO::FinishingEventID)
@@ -33,6 +34,7 @@ void EventDataSO::WriteDefaults()
          {&CurrentEventID, &NextEventID, &LastEventID, &FinishingEventID, &ResettingEventID})
         id->Raw() = std::nullopt;
     EventCounter.Raw() = 0;
+    LastAnnounced.Raw() = 0;
     LastEventEarnings.Raw() = 0;
     UnpaidSummary.Raw() = std::nullopt;
     _countEventChosen.Raw().clear();

@@ -19,6 +19,7 @@ public:
     Saved<EventID> NextEventID{this};
     Saved<EventID> LastEventID{this}; // the last one that began
     Saved<int> EventCounter{this};    // choices made so far
+    Saved<int> LastAnnounced{this};   // by the number of its choice
     Saved<double> LastEventEarnings{this};
 
     // An event that is over goes through three steps, each of which survives the end of the game: it is wound

@@ -48,7 +48,8 @@ void AEventIndicator::OnHideView(BaseParentViewBehaviour* parentView)
 void AEventIndicator::OnEventChanged(EventDefinition* event)
 {
     UpdateState();
-    if (event)
+    const Ref<AEventManager> events = AEventManager::Instance();
+    if (event && (event != events->CurrentEvent().Get() || events->TakeAnnouncement()))
         TriggerMessage();
 }
 

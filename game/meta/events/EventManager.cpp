@@ -86,6 +86,14 @@ double EventManager::GetSecondsRemaining() const
     return running.empty() ? 0 : std::max(0., timers->GetTimerExpirationDuration(*running.front()));
 }
 
+bool EventManager::TakeAnnouncement()
+{
+    if (Data().LastAnnounced == Data().EventCounter)
+        return false;
+    Data().LastAnnounced = Data().EventCounter;
+    return true;
+}
+
 // ---- Beginning ----------------------------------------------------------------------------------
 
 void EventManager::OnStart()

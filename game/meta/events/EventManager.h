@@ -34,6 +34,8 @@ public:
     double GetSecondsRemaining() const override;
     bool IsFinishing(const GameModeDefinition& mode) const override;
 
+    bool TakeAnnouncement() override;
+
     void OnStart() override;
 
 private:

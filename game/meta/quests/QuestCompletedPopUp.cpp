@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestCompletedPopUp.h"
 
+#include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/AQuestDefinition.h"
 #include "game/shell/boot/MergerGame.h"
@@ -30,6 +31,17 @@ void QuestCompletedPopUp::OnQuestCompleted(EventQuestCompleted& event)
     if (event.Quest->Definition->SuppressQuestCompletedPopUp())
         return;
     _lastCompletedQuest = event.Quest;
+    if (IsActiveAndEnabled() && !_waiting.IsRunning())
+        _waiting = Start(ShowInTurn());
+}
+
+Routine QuestCompletedPopUp::ShowInTurn()
+{
+    co_await Until(
+        [] {
+            return MergerGame::WindowMgr()->OpenedWindows().empty() &&
+                   !AGame::Service<ISequencer>()->IsPlaying();
+        });
     _animator->SetTrigger("QuestCompleted");
 }
 

@@ -16,6 +16,7 @@ namespace
 
 constexpr int RateAppPostponedByLevels = 3;
 constexpr float MaxDiscount = 0.9f;
+constexpr double RefundOfPrice = 0.01;
 
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
@@ -118,6 +119,11 @@ CurrencyAmount Economy::GetUnitCoinPrice(int level) const
 CurrencyAmount Economy::GetNextUnitCoinPrice(int level) const
 {
     return CoinPrice(level, GetNumUnitsBought(level) + 1);
+}
+
+CurrencyAmount Economy::GetUnitRefund(int level) const
+{
+    return RefundOfPrice * GetUnitCoinPrice(level);
 }
 
 CurrencyAmount Economy::GetUnitDiamondPrice(int level) const

@@ -67,6 +67,7 @@ public:
     CurrencyAmount GetUnitShopPrice(int level) const; // Undefined, 0: not for sale
     CurrencyAmount GetUnitCoinPrice(int level) const;
     CurrencyAmount GetNextUnitCoinPrice(int level) const; // after one more was bought
+    CurrencyAmount GetUnitRefund(int level) const;        // what the bin pays
     CurrencyAmount GetUnitDiamondPrice(int level) const;
     int GetNumUnitsBought(int level) const { return _state->GetNumUnitsBought(level); }
     void IncrementNumUnitsBought(int level);

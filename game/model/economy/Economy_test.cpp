@@ -149,6 +149,7 @@ TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
     for (auto [level, price] : {std::pair{1, 10}, {2, 20}, {3, 5}, {4, 30}})
         Definition->UnitDefinitions[size_t(level - 1)]->SetBasePrice(price);
     Eco().ResetCurrentLastUnitLevelDiscovered(8); // levels 1 to 4 cost coins
+    Definition->IsInstantButtonLimited = false;   // whatever the game's own values say
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 3);
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(3), 3);
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(100), 4);

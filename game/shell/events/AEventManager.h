@@ -36,6 +36,9 @@ public:
     // An event of this mode is over and its progress about to go: nobody may enter any more.
     virtual bool IsFinishing(const GameModeDefinition&) const { return false; }
 
+    // True once for each event that runs: nobody wants to hear of it at every start of the game.
+    virtual bool TakeAnnouncement() { return true; }
+
     int UnitLvlToUnlock() const;  // in the main game
     LocalizableString ReturnTerm; // names the way back to the main game
 

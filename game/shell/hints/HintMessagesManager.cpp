@@ -20,13 +20,21 @@ void HintMessagesManager::Describe(TypeBuilder<HintMessagesManager>& type)
         .Field("questNotFinished", &Self::_questNotFinishedTerm)
         .Field("nothingToMerge", &Self::_nothingToMergeTerm)
         .Field("insufficientFunds", &Self::_insufficientFundsTerm)
-        .Field("colorNegative", &Self::_colorNegative);
+        .Field("delivered", &Self::_deliveredTerm)
+        .Field("colorNegative", &Self::_colorNegative)
+        .Field("colorPositive", &Self::_colorPositive);
 }
 
 void HintMessagesManager::SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
                                        const Canvas& canvas)
 {
     SoundModel::Play(&SoundModel::InsufficientFunds);
+    Show(term, color, position, canvas);
+}
+
+void HintMessagesManager::Show(const std::string& term, const Color& color, glm::vec3 position,
+                               const Canvas& canvas)
+{
     HintMessagesManager& self = *Instance();
     // Whoever taps on and on reads it once.
     if (self._latest && self._latest->IsActive() && self._latestTerm == term)
@@ -48,6 +56,12 @@ void HintMessagesManager::Refuse(const SceneObject& object, const std::string& t
 {
     if (const Canvas* canvas = Canvas::Of(object))
         SpawnMessage(term, ColorNegative(), object.Position(), *canvas);
+}
+
+void HintMessagesManager::Confirm(const SceneObject& object, const std::string& term)
+{
+    if (const Canvas* canvas = Canvas::Of(object))
+        Show(term, Instance()->_colorPositive, object.Position(), *canvas);
 }
 
 void HintMessagesManager::Despawn(SceneObject& message)

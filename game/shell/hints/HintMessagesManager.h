@@ -9,7 +9,8 @@
 namespace game
 {
 
-// Short lines that rise and fade where the player touched, to say why something can't be done.
+// Short lines that rise and fade where the player touched, to say why something can't be done, or that it
+// was.
 //
 //     HintMessagesManager::Refuse(slot, HintMessagesManager::TrackIsFullTerm());
 class HintMessagesManager : public Singleton<HintMessagesManager>
@@ -24,20 +25,25 @@ public:
     static std::string QuestNotFinishedTerm() { return Instance()->_questNotFinishedTerm.Term(); }
     static std::string NothingToMergeTerm() { return Instance()->_nothingToMergeTerm.Term(); }
     static std::string InsufficientFundsTerm() { return Instance()->_insufficientFundsTerm.Term(); }
+    static std::string DeliveredTerm() { return Instance()->_deliveredTerm.Term(); }
     static Color ColorNegative() { return Instance()->_colorNegative; }
 
     static void SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
                              const Canvas& canvas);
     // Why a touch on this object does nothing.
     static void Refuse(const SceneObject& object, const std::string& term);
+    // What a touch on it has done where the player can't see it.
+    static void Confirm(const SceneObject& object, const std::string& term);
     static void Despawn(SceneObject& message);
 
 private:
+    static void Show(const std::string& term, const Color& color, glm::vec3 position, const Canvas& canvas);
+
     Ref<SceneObject> _template;
     Ref<SpawnPool> _pool;
     GameModeTermSelector _allSlotsOccupiedTerm, _trackIsFullTerm, _tryAgainLaterTerm, _unavailableOfflineTerm,
-        _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm;
-    Color _colorNegative;
+        _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm, _deliveredTerm;
+    Color _colorNegative, _colorPositive;
     Ref<SceneObject> _latest;
     std::string _latestTerm;
 };

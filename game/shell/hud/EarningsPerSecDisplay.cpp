@@ -1,5 +1,6 @@
 #include "game/shell/hud/EarningsPerSecDisplay.h"
 
+#include "engine/motion/Tween.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
@@ -10,6 +11,7 @@ namespace
 {
 
 constexpr double ShortenedFrom = 1'000'000;
+constexpr float CountDuration = 0.4f; // seconds
 
 } // namespace
 
@@ -22,14 +24,23 @@ void EarningsPerSecDisplay::Describe(TypeBuilder<EarningsPerSecDisplay>& type)
 void EarningsPerSecDisplay::OnGameModeLinked()
 {
     ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &EarningsPerSecDisplay::Refresh);
-    Refresh();
+    Tween::KillOf(this); // it may still count for the last mode
+    Show(GameMode->EarningArea()->GetEarningsPerSec(true));
 }
 
 void EarningsPerSecDisplay::Refresh()
 {
-    EarningsDisplayText->SetText(
-        LargeCurrencyFormatter::Convert(GameMode->EarningArea()->GetEarningsPerSec(true), ShortenedFrom) +
-        "/s");
+    Tween::KillOf(this);
+    Tween::To([this] { return _shown; }, [this](double value) { Show(value); },
+              GameMode->EarningArea()->GetEarningsPerSec(true), CountDuration)
+        .Ease(Ease::OutSine)
+        .Target(this);
+}
+
+void EarningsPerSecDisplay::Show(double earnings)
+{
+    _shown = earnings;
+    EarningsDisplayText->SetText(LargeCurrencyFormatter::Convert(earnings, ShortenedFrom) + "/s");
 }
 
 } // namespace game

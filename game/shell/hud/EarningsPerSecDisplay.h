@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What the track earns: "12.6K/s".
+// What the track earns: "12.6K/s". It counts to a new value.
 class EarningsPerSecDisplay : public AAutoGameModeBehaviour
 {
 public:
@@ -19,6 +19,9 @@ protected:
 
 private:
     void Refresh();
+    void Show(double earnings);
+
+    double _shown = 0;
 };
 
 } // namespace game

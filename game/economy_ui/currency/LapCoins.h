@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/core/SpawnPool.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+class CurrencyOverlayItem;
+class EarningUnit;
+
+// A few coins of the best racer's laps fly from the road into the bar. They bring nothing: laps are paid at
+// once.
+class LapCoins : public Component
+{
+public:
+    static void Describe(TypeBuilder<LapCoins>& type);
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnLap(EarningUnit& unit);
+    void Send(glm::vec3 start, SceneObject& parent, CurrencyOverlayItem& target, float delay);
+
+    Ref<SceneObject> _coin; // gets the currency's picture
+    Ref<SpawnPool> _pool;
+    int _coinsPerLap = 3;
+};
+
+} // namespace game
