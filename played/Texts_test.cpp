@@ -201,7 +201,7 @@ TEST_F(RealTexts, FitInEveryEvent)
         const std::string theme = event->GameModeSkin->Name();
         Do("mode cars");
         Do("run 2");
-        Do("mode event " + theme);
+        Do("mode " + event->GameModeDefinition->Name() + " " + theme);
         Do("run 2");
         Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
         Do("run 3");
