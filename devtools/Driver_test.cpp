@@ -90,6 +90,7 @@ TEST_F(DriverTest, AWrongCommandSaysWhyAndChangesNothing)
         {"until {\"coins\" 5} 3", "is no JSON"},
         {"until {\"gems\": 5} 3", "the state has no \"gems\""},
         {"restart now", "only \"kill\" can stand there"},
+        {"give Coins 5", "the game still loads"},
         {"tap Shop", "there is no object \"Shop\""},
         {"drag 5,5 Shop", "there is no object \"Shop\""},
         {"tree Shop", "there is no object \"Shop\""},

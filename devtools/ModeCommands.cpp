@@ -63,8 +63,9 @@ void Give(CommandWords& words)
     CurrencyID currency{};
     if (!EnumFromName(name, currency))
         throw ArgumentError("there is no currency \"" + name + "\"");
+    GameMode& mode = NeedPlayedMode();
     if (currency == CurrencyID::XP) // which the economy counts, not the wallet
-        return NeedPlayedMode().Economy().AddPlayerXP(int(amount));
+        return mode.Economy().AddPlayerXP(int(amount));
     Currency::Instance()->AddCurrency(currency, amount, true);
 }
 

@@ -4,7 +4,9 @@
 What was drawn before is kept by content in ~/.cache/merger-assets, which all work trees share, so only what
 changed is made again. With nothing to do it ends after reading the scripts.
 """
+import contextlib
 import fcntl
+import glob
 import hashlib
 import json
 import os
@@ -87,9 +89,11 @@ def take(made, folder):
 
 def sweep_cache():
     oldest = time.time() - KEPT_DAYS * 86400
-    for place in CACHE.glob('*/*'):
-        if place.stat().st_mtime < oldest:
-            shutil.rmtree(place, ignore_errors=True) if place.is_dir() else place.unlink(missing_ok=True)
+    # Other builds come and go here at the same time. `Path.glob` would stumble over a folder that vanishes.
+    for place in map(Path, glob.glob(f'{CACHE}/*/*')):
+        with contextlib.suppress(FileNotFoundError):
+            if place.stat().st_mtime < oldest:
+                shutil.rmtree(place, ignore_errors=True) if place.is_dir() else place.unlink()
 
 
 # Pictures

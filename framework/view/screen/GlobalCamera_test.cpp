@@ -1,7 +1,9 @@
+#include <array>
+
 #include <gtest/gtest.h>
 
-#include "engine/core/TestWorld.h"
-#include "framework/view/ViewTypes.h"
+#include "framework/view/ViewWorld.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "framework/view/screen/GlobalCamera.h"
 
 using namespace velk;
@@ -9,7 +11,7 @@ using namespace velk;
 namespace
 {
 
-class GlobalCameraTest : public TestWorld
+class GlobalCameraTest : public ViewWorld
 {
 protected:
     static Camera& NewCamera(const char* name, float depth)
@@ -40,4 +42,68 @@ TEST_F(GlobalCameraTest, OverlaysStayAboveWhicheverCameraIsActive)
     global.SetOverrideBaseCamera(nullptr);
     EXPECT_TRUE(global.DefaultBaseCamera->IsEnabled());
     EXPECT_FALSE(overlay.IsEnabled());
+}
+
+TEST_F(GlobalCameraTest, CanvasAndLayersFollowWhoeverTakesItsPlace)
+{
+    Open(R"({ "/Default": { "Camera": { "cullingMask": 1 } },
+              "/Workshop": { "Camera": { "cullingMask": 1 } },
+              "/Global": { "GlobalCamera": "Default" },
+              "/Canvas": { "Canvas": {}, "GlobalCameraLinkToCanvas": {} },
+              "/Override": { "active": false, "GlobalCameraOverride": "Workshop" },
+              "/View": { "ParentViewBehaviour": {}, "GlobalCameraLayerBehaviour": 8 } })");
+    auto* usual = Scenes::FindObject("Default")->Get<Camera>();
+    auto* workshop = Scenes::FindObject("Workshop")->Get<Camera>();
+    auto& canvas = Find<Canvas>();
+    EXPECT_EQ(canvas.WorldCamera(), usual);
+
+    SceneObject& taker = Find<GlobalCameraOverride>().Owner();
+    taker.SetActive(true);
+    EXPECT_EQ(canvas.WorldCamera(), workshop);
+    Find<ParentViewBehaviour>().OnShowView(nullptr);
+    EXPECT_EQ(workshop->CullingMask(), 9u);
+    EXPECT_EQ(usual->CullingMask(), 1u);
+    Find<ParentViewBehaviour>().OnHideView(nullptr);
+    EXPECT_EQ(workshop->CullingMask(), 1u);
+    taker.SetActive(false);
+    EXPECT_EQ(canvas.WorldCamera(), usual);
+
+    // One that was overtaken leaves the other in place.
+    taker.SetActive(true);
+    Find<GlobalCamera>().SetOverrideBaseCamera(&NewCamera("Garage", 0));
+    taker.SetActive(false);
+    EXPECT_EQ(canvas.WorldCamera()->ObjectName(), "Garage");
+}
+
+TEST_F(GlobalCameraTest, TranslatorsServeOnlyWhileTheyAreShown)
+{
+    Open(R"({ "/Eye": { "Camera": {} },
+              "/View": { "ParentViewBehaviour": {},
+                         "/Top": { "Canvas": { "camera": "Eye" }, "TopUIPositionTranslator": {} },
+                         "/Own": { "ViewCameraPositionTranslator": { "camera": "Eye" } } } })");
+    const auto services = []
+    {
+        return std::array<Ref<AShownPositionTranslator>, 2>{AGame::Service<TopUIPositionTranslator>(),
+                                                            AGame::Service<ViewCameraPositionTranslator>()};
+    };
+    for (const auto& translator : services())
+        EXPECT_FALSE(translator);
+
+    auto& view = Find<ParentViewBehaviour>();
+    view.OnShowView(nullptr);
+    const glm::vec3 place{1, 2, 10};
+    const glm::vec3 seen = Find<Camera>().WorldToScreen(place);
+    for (const auto& translator : services())
+    {
+        ASSERT_TRUE(translator);
+        EXPECT_EQ(translator->WorldToScreen(place), seen);
+        EXPECT_LT(glm::distance(translator->ScreenToWorld(seen), place), 1e-3f);
+    }
+    DestroyImmediate(&Find<Camera>().Owner());
+    for (const auto& translator : services())
+        EXPECT_EQ(translator->WorldToScreen(place), glm::vec3(0)) << "nothing sees it";
+
+    view.OnHideView(nullptr);
+    for (const auto& translator : services())
+        EXPECT_FALSE(translator);
 }

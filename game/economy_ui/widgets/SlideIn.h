@@ -4,6 +4,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/CanvasGroup.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/shell/layout/TransformUtils.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game
@@ -59,10 +60,13 @@ private:
     glm::vec2 _inPosition{0.f}, _outPosition{0.f};
 };
 
-class SlideInScale : public SlideIn
+class SlideInScale : public SlideIn, public IGrowsWhenShown
 {
 public:
-    static void Describe(TypeBuilder<SlideInScale>& type) { type.Base<SlideIn>(); }
+    static void Describe(TypeBuilder<SlideInScale>& type)
+    {
+        type.Base<SlideIn>().Implements<IGrowsWhenShown>();
+    }
 
 protected:
     void SetStateInImpl() override { Owner().SetLocalScale(1); }

@@ -28,6 +28,18 @@ TEST_F(WidgetsTest, APartSlidesInOnlyOnceAndAJumpEndsItsWay)
     EXPECT_EQ(part.Owner().LocalScale().x, 0);
 }
 
+TEST_F(WidgetsTest, APartOnItsWayIsMeasuredAtItsFullSize)
+{
+    auto& part = SceneObject::New("Part").Add<SlideInScale>();
+    part.SetStateOut();
+    part.TweenSlideIn(0);
+    Run(std::chrono::milliseconds(100));
+    ASSERT_LT(part.Owner().LocalScale().x, 1);
+    std::vector<Action<>> revert;
+    EXPECT_TRUE(TransformUtils::EnsureNonZeroScale(part.Owner(), revert));
+    EXPECT_EQ(part.Owner().LocalScale(), glm::vec3(1));
+}
+
 TEST_F(WidgetsTest, CopiesTooManyRestInsteadOfGoing)
 {
     TemplateLayout<SlideInScale> layout;

@@ -17,7 +17,7 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/feedback/Vibrations.h"
-#include "game/shell/layout/MotionUtilities.h"
+#include "game/shell/layout/TransformUtils.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/skins/AGameModeSkin.h"
 

@@ -145,10 +145,7 @@ void QuestEntryDisplay::OnClaimClicked()
 
 void QuestEntryDisplay::OnFakeClaimClicked()
 {
-    if (const Ref<Canvas> canvas = GetInParents<Canvas>(true))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::QuestNotFinishedTerm(),
-                                          HintMessagesManager::ColorNegative(),
-                                          _fakeClaimButton->Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(_fakeClaimButton->Owner(), HintMessagesManager::QuestNotFinishedTerm());
 }
 
 void QuestEntryDisplay::OnCancelClicked()

@@ -1,6 +1,5 @@
 #include "game/meta/rewards/ShopFreeGems.h"
 
-#include "engine/ui/Canvas.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
@@ -99,10 +98,7 @@ void ShopFreeGems::Claim(const CurrencyAmount& amount)
 
 void ShopFreeGems::OnFakeClaimClicked()
 {
-    if (const Ref<Canvas> canvas = GetInParents<Canvas>(true))
-        HintMessagesManager::SpawnMessage(HintMessagesManager::TryAgainLaterTerm(),
-                                          HintMessagesManager::ColorNegative(),
-                                          _fakeClaimButton->Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(_fakeClaimButton->Owner(), HintMessagesManager::TryAgainLaterTerm());
 }
 
 } // namespace game

@@ -2,7 +2,6 @@
 
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
-#include "engine/ui/Canvas.h"
 #include "framework/core/AGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "services/ads/IAds.h"
@@ -56,11 +55,9 @@ void OpenOfferWallButton::OnClick()
 
 void OpenOfferWallButton::OnFailedToShowOfferWall()
 {
-    if (const Canvas* canvas = Canvas::Of(Owner()))
-        HintMessagesManager::SpawnMessage(Device<INetwork>().IsReachable()
-                                              ? HintMessagesManager::TryAgainLaterTerm()
-                                              : HintMessagesManager::UnavailableOfflineTerm(),
-                                          HintMessagesManager::ColorNegative(), Owner().Position(), *canvas);
+    HintMessagesManager::Refuse(Owner(), Device<INetwork>().IsReachable()
+                                             ? HintMessagesManager::TryAgainLaterTerm()
+                                             : HintMessagesManager::UnavailableOfflineTerm());
     SignalOfferWallAvailable.Dispatch();
     UpdateState();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/shell/layout/MotionUtilities.h"
+#include "game/shell/layout/AngleRange.h"
 #include "game/skins/build/UnitBuildAnimation.h"
 #include "game/skins/units/CarSkins.h"
 #include "game/skins/units/PlaneSkin.h"

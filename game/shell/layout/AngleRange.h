@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/core/Type.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// Degrees from one direction round to another. It may pass through 0.
+struct AngleRange
+{
+    static void Describe(TypeBuilder<AngleRange>& type);
+
+    float From = 0, To = 0;
+
+    bool Contains(float angle) const;
+    static float To360Range(float angle);
+};
+
+} // namespace game
