@@ -22,6 +22,7 @@ WAYS_OUT = {
 CARS_NOT_SOLD_FOR_COINS = 4
 FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button has the others
 SECONDS_BETWEEN_SHOPPING = 60
+UNIT_THAT_OPENS_EVENTS = 10
 SECONDS_A_DAY = 24 * 3600
 DIAMONDS_A_DAY = 50
 BEST_CARS_A_DAY = 0.3  # in legendary boxes
@@ -212,7 +213,7 @@ def main():
     parser.add_argument('minutes', type=float)
     parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
     parser.add_argument('--keen', action='store_true', help='takes what videos, quests and prizes give')
-    parser.add_argument('--mode', help='another one than the main mode: event, or "event reef"')
+    parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
 
@@ -221,6 +222,11 @@ def main():
     game.do('tutorial none')
     game.do('ads watch')
     if options.mode:
+        # Whoever meets events has come some way. One that began later would take the coins and units of this one.
+        game.do(f'unit {UNIT_THAT_OPENS_EVENTS}')
+        game.run(4)
+        game.do(f'sleep {game.do("state")["event"]["seconds"] + 1}')
+        game.run(4)
         game.do(f'mode {options.mode}')
         game.run(4)
     for day in range(1, options.days + 1):

@@ -319,7 +319,7 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     Discover(6);
     SleepUntilNextStepOfEvents();
     Do("tap EventButton");
-    Do(R"(until {"mode": "event"} 10)");
+    Do(R"(until {"mode": "short_event"} 10)");
     Do("run 2");
 
     SeeNewUnit(5);

@@ -10,7 +10,9 @@
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "played/PlayedGame.h"
 
@@ -54,7 +56,8 @@ protected:
     {
         Do("ads none"); // else one may come with the change of mode
         Do("tap EventButton");
-        Do(R"(until {"mode": "event"} 10)");
+        const auto event = game::AEventManager::Instance()->CurrentEvent();
+        Do(fmt::format(R"(until {{"mode": "{}"}} 10)", event->GameModeDefinition->Name()));
         Do("run 2");
     }
     void GoHome()

@@ -1,6 +1,11 @@
 #include "engine/core/Scene.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Localise.h"
+#include "game/model/economy/ShopUpgradeDefinition.h"
 #include "game/model/save/SaveData.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
 #include "played/PlayedGame.h"
 #include "services/consent/ConsentManager.h"
 
@@ -39,6 +44,35 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_TRUE(velk::ConsentManager::PersonalizedAdsConsentReceived());
     EXPECT_FALSE(game::SaveData::AppData()->MusicEnabled);
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
+}
+
+// The tick follows the choice, not the one before it.
+TEST_F(Profile, TicksTheLanguageInUse)
+{
+    Do("tap PlayerHud/Settings");
+    Do("run 1");
+    Do("tap PlayerProfile/Frame/Language");
+    Do("run 1");
+    for (const std::string language : {"German", "Arabic", "English"})
+    {
+        Do("tap Language/Frame/" + language);
+        Do("run 0.5");
+        EXPECT_EQ(Localisation::CurrentLanguage(), language);
+        EXPECT_EQ(MiddleOf("Language/Frame/Selection"), MiddleOf("Language/Frame/" + language));
+    }
+}
+
+// As the shop there calls them.
+TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
+{
+    Do("mode event food");
+    Do("run 2");
+    Do("tap PlayerHud/Settings");
+    Do("run 1");
+    EXPECT_EQ(Do("text PlayerProfile/Frame/TrackUpgrade/Name")["text"].As<std::string>(),
+              "Belt earnings, level 0");
+    EXPECT_EQ(_driver.FindObject("TrackUpgrade/Icon").Get<Image>()->GetSprite(),
+              game::GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(game::UpgradeType::Track));
 }
 
 } // namespace played

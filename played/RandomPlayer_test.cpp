@@ -189,13 +189,12 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     EXPECT_GT(ledger.Entries().contains("level") ? ledger.Entries().at("level") : 0, 3);
 }
 
-INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
-                         testing::Values(Game{"cars", 4 * Hours, 1}, Game{"cars", 4 * Hours, 2},
-                                         Game{"cars", 4 * Hours, 3}, Game{"event food", 2 * Hours, 4},
-                                         Game{"event reef", 2 * Hours, 5}, Game{"event zoo", 2 * Hours, 6},
-                                         Game{"event trucks", 2 * Hours, 7},
-                                         Game{"event tanks", 2 * Hours, 8},
-                                         Game{"event animals", 2 * Hours, 9}));
+INSTANTIATE_TEST_SUITE_P(
+    Games, RandomPlayer,
+    testing::Values(Game{"cars", 4 * Hours, 1}, Game{"cars", 4 * Hours, 2}, Game{"cars", 4 * Hours, 3},
+                    Game{"event food", 2 * Hours, 4}, Game{"short_event reef", 2 * Hours, 5},
+                    Game{"short_event zoo", 2 * Hours, 6}, Game{"short_event trucks", 2 * Hours, 7},
+                    Game{"short_event tanks", 2 * Hours, 8}, Game{"short_event animals", 2 * Hours, 9}));
 
 INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 8, true, false, 8},

@@ -74,7 +74,19 @@ bool IsSeen(const AText& label)
                                 [](const CanvasGroup* group) { return group->Alpha() < 0.01f; });
 }
 
-// Every text that leaves its box or covers another one.
+// Beyond the left or right edge of the button it stands on. Captions hang below theirs.
+bool LeavesButton(const AText& label, const Rect& letters)
+{
+    const auto* button = label.GetInParents<Button>();
+    if (!button)
+        return false;
+    const Rect rect = InWorld(button->Owner());
+    const float tolerance = rect.Size.x * 0.01f;
+    return rect.Contains({rect.Center().x, letters.Center().y}) &&
+           (letters.Min.x < rect.Min.x - tolerance || letters.Max().x > rect.Max().x + tolerance);
+}
+
+// Every text that leaves its box or its button, or covers another one.
 void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
 {
     std::vector<SetText> texts;
@@ -93,6 +105,8 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
         if (size.x > box.x + Tolerance || isTooHigh)
             ADD_FAILURE() << fmt::format("{} takes {:.0f} x {:.0f} of {:.0f} x {:.0f}", name, size.x, size.y,
                                          box.x, box.y);
+        if (LeavesButton(*label, text.Letters))
+            ADD_FAILURE() << name << " is wider than its button";
         for (const SetText& other : texts)
             if (!Covers(*label, other.Letters) &&
                 other.Letters.Overlaps(text.Letters)) // a chosen tab covers itself
@@ -201,7 +215,7 @@ TEST_F(RealTexts, FitInEveryEvent)
         const std::string theme = event->GameModeSkin->Name();
         Do("mode cars");
         Do("run 2");
-        Do("mode event " + theme);
+        Do("mode " + event->GameModeDefinition->Name() + " " + theme);
         Do("run 2");
         Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
         Do("run 3");

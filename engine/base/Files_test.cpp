@@ -136,6 +136,20 @@ TEST(PreferencesTest, SavedValuesSurviveAndADamagedFileCostsOneLogLine)
     EXPECT_THAT(lines[0].Text, HasSubstr("is damaged, line 1, column 26"));
 }
 
+TEST(PreferencesTest, AFileThatCannotBeOpenedIsLeftAlone)
+{
+    const TemporaryFolder folder;
+    const auto path = folder / "preferences.json";
+    std::filesystem::create_symlink(path, path); // nobody can follow it, yet it could be replaced
+    log::TakeLines();
+    Preferences preferences(path);
+    preferences.SetInt("TargetFPS", 30);
+    preferences.Save();
+    EXPECT_EQ(preferences.Int("TargetFPS"), 30);
+    EXPECT_TRUE(std::filesystem::is_symlink(path));
+    EXPECT_EQ(log::TakeLines().size(), 1u);
+}
+
 TEST(CryptoTest, CiphersMatchPublishedExamples)
 {
     // NIST SP 800-38A F.2.1, first block; the second half is the padding.

@@ -17,7 +17,16 @@ Preferences::Preferences() : Preferences(files::DataFolder() + "/preferences.jso
 
 Preferences::Preferences(std::string path) : _path(std::move(path))
 {
-    const auto text = files::Read(_path);
+    std::optional<std::string> text;
+    try
+    {
+        text = files::Read(_path);
+    }
+    catch (const FileError& error)
+    {
+        log::Error("[Preferences] {}; this run begins without them and saves none", error.what());
+        _path.clear();
+    }
     if (!text)
         return;
     auto [values, error] = ParseJson(*text);
@@ -48,7 +57,7 @@ void Preferences::Set(std::string_view key, Json value)
 
 void Preferences::Save()
 {
-    if (!_isChanged)
+    if (!_isChanged || _path.empty())
         return;
     try
     {

@@ -32,7 +32,7 @@ public:
 private:
     void Set(std::string_view key, Json value);
 
-    std::string _path;
+    std::string _path; // empty: the file couldn't be read, so it isn't replaced either
     Json _values = Json::Object();
     bool _isChanged = false;
 };

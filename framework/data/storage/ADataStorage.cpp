@@ -259,18 +259,21 @@ void ADataStorage::Write(std::vector<Writing> writings, std::function<void()> do
             for (const Writing& writing : writings)
             {
                 --writing.Storage->_writes;
-                writing.Storage->ReportFailure(*writing.Result);
+                writing.Storage->Report(*writing.Result);
             }
             if (done)
                 done();
         });
 }
 
-void ADataStorage::ReportFailure(Outcome& outcome)
+void ADataStorage::Report(Outcome& outcome)
 {
+    if (outcome.Error.empty())
+        _isFailureLogged = false;
     if (outcome.Error.empty() || std::exchange(outcome.IsReported, true))
         return;
-    log::Error("[{}] Save() - {}; it will be tried again", _saveId, outcome.Error);
+    if (!std::exchange(_isFailureLogged, true))
+        log::Error("[{}] Save() - {}; it will be tried again", _saveId, outcome.Error);
     if (!_isDisposed)
         OnSaveFailed();
 }
@@ -278,7 +281,7 @@ void ADataStorage::ReportFailure(Outcome& outcome)
 void ADataStorage::ReportFailedSave()
 {
     if (_lastSave)
-        ReportFailure(*_lastSave);
+        Report(*_lastSave);
 }
 
 bool ADataStorage::SaveInBackground()

@@ -115,7 +115,7 @@ private:
     static bool KeepUnreadable(const Location& location); // false: there is no copy
     void TakeLoaded(const FileContent& content, bool overrideExisting);
     bool ParseData(const std::string& text, bool overrideExisting); // false: not to its end
-    void ReportFailure(Outcome& outcome);
+    void Report(Outcome& outcome);
 
     std::string _saveId, _extension;
     std::shared_ptr<const Location> _location; // shared with the storage thread
@@ -124,6 +124,7 @@ private:
     bool _saveFileExists = false, _fileDecrypted = false;
     bool _isFileKnown = false; // it may be replaced: its content was read, copied or is our own
     std::shared_ptr<Outcome> _lastSave;
+    bool _isFailureLogged = false; // a full disk is told once, until a save works again
     int _writes = 0;
     bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };

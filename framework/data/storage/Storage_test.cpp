@@ -243,6 +243,25 @@ TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
     EXPECT_EQ(CoinsOnDisk(), 100);
 }
 
+TEST_F(StorageTest, AFullDiskIsToldOnceUntilASaveWorksAgain)
+{
+    auto store = Make<Store>("board");
+    store->Save();
+    for (int time = 0; time < 2; ++time)
+    {
+        files::Delete(Path("board.dat"));
+        files::MakeFolder(Path("board.dat/in the way"));
+        store->SetDirty(DirtyFlag::OnEndOfFrame);
+        Run(std::chrono::seconds(4));
+        EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("[board] Save()")));
+
+        files::Delete(Path("board.dat/in the way"));
+        files::Delete(Path("board.dat"));
+        Run(std::chrono::milliseconds(1100));
+        EXPECT_EQ(CoinsOnDisk(), 100);
+    }
+}
+
 TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)
 {
     struct Broken : AJsonSaveObjectDirty

@@ -148,7 +148,7 @@ bool NextSlotPlaceholderVisual::TryGetButtonTransform(Ref<SceneObject>& button) 
 
 void NextSlotPlaceholderVisual::ShowUnlockLevel(int level)
 {
-    _unlockLevel->SetText(std::to_string(level));
+    _unlockLevel->SetParameterValue("PARAM1", std::to_string(level));
 }
 
 void NextSlotPlaceholderVisual::OnGameModeLinked()

@@ -103,7 +103,8 @@ private:
     Ref<ANextSlotPlaceholderActivationStrategy> _activationStrategy;
     Ref<CanvasGroup> _canvasGroup;
     Ref<SceneObject> _locked, _available, _inProgress, _completed;
-    Ref<AText> _unlockLevel, _durationLabel, _removeTimeLabel;
+    Ref<LocalizationParameters> _unlockLevel; // PARAM1
+    Ref<AText> _durationLabel, _removeTimeLabel;
     Ref<Localize> _removeTimeLabelLocalize; // what the button says when one video is enough
     Ref<Button> _buttonStartConstruction, _buttonFinishConstruction;
     Ref<game::VideoButton> _buttonSpeedUp;

@@ -13,6 +13,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/AGameModeSkin.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace game
@@ -63,8 +64,10 @@ void PlayerProfileWindowController::Describe(TypeBuilder<PlayerProfileWindowCont
         .Field("levelBar", &Self::_levelBar)
         .Field("earnings", &Self::_earningsPerSecondValue)
         .Field("totalEarnings", &Self::_totalEarningsValue)
+        .Field("trackIcon", &Self::_earningsIcon)
         .Field("trackLevel", &Self::_earningsLevel)
         .Field("trackValue", &Self::_earningsValue)
+        .Field("discountIcon", &Self::_discountIcon)
         .Field("discountLevel", &Self::_discountLevel)
         .Field("discountValue", &Self::_discountValue)
         .Field("randomNames", &Self::_randomNameGenerator);
@@ -96,17 +99,20 @@ void PlayerProfileWindowController::Fill()
                                          _gameMode->EarningArea()->GetEarningsPerSec(true));
     _totalEarningsValue->SetCurrency(_gameMode->PrimaryCurrency(),
                                      _gameMode->StatisticsManager()->GetTotalEarnings());
-    ShowUpgrade(UpgradeType::Track, "+{}%", *_earningsLevel, *_earningsValue);
-    ShowUpgrade(UpgradeType::Discount, "-{}%", *_discountLevel, *_discountValue);
+    ShowUpgrade(UpgradeType::Track, "+{}%", *_earningsIcon, *_earningsLevel, *_earningsValue);
+    ShowUpgrade(UpgradeType::Discount, "-{}%", *_discountIcon, *_discountLevel, *_discountValue);
 }
 
-void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* format,
-                                                LocalizationParameters& levelText, AText& value)
+void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* format, Image& icon,
+                                                LocalizationParameters& name, AText& value)
 {
     const Economy& economy = _gameMode->Economy();
     const int level = economy.GetShopUpgradeCurrentLevel(type);
     const float bonus = level == 0 ? 0 : economy.GetShopUpgradeValueAtCurrentLevel(type);
-    levelText.SetParameterValue("PARAM1", std::to_string(level));
+    icon.SetSprite(_gameMode->GameModeSkin()->GetUpgradeIconByType(type));
+    if (const Ref<ShopUpgradeDefinition> definition = economy.GetShopUpgradeDefinition(type))
+        name.SetParameterValue("PARAM2", definition->NameTerm.Term(), false);
+    name.SetParameterValue("PARAM1", std::to_string(level));
     value.SetText(fmt::format(fmt::runtime(format), std::lround(bonus * 100)));
 }
 

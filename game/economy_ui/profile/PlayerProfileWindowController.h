@@ -40,7 +40,8 @@ public:
 
 private:
     void Fill();
-    void ShowUpgrade(UpgradeType type, const char* format, LocalizationParameters& level, AText& value);
+    void ShowUpgrade(UpgradeType type, const char* format, Image& icon, LocalizationParameters& name,
+                     AText& value);
     void EditName();
     void OnNameChosen(const WindowReturnData& answer);
 
@@ -48,8 +49,10 @@ private:
     Ref<AText> _playerName, _levelNumber, _levelProgress, _earningsValue, _discountValue;
     Ref<AnchoredProgressBarFill> _levelBar;
     Ref<CurrencyDisplay> _earningsPerSecondValue, _totalEarningsValue;
-    Ref<LocalizationParameters> _earningsLevel, _discountLevel; // PARAM1: the upgrade's level
-    Ref<BaseRandomWordGenerator> _randomNameGenerator;          // offered with another name; may be none
+    Ref<Image> _earningsIcon, _discountIcon;
+    Ref<LocalizationParameters> _earningsLevel,
+        _discountLevel;                                // PARAM1: the upgrade's level, PARAM2: its name
+    Ref<BaseRandomWordGenerator> _randomNameGenerator; // offered with another name; may be none
     Ref<GameMode> _gameMode;
 };
 

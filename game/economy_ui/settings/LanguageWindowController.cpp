@@ -36,14 +36,16 @@ void LanguageWindowController::OnEnable()
     WindowControllerExtended::OnEnable();
     for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
         if (auto* button = object->Get<Button>())
-            button->OnClick.Add({this, &LanguageWindowController::OnLanguageSet});
+            button->OnClick.Add({this, &LanguageWindowController::PlayClick});
+    Localisation::OnLanguageChanged().Add({this, &LanguageWindowController::UpdateSelection});
 }
 
 void LanguageWindowController::OnDisable()
 {
+    Localisation::OnLanguageChanged().Remove({this, &LanguageWindowController::UpdateSelection});
     for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
         if (auto* button = object ? object->Get<Button>() : nullptr)
-            button->OnClick.Remove({this, &LanguageWindowController::OnLanguageSet});
+            button->OnClick.Remove({this, &LanguageWindowController::PlayClick});
     WindowControllerExtended::OnDisable();
 }
 
@@ -60,11 +62,9 @@ void LanguageWindowController::OnWindowOpened()
     UpdateSelection();
 }
 
-// The button has switched the language already.
-void LanguageWindowController::OnLanguageSet()
+void LanguageWindowController::PlayClick()
 {
     SoundModel::Play(&SoundModel::ButtonClick);
-    UpdateSelection();
 }
 
 void LanguageWindowController::UpdateSelection()

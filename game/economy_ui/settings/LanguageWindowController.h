@@ -32,7 +32,7 @@ public:
     void OnDisable() override;
 
 private:
-    void OnLanguageSet();
+    void PlayClick();
     void UpdateSelection();
 
     std::vector<Ref<SceneObject>> _languageButtonSceneObjects;
