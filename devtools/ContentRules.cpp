@@ -5,6 +5,8 @@
 #include "engine/content/ContentCheck.h"
 #include "engine/core/Assets.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/shell/events/EventDefinition.h"
+#include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
@@ -33,6 +35,15 @@ void CheckNumbers(const AGameModeSkin& theme, std::vector<std::string>& mistakes
                                            theme.Name(), level, number));
 }
 
+// An economy spreads its units over the days of an event: with fewer drawn, the last would come early.
+void CheckUnits(const EventDefinition& event, std::vector<std::string>& mistakes)
+{
+    const EconomyDefinition& economy = *event.GameModeDefinition->EconomyDefinition;
+    if (const int drawn = event.GameModeSkin->GetUnitSkinCount(); drawn != economy.GetMaxUnitLevel())
+        mistakes.push_back(fmt::format("content/data/EventDefinitions: \"{}\" has {} units, its economy {}",
+                                       event.GameModeSkin->Name(), drawn, economy.GetMaxUnitLevel()));
+}
+
 } // namespace
 
 std::vector<std::string> FindContentMistakes()
@@ -42,6 +53,10 @@ std::vector<std::string> FindContentMistakes()
         CheckEarnings(*economy, mistakes);
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
         CheckNumbers(*theme, mistakes);
+    for (const Ref<EventDefinitions>& events : Assets::All<EventDefinitions>())
+        for (const Ref<EventDefinition>& event : events->Events)
+            if (event->GameModeDefinition && event->GameModeSkin) // a wrong name is told above
+                CheckUnits(*event, mistakes);
     return mistakes;
 }
 

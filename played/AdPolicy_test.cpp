@@ -1,6 +1,7 @@
 #include "engine/core/Scene.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Screen.h"
 #include "framework/core/AGame.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
@@ -63,6 +64,10 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
 // From the fifth car on there is a banner on the main screen, and where a window leaves it room.
 TEST_F(AdPolicy, TheBannerCoversNothing)
 {
+    DeviceProfile phone = Screen::Profile();
+    phone.Size.y = 2400;
+    phone.Bottom = 60; // phones with a gesture bar are tall
+    Screen::SetProfile(phone);
     const auto bannerBelow = [&](const char* lowest)
     {
         SceneObject* ad = Scenes::FindObject("BannerAd");
@@ -70,7 +75,9 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
             return false;
         const SceneObject& above = _driver.FindObject(lowest);
         const Rect shown = ScreenRectOf(above, Canvas::Of(above)->WorldCamera());
-        EXPECT_GE(shown.Min.y, ScreenRectOf(ad->Child(0), nullptr).Max().y) << lowest;
+        const Rect strip = ScreenRectOf(ad->Child(0), nullptr);
+        EXPECT_FLOAT_EQ(strip.Min.y, phone.Bottom);
+        EXPECT_GE(shown.Min.y, strip.Max().y) << lowest;
         return true;
     };
     const auto isShownIn = [&](const char* button, const char* frame)

@@ -183,7 +183,7 @@ TEST_F(Events, BeginFromNothingAtTheirNextTurn)
         Discover(2); // with its window
         const double diamonds = Diamonds();
         Do("give XP 100");
-        Do(R"(until {"windows": ["LevelUp"]} 5)");
+        Do(R"(until {"windows": ["LevelUp"]} 12)");
         Do("run 2");
         Do("tap LevelUp/Hero/Continue");
         Do(R"(until {"windows": []} 5)");

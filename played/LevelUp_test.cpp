@@ -30,6 +30,21 @@ TEST_F(LevelUp, WaitsItsTurnAmongThePopUps)
     }
 }
 
+TEST_F(LevelUp, LeavesSomePlayAfterANewCar)
+{
+    Do("unit 3");
+    Do("unit 3");
+    Do("give XP 29"); // the merge brings the second level
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 4");
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do(R"(until {"windows": []} 3)");
+    Do("run 7");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    Do(R"(until {"windows": ["LevelUp"]} 3)");
+}
+
 TEST_F(LevelUp, IsCelebratedInItsOwnModeOnlyAndPaidOnce)
 {
     velk::AGame::Service<velk::ISequencer>()->Append([] {}, 12, "pop_ups");

@@ -75,4 +75,21 @@ TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
               game::GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(game::UpgradeType::Track));
 }
 
+// The money stands in the window layers, its place among the buttons on the main screen.
+TEST_F(Profile, ShrinksWithTheInterface)
+{
+    const auto widthOf = [this](const char* object)
+    {
+        return Do("tree " + std::string(object))["rect"][2].As<double>();
+    };
+    const double button = widthOf("PlayerHud/Settings");
+    Do("remote ui_scale 0.8");
+    StartAgain();
+    Do("run 1");
+    EXPECT_NEAR(widthOf("PlayerHud/Settings"), button * 0.8, 1);
+    Do("tap PlayerHud/Settings");
+    Do("run 1");
+    EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
+}
+
 } // namespace played

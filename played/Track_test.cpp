@@ -366,4 +366,21 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
     }
 }
 
+// At home they turn while they hop.
+TEST_F(Track, ItsCoinsAreThoseOfTheMode)
+{
+    auto coins = [this]
+    {
+        return Area().Owner().Find("Payout/Coins")->Get<ParticleSystem>()->Effect()->Sprites;
+    };
+    EXPECT_EQ(coins().size(), 4u);
+    Do("mode event neon");
+    Do("run 4");
+    ASSERT_EQ(coins().size(), 1u);
+    EXPECT_EQ(coins()[0]->Name(), "event_coin_64");
+    Do("mode cars");
+    Do("run 4");
+    EXPECT_EQ(coins().size(), 4u);
+}
+
 } // namespace played

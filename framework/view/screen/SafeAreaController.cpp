@@ -13,7 +13,8 @@ void SafeAreaController::Describe(TypeBuilder<SafeAreaController>& type)
         .Field("left", &Self::_left)
         .Field("right", &Self::_right)
         .Field("top", &Self::_top)
-        .Field("bottom", &Self::_bottom);
+        .Field("bottom", &Self::_bottom)
+        .Field("keepsWidth", &Self::_keepsWidth);
 }
 
 void SafeAreaController::OnCreate()
@@ -37,8 +38,14 @@ void SafeAreaController::Refresh()
         return;
     const Rect area = GetSafeArea();
     const glm::vec2 screen = Screen::Size();
-    _targetRect->SetAnchors({_left ? area.Min.x / screen.x : 0, _bottom ? area.Min.y / screen.y : 0},
-                            {_right ? area.Max().x / screen.x : 1, _top ? area.Max().y / screen.y : 1});
+    glm::vec2 min{_left ? area.Min.x / screen.x : 0, _bottom ? area.Min.y / screen.y : 0};
+    glm::vec2 max{_right ? area.Max().x / screen.x : 1, _top ? area.Max().y / screen.y : 1};
+    if (_keepsWidth)
+    {
+        min.x = _targetRect->AnchorMin().x;
+        max.x = _targetRect->AnchorMax().x;
+    }
+    _targetRect->SetAnchors(min, max);
 }
 
 } // namespace velk

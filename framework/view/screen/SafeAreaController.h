@@ -23,6 +23,7 @@ protected:
 private:
     Ref<SceneObject> _targetRect; // without one: its own object
     bool _left = false, _right = false, _top = true, _bottom = true;
+    bool _keepsWidth = false; // its anchors at the sides stay as they are
 };
 
 } // namespace velk

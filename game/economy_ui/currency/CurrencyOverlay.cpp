@@ -6,6 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
@@ -24,6 +25,11 @@ void CurrencyOverlay::Describe(TypeBuilder<CurrencyOverlay>& type)
         .Field("flyIn", &CurrencyOverlay::_currencyFlyInTemplate)
         .Field("itemParent", &CurrencyOverlay::_itemParentTransform)
         .Field("flyInsParent", &CurrencyOverlay::_flyInsParentTransform);
+}
+
+CurrencyOverlay* CurrencyOverlay::Current()
+{
+    return dynamic_cast<CurrencyOverlay*>(MergerGame::WindowExt()->CurrencyOverlay());
 }
 
 void CurrencyOverlay::OnEnable()

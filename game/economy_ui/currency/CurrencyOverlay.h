@@ -14,6 +14,8 @@ class CurrencyOverlay : public Component, public ICurrencyOverlay
 public:
     static void Describe(TypeBuilder<CurrencyOverlay>& type);
 
+    static CurrencyOverlay* Current(); // the one of the game; may be none
+
     void WillRequireCurrencies(const std::vector<GameModeCurrencyID>&) override {}
     void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
     void AnimateNotEnoughCurrency(GameModeCurrencyID currency) override;

@@ -11,7 +11,6 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/windows/WindowExtensions.h"
 #include "game/track/EarningUnit.h"
 
 namespace game
@@ -59,7 +58,7 @@ void LapCoins::OnLap(EarningUnit& unit)
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     const Canvas* canvas = Canvas::Of(unit.Owner());
-    auto* bar = dynamic_cast<CurrencyOverlay*>(MergerGame::WindowExt()->CurrencyOverlay());
+    const CurrencyOverlay* bar = CurrencyOverlay::Current();
     CurrencyOverlayItem* item =
         bar ? bar->GetCurrencyOverlayItemByCurrencyID(GameMode::Current()->PrimaryCurrency()) : nullptr;
     if (!item || !canvas || !canvas->WorldCamera() || !windows->OpenedWindows().empty() ||

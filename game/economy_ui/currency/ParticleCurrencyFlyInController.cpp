@@ -15,7 +15,6 @@
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
@@ -105,7 +104,7 @@ void ParticleCurrencyFlyInController::OnFrame()
 
 bool ParticleCurrencyFlyInController::UpdateFlyTarget()
 {
-    auto* bar = dynamic_cast<CurrencyOverlay*>(MergerGame::WindowExt()->CurrencyOverlay());
+    const CurrencyOverlay* bar = CurrencyOverlay::Current();
     if (CurrencyOverlayItem* item = bar ? bar->GetCurrencyOverlayItemByCurrencyID(GetCurrencyID()) : nullptr)
     {
         _targetPos = item->IconPosition();

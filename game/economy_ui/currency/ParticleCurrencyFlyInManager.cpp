@@ -7,7 +7,6 @@
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowControllerExtended.h"
-#include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
@@ -15,11 +14,6 @@ namespace
 {
 
 constexpr float DelayBetweenFlyIns = 1; // seconds
-
-CurrencyOverlay* Bar()
-{
-    return dynamic_cast<CurrencyOverlay*>(MergerGame::WindowExt()->CurrencyOverlay());
-}
 
 bool IsSuspended()
 {
@@ -78,7 +72,7 @@ Routine ParticleCurrencyFlyInManager::PlayFlyIns()
 void ParticleCurrencyFlyInManager::FlyNextBatch()
 {
     const CurrencyID currency = _queue.front().Amount.ID;
-    CurrencyOverlay* bar = Bar();
+    CurrencyOverlay* bar = CurrencyOverlay::Current();
     auto* item = dynamic_cast<DynamicCurrencyOverlayItem*>(
         bar ? bar->GetCurrencyOverlayItemByCurrencyID(currency) : nullptr);
     if (item)
@@ -95,7 +89,7 @@ void ParticleCurrencyFlyInManager::FlyNextBatch()
 
 void ParticleCurrencyFlyInManager::Spawn(const CurrencyAmountWithOrigin& flyIn)
 {
-    CurrencyOverlay* bar = Bar();
+    CurrencyOverlay* bar = CurrencyOverlay::Current();
     auto& controller = _templatePool->Spawn(_template, bar ? &bar->FlyInsParent() : &Owner());
     controller.Owner().SetLocalScale(glm::vec3(1));
     controller.Owner().SetPosition(MergerGame::WindowMgr()->TopUI->TransformPoint(flyIn.Origin));

@@ -2,11 +2,14 @@
 
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/level/ProfileLevelUpSequenceAction.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/PlayerLevelEvents.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/shell/windows/WindowID.h"
 
 namespace game
 {
@@ -17,6 +20,7 @@ constexpr float WhiteFillTweenDuration = 0.3f; // seconds
 constexpr float WhiteFillHoldDuration = 0.6f;
 constexpr float MainFillTweenDuration = 0.5f;
 constexpr float PauseAfterLevel = 0.15f;
+constexpr double PlayAfterNewUnit = 8; // two celebrations in a row would only be tapped away
 
 } // namespace
 
@@ -30,6 +34,8 @@ void PlayerProgressDisplay::Describe(TypeBuilder<PlayerProgressDisplay>& type)
 void PlayerProgressDisplay::Initialize()
 {
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &PlayerProgressDisplay::OnApplicationQuit});
+    MergerGame::EventAggregator()->Register<EventNewUnitLevelWindowClosed>(
+        {this, &PlayerProgressDisplay::OnNewUnitSeen});
     const Economy& economy = GameMode->Economy();
     const int level = economy.GetPlayerLevel(), xp = economy.PlayerLevelXP();
     const int rewarded = economy.LastPlayerLevelRewardedFor();
@@ -52,6 +58,8 @@ void PlayerProgressDisplay::ResetState()
 {
     if (Ref<MergerGame> game = MergerGame::Instance())
         game->SignalOnApplicationQuit.Remove({this, &PlayerProgressDisplay::OnApplicationQuit});
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventNewUnitLevelWindowClosed>({this, &PlayerProgressDisplay::OnNewUnitSeen});
     for (const Tween& sequence : std::exchange(_sequenceQueue, {}))
         sequence.Kill();
     if (auto celebration = std::exchange(_celebration, nullptr))
@@ -166,8 +174,26 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
                       {
                           OnLevelUpClosed(level);
                       }};
-    _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed));
+    _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed),
+                                                      [weak = Weak<PlayerProgressDisplay>(this)]
+                                                      {
+                                                          const Ref<PlayerProgressDisplay> self = weak.Get();
+                                                          return self && self->HasPlayedSinceNewUnit();
+                                                      });
     AGame::Service<ISequencer>()->Append(_celebration, WindowExtensions::PopUpTrack);
+}
+
+void PlayerProgressDisplay::OnNewUnitSeen(const EventNewUnitLevelWindowClosed&)
+{
+    _newUnitSeenAt = Time::Now();
+}
+
+bool PlayerProgressDisplay::HasPlayedSinceNewUnit() const
+{
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    const Ref<WindowDefinition> newUnit = windows->GetWindowDefinitionFromID(WindowID::NewUnitDiscovered);
+    return !(newUnit && windows->IsWindowOpened(*newUnit)) &&
+           Time::Now() >= _newUnitSeenAt + PlayAfterNewUnit;
 }
 
 void PlayerProgressDisplay::OnLevelUpClosed(int level)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "engine/motion/Tween.h"
 #include "engine/ui/Text.h"
 #include "framework/view/progress/DeltaProgressBarView.h"
@@ -10,6 +12,7 @@ namespace game
 {
 
 class ProfileLevelUpSequenceAction;
+struct EventNewUnitLevelWindowClosed;
 
 // The player's level and the experience towards the next. The economy is ahead of it: here each level is
 // filled, celebrated and rewarded, one after the other. What wasn't shown before the game closed is shown at
@@ -32,9 +35,11 @@ private:
     void Enqueue(const Tween& sequence, bool isInterruptable);
     void OnSequenceComplete();
     void OnApplicationQuit() { _isQuitting = true; }
+    void OnNewUnitSeen(const EventNewUnitLevelWindowClosed& event);
     void ShowNewLevel(int level);
     void OnLevelUpClosed(int level);
     void Reward(int level);
+    bool HasPlayedSinceNewUnit() const;
     int NeededXP() const; // of the level that is shown
     float ShownFill() const;
     void SetFills(float fill);
@@ -49,6 +54,7 @@ private:
     bool _isLastEnqueuedSequenceInterruptable = false;
     bool _isPaused = false;   // while a new level is celebrated
     bool _isQuitting = false; // windows close, and nothing is saved any more
+    double _newUnitSeenAt = -std::numeric_limits<double>::infinity(); // on the clock of Time::Now
     int _shownLvl = 0;
     int _shownXP = 0;
 };

@@ -10,6 +10,8 @@ namespace game
 
 Routine ProfileLevelUpSequenceAction::RoutineMethod()
 {
+    while (!_isFinished && !_isGoodMoment())
+        co_await NextFrame();
     if (_isFinished)
         co_return;
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::LevelUp, _context,

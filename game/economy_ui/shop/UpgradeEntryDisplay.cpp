@@ -1,5 +1,6 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
+#include "engine/motion/UiTweens.h"
 #include "framework/core/scene/TweenShortcuts.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -18,6 +19,8 @@ namespace
 {
 
 constexpr float CountDuration = 0.5f; // seconds
+constexpr float FlashDuration = 0.06f;
+constexpr float FlashFadeDuration = 0.1f;
 
 } // namespace
 
@@ -36,6 +39,7 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
         .Field("badge", &Self::_numberAlertHint)
         .Field("timer", &Self::_timer)
         .Field("image", &Self::_image)
+        .Field("flash", &Self::_flash)
         .Field("name", &Self::_nameLoc)
         .Field("level", &Self::_levelParam)
         .Field("currentValue", &Self::_currentLevelValue)
@@ -197,6 +201,17 @@ void UpgradeEntryDisplay::Celebrate()
     SoundModel::Play(&SoundModel::CashRegister);
     Tween::CompleteOf(&_image->Owner());
     BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
+    if (!_flash)
+        return;
+    Tween::KillOf(_flash.Get());
+    _flash->SetAlpha(1);
+    _flash->Owner().SetActive(true);
+    TweenFade(*_flash, 0, FlashFadeDuration)
+        .Delay(FlashDuration)
+        .OnComplete({this, [this]
+                     {
+                         _flash->Owner().SetActive(false);
+                     }});
 }
 
 void UpgradeEntryDisplay::CountUpTo(int level)

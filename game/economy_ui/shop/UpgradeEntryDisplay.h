@@ -78,6 +78,7 @@ private:
     Ref<NumberAlertHintDisplay> _numberAlertHint; // may be none
     Ref<ITimerController> _timer;
     Ref<Image> _image;
+    Ref<Image> _flash; // shown for the moment of a purchase; may be none
     Ref<AText> _nameLoc, _currentLevelValue, _nextLevelValue;
     Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
     Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none

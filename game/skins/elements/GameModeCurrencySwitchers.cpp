@@ -49,16 +49,32 @@ void GameModeCurrencyIconSwitcher::SwitchByCurrency(const CurrencyDefinition& cu
 
 void GameModeCurrrencyParticleSwitcher::Describe(TypeBuilder<GameModeCurrrencyParticleSwitcher>& type)
 {
-    type.Base<AGameModeCurrencySwitcher>().Field("target",
-                                                 &GameModeCurrrencyParticleSwitcher::_targetMaterial);
+    type.Base<AGameModeCurrencySwitcher>()
+        .Field("target", &GameModeCurrrencyParticleSwitcher::_targetMaterial)
+        .Field("drawnFor", &GameModeCurrrencyParticleSwitcher::_drawnFor);
 }
 
 void GameModeCurrrencyParticleSwitcher::SwitchByCurrency(const CurrencyDefinition& currency)
 {
+    if (auto* system = Get<ParticleSystem>(); system && !_targetMaterial)
+        return SwitchEffect(*system, currency);
     if (auto* particles = Get<Graphic>(); particles && !_targetMaterial)
         _targetMaterial = &particles->OwnMaterial();
     if (_targetMaterial)
         _targetMaterial->SetTexture(draw::PropertyIdOf("_MainTex"), currency.ParticleTexture());
+}
+
+void GameModeCurrrencyParticleSwitcher::SwitchEffect(ParticleSystem& system,
+                                                     const CurrencyDefinition& currency)
+{
+    if (!_effect)
+        _effect = system.Effect();
+    const Ref<Sprite> picture = currency.GetSprite(SpriteSize::Small);
+    if (!_effect || !picture || currency.ID == _drawnFor)
+        return system.SetEffect(_effect);
+    const Ref<ParticleEffect> effect = Clone(*_effect);
+    effect->Sprites = {picture};
+    system.SetEffect(effect);
 }
 
 } // namespace game

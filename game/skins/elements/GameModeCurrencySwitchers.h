@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
 #include "framework/data/currency/CurrencyDefinition.h"
@@ -58,7 +59,11 @@ protected:
     void SwitchByCurrency(const CurrencyDefinition& currency) override;
 
 private:
-    Ref<Material> _targetMaterial; // none: a copy for the graphic on its own object
+    void SwitchEffect(ParticleSystem& system, const CurrencyDefinition& currency);
+
+    Ref<Material> _targetMaterial; // none: its own object's particles, or a copy for its graphic
+    CurrencyID _drawnFor = CurrencyID::Undefined; // shown by the effect's own pictures
+    Ref<ParticleEffect> _effect;                  // as content has it
 };
 
 } // namespace game

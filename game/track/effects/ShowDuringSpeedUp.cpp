@@ -40,6 +40,11 @@ void AShowDuringSpeedUp::Refresh()
         ApplyActive(speed->IsActive());
 }
 
+void ShowGameObjectDuringSpeedUp::Describe(TypeBuilder<ShowGameObjectDuringSpeedUp>& type)
+{
+    type.Base<AShowDuringSpeedUp>().Field("replaced", &ShowGameObjectDuringSpeedUp::_isReplaced);
+}
+
 // ---- Particles ------------------------------------------------------------------------------------
 
 void ShowParticleSystemDuringSpeedUp::Describe(TypeBuilder<ShowParticleSystemDuringSpeedUp>& type)

@@ -33,10 +33,13 @@ private:
 class ShowGameObjectDuringSpeedUp : public AShowDuringSpeedUp
 {
 public:
-    static void Describe(TypeBuilder<ShowGameObjectDuringSpeedUp>& type) { type.Base<AShowDuringSpeedUp>(); }
+    static void Describe(TypeBuilder<ShowGameObjectDuringSpeedUp>& type);
 
 protected:
-    void ApplyActive(bool active) override { Owner().SetActive(active); }
+    void ApplyActive(bool active) override { Owner().SetActive(active != _isReplaced); }
+
+private:
+    bool _isReplaced = false; // away during double speed instead
 };
 
 class ShowParticleSystemDuringSpeedUp : public AShowDuringSpeedUp

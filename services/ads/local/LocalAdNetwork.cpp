@@ -9,6 +9,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Screen.h"
 #include "services/ads/BannerUtil.h"
 #include "services/ads/local/LocalAdScreen.h"
 #include "services/consent/ConsentManager.h"
@@ -254,14 +255,20 @@ void LocalAdNetwork::Update(const std::string& unit)
         banner.Picture->KeepAcrossSceneLoads();
         banner.Picture->GetInChildren<Button>(true)->OnClick.Add(
             [this, unit] { OnBanner.Clicked.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
+        Screen::OnChanged().Add({banner.Picture.Get(), [this, unit]
+                                 {
+                                     Update(unit);
+                                 }});
         CallLater(0,
                   [this, unit] { OnBanner.RevenuePaid.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
     }
     banner.Picture->SetActive(isShown);
 
     const float side = banner.Position == AdBannerPosition::TopCenter ? 1 : 0;
+    const Rect safe = Screen::SafeArea(); // the strip lies neither over a gesture bar nor below a notch
+    const float edge = (side == 1 ? safe.Max().y : safe.Min.y) / Screen::Height();
     SceneObject& strip = banner.Picture->Child(0);
-    strip.SetAnchors({0, side}, {1, side});
+    strip.SetAnchors({0, edge}, {1, edge});
     strip.SetPivot({0.5f, side});
     strip.Get<Graphic>()->SetColor(banner.Background);
 }
