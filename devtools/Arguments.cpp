@@ -8,6 +8,7 @@
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
+#include "engine/base/Log.h"
 #include "engine/base/NumberText.h"
 
 namespace devtools
@@ -51,7 +52,7 @@ bool Claim(const std::string& folder)
 {
     const int descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK)
-        return true; // stays open as long as the program; a disk that knows no locks keeps nobody out
+        return true; // stays open as long as the program; where nothing can be locked nobody is kept out
     close(descriptor);
     return false;
 }
@@ -107,10 +108,14 @@ void Arguments::CheckFiles() const
         throw ArgumentError("there is no file \"" + RemoteFile + "\"");
     if (Drive && DataFolder.empty())
         return; // it gets a fresh one
+    if (!DataFolder.empty())
+        engine::files::MakeFolder(DataFolder); // a place that can't be one was probably mistyped
     engine::files::SetDataFolder(DataFolder);
     const std::string folder = engine::files::DataFolder();
     if (access(folder.c_str(), W_OK) != 0)
-        throw ArgumentError("the game can't save to " + folder + "; --data DIR names another folder");
+        engine::log::Warning("The game can't save to {}, so nothing played now is kept; --data DIR names "
+                             "another folder",
+                             folder);
     if (!Claim(folder))
         throw ArgumentError("the game already runs with the saves in " + folder +
                             "; --data DIR starts another player beside it");

@@ -26,8 +26,8 @@ struct Arguments
 
     // Throws ArgumentError with a text for the player.
     static Arguments Parse(const std::vector<std::string>& words);
-    // That saves have a place that no other game writes to, and the remote file is there. Throws what is
-    // wrong.
+    // That no other game writes to the same saves, and the remote file is there. Throws what is wrong. A
+    // folder that can't be written costs a warning: the game plays without saves.
     void CheckFiles() const;
 };
 

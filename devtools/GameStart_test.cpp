@@ -1,3 +1,7 @@
+#include <cstdlib>
+#include <filesystem>
+#include <set>
+
 #include <fmt/format.h>
 #include <gmock/gmock.h>
 
@@ -99,6 +103,34 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_LT(seconds, patience) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
     }
+}
+
+TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
+{
+    // A file where the folder should be also stops those whom a read-only folder doesn't.
+    std::filesystem::remove_all(_device.Path());
+    files::Write(_device.Path(), "");
+    log::TakeLines();
+    const char* home = std::getenv("XDG_DATA_HOME");
+    const std::string before = home ? home : "";
+    setenv("XDG_DATA_HOME", _device.Path().c_str(), 1);
+    EXPECT_NO_THROW(Arguments().CheckFiles());
+    before.empty() ? unsetenv("XDG_DATA_HOME") : setenv("XDG_DATA_HOME", before.c_str(), 1);
+    const auto warnings = log::TakeLines();
+    ASSERT_EQ(warnings.size(), 1u);
+    EXPECT_THAT(warnings[0].Text, HasSubstr("can't save to"));
+
+    Do("restart kill");
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    Do("tutorial none");
+    Do("unit 1");
+    Do("unit 1");
+    Do("run 5");
+    EXPECT_EQ(Do("state")["slots"][0]["level"].As<int>(), 1);
+    const Json log = Do("log");
+    std::set<std::string> told;
+    for (const Json& line : log["lines"].Items())
+        EXPECT_TRUE(told.insert(line.Write()).second) << "told again: " << line.Write();
 }
 
 TEST_F(GameStart, TheServerSaysWhatPlayersStartWithFindAndWin)

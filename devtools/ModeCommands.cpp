@@ -113,6 +113,9 @@ void AddModeCommands(Driver& driver)
                         return OfMode([](GameMode& mode)
                                       { return Json(mode.Economy().CurrentLastUnitLevelDiscovered()); });
                     });
+    driver.AddState(
+        "lastUnit",
+        [] { return OfMode([](GameMode& mode) { return Json(mode.Definition()->GetMaxUnitLevel()); }); });
     driver.AddState("timers", &Timers);
     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, Json&) { Give(words); });
     driver.AddCommand("mode", "mode MODE [THEME]", [](CommandWords& words, Json&) { ChangeMode(words); });

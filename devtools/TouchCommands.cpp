@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <charconv>
 
 #include <fmt/format.h>
@@ -35,31 +36,54 @@ std::optional<glm::vec2> ParsePoint(const std::string& text)
     return point * (Screen::Width() / ReferenceWidth);
 }
 
-// The object that a touch there would reach.
-SceneObject* TouchedAt(glm::vec2 point)
+// What lies there, the topmost first.
+std::vector<RaycastHit> HitsAt(glm::vec2 point)
 {
     PointerRecord record;
     record.Position = point;
     std::vector<RaycastHit> hits;
     Pointer::RaycastAll(record, hits);
-    return hits.empty() ? nullptr : hits.front().Object.Get();
+    return hits;
 }
 
-// In the middle of the object. Throws where a player couldn't touch it.
-glm::vec2 PointOf(const Driver& driver, const std::string& target)
+bool Belongs(const RaycastHit& hit, const SceneObject& object)
 {
-    if (const auto point = ParsePoint(target))
-        return *point;
-    SceneObject& object = driver.FindObject(target);
+    return hit.Object->IsChildOf(object) || object.IsChildOf(*hit.Object);
+}
+
+glm::vec2 MiddleOf(const SceneObject& object)
+{
     const Canvas* canvas = Canvas::Of(object);
     if (!object.IsActive() || !canvas)
         throw ArgumentError(fmt::format("\"{}\" can't be seen", object.Path()));
-    const glm::vec2 point = ScreenRectOf(object, canvas->WorldCamera()).Center();
-    SceneObject* touched = TouchedAt(point);
-    if (!touched)
+    return ScreenRectOf(object, canvas->WorldCamera()).Center();
+}
+
+// In the middle of the object. Throws where a player couldn't touch it.
+glm::vec2 TouchPoint(const Driver& driver, const std::string& target)
+{
+    if (const auto point = ParsePoint(target))
+        return *point;
+    const SceneObject& object = driver.FindObject(target);
+    const glm::vec2 point = MiddleOf(object);
+    const std::vector<RaycastHit> hits = HitsAt(point);
+    if (hits.empty())
         throw ArgumentError(fmt::format("a touch on \"{}\" reaches nothing", object.Path()));
-    if (!touched->IsChildOf(object) && !object.IsChildOf(*touched))
-        throw ArgumentError(fmt::format("\"{}\" is covered by \"{}\"", object.Path(), touched->Path()));
+    if (!Belongs(hits.front(), object))
+        throw ArgumentError(
+            fmt::format("\"{}\" is covered by \"{}\"", object.Path(), hits.front().Object->Path()));
+    return point;
+}
+
+// A drop reaches all that lies below the finger. What covers the bin now makes way once something is held.
+glm::vec2 DropPoint(const Driver& driver, const std::string& target)
+{
+    if (const auto point = ParsePoint(target))
+        return *point;
+    const SceneObject& object = driver.FindObject(target);
+    const glm::vec2 point = MiddleOf(object);
+    if (std::ranges::none_of(HitsAt(point), [&](const RaycastHit& hit) { return Belongs(hit, object); }))
+        throw ArgumentError(fmt::format("a drop on \"{}\" doesn't reach it", object.Path()));
     return point;
 }
 
@@ -99,7 +123,7 @@ void AddTouchCommands(Driver& driver)
                       {
                           const std::string target = words.Word("TARGET");
                           words.End();
-                          Touch(driver, PointOf(driver, target), TapDuration);
+                          Touch(driver, TouchPoint(driver, target), TapDuration);
                       });
     driver.AddCommand("hold", "hold TARGET SECONDS",
                       [&driver](CommandWords& words, Json&)
@@ -107,7 +131,7 @@ void AddTouchCommands(Driver& driver)
                           const std::string target = words.Word("TARGET");
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          Touch(driver, PointOf(driver, target), seconds);
+                          Touch(driver, TouchPoint(driver, target), seconds);
                       });
     driver.AddCommand("drag", "drag TARGET TARGET",
                       [&driver](CommandWords& words, Json&)
@@ -115,8 +139,8 @@ void AddTouchCommands(Driver& driver)
                           const std::string from = words.Word("the first TARGET");
                           const std::string to = words.Word("the second TARGET");
                           words.End();
-                          const glm::vec2 start = PointOf(driver, from);
-                          Drag(driver, start, PointOf(driver, to));
+                          const glm::vec2 start = TouchPoint(driver, from);
+                          Drag(driver, start, DropPoint(driver, to));
                       });
     // A drag in pieces, to look at what it shows on its way.
     const auto finger = std::make_shared<glm::vec2>();
@@ -125,7 +149,7 @@ void AddTouchCommands(Driver& driver)
                       {
                           const std::string target = words.Word("TARGET");
                           words.End();
-                          *finger = PointOf(driver, target);
+                          *finger = TouchPoint(driver, target);
                           Input::PressPointer(*finger);
                           driver.Frame();
                       });
@@ -134,7 +158,7 @@ void AddTouchCommands(Driver& driver)
                       {
                           const std::string target = words.Word("TARGET");
                           words.End();
-                          const glm::vec2 to = PointOf(driver, target);
+                          const glm::vec2 to = DropPoint(driver, target);
                           Glide(driver, *finger, to);
                           *finger = to;
                       });

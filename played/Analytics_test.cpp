@@ -1,6 +1,12 @@
 #include "engine/base/Files.h"
 #include "engine/core/Assets.h"
+#include "engine/services/LocalServices.h"
 #include "framework/core/EventAggregator.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/economy_ui/buying/FreeUpgradeContext.h"
+#include "game/meta/crosspromo/CrossPromotionManager.h"
+#include "game/meta/crosspromo/InjectedCrossPromoContext.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/model/events/CrossPromotionEvents.h"
@@ -10,8 +16,11 @@
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/model/events/WheelEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/Managers.h"
+#include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
 #include "services/analytics/EngagementTime.h"
 
@@ -52,6 +61,24 @@ protected:
         MergerGame::EventAggregator()->Trigger(event);
         return Told();
     }
+    // Each window comes within a second, videos take a little longer.
+    void Touch(const std::vector<const char*>& buttons)
+    {
+        for (const char* button : buttons)
+        {
+            Do(std::string("tap ") + button);
+            Do("run 1");
+        }
+        Do("run 9");
+    }
+    void StartWith(const std::string& remote)
+    {
+        Do("remote " + remote);
+        StartAgain();
+        _read = 0; // the file starts anew with the game
+    }
+    static SlotContentManager& SlotContent() { return *GameMode::Current()->SlotContentManager(); }
+    static ABaseSlotController& FirstSlot() { return *GameMode::Current()->SlotManager()->Slots().front(); }
 
 private:
     size_t _read = 0;
@@ -162,12 +189,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     for (const Action& action : catalogue)
     {
         Told();
-        for (const char* touch : action.Touches)
-        {
-            Do(std::string("tap ") + touch);
-            Do("run 1");
-        }
-        Do("run 9"); // a video, a turn of the wheel
+        Touch(action.Touches);
         EXPECT_THAT(Told(), Contains(testing::HasSubstr(action.Told))) << action.Touches.back();
         for (int i = 0; i < 5 && Do("state")["windows"].Size() > 0; ++i)
         {
@@ -182,6 +204,193 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     Do("tap LevelUp/Hero/Continue");
     Do("run 1");
     EXPECT_THAT(Told(), Contains(testing::HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
+}
+
+TEST_F(Analytics, BoxesTellHowTheyWereOpened)
+{
+    Do("ads watch");
+    Do("give Diamonds 100");
+    GameMode::Current()->UnitBoxManager()->Suspend();
+    const auto boost = []() -> Ref<ABoxSO>
+    {
+        return Make<BoostBoxSO>(BonusType::GoldenBox);
+    };
+    const auto rate = []() -> Ref<ABoxSO>
+    {
+        return Make<RateBoxSO>();
+    };
+    const auto code = []() -> Ref<ABoxSO>
+    {
+        return Make<PromoCodeBoxSO>();
+    };
+    const struct
+    {
+        std::function<Ref<ABoxSO>()> Box;
+        std::vector<const char*> Touches;
+        const char* Told;
+    } cases[] = {
+        {boost,
+         {"Box/Frame/PurchaseWithDiamondsButton"},
+         R"({"actName":"cars_boostBox","adWatched":0,"gemsSpent":5.0,)"
+         R"("actReward":"{\"goldBox\":\"4\",\"coinsX5\":\"0\"}","actCancel":0,"currentUnitLevel":1})"},
+        {boost,
+         {"Box/Frame/VideoButton"},
+         R"({"actName":"cars_boostBox","adWatched":1,"gemsSpent":0.0,)"
+         R"("actReward":"{\"goldBox\":\"4\",\"coinsX5\":\"0\"}","actCancel":0,"currentUnitLevel":1})"},
+        {boost,
+         {"Box/Frame/Close"},
+         R"({"actName":"cars_boostBox","actReward":"{\"goldBox\":\"4\",\"coinsX5\":\"0\"}",)"
+         R"("actCancel":1,"currentUnitLevel":1})"},
+        {rate,
+         {"RateApp/Frame/Stars/4", "RateApp/Frame/SendRatingButton"},
+         R"({"actName":"rateBox","actContext":"4","gemsGained":0.0,"actReward":"{\"goldBox\":\"5\"}",)"
+         R"("actCancel":0,"currentUnitLevel":1})"},
+        {rate,
+         {"RateApp/Frame/Close"},
+         R"({"actName":"rateBox","gemsGained":0.0,"actReward":"{\"goldBox\":\"5\"}",)"
+         R"("actCancel":1,"currentUnitLevel":1})"},
+        {code,
+         {"PromoCodeOffer/Frame/Close"},
+         R"({"actName":"codeBox","gemsGained":0.0,"actReward":"{\"gems\":\"5\"}",)"
+         R"("actCancel":1,"currentUnitLevel":1})"},
+        {code,
+         {"GetTheCodeVideoButton"},
+         R"({"actName":"codeBox","gemsGained":5.0,"actReward":"{\"gems\":\"5\"}",)"
+         R"("adWatched":1,"actCancel":0,"currentUnitLevel":1})"},
+    };
+    for (const auto& [box, touches, told] : cases)
+    {
+        SCOPED_TRACE(told);
+        SlotContent().ClearAllSlots();
+        SlotContent().SpawnItemInSlot(box(), FirstSlot(), false);
+        Do("run 1");
+        Told();
+        Touch({"slot:0"});
+        Touch(touches);
+        EXPECT_THAT(Told(), Contains(std::string("userAction ") + told));
+        MergerGame::WindowMgr()->CloseAllWindowsImmediately();
+    }
+}
+
+TEST_F(Analytics, OffersBesideAPurchaseTellWhatBecameOfThem)
+{
+    StartWith(R"(big_sale_config {"Enabled":true,"OfferedUnitCount":3,"DiamondCost":3,"TriggerChance":1,)"
+              R"("MinUnitLevel":1,"CooldownSeconds":0})");
+    Do("ads watch");
+    Do("give Coins 10000");
+    Do("give Diamonds 100");
+    const struct
+    {
+        const char *Button, *Sale, *Upgrade;
+    } answers[] = {
+        {"VideoRewardButton", R"("adWatched":1,"actCancel":0,"gemsSpent":0.0)",
+         R"("adWatched":1,"gemsSpent":0.0,"actReward":"6","actCancel":0)"},
+        {"DiamondRewardButton", R"("adWatched":0,"actCancel":0,"gemsSpent":3.0)",
+         R"("adWatched":0,"gemsSpent":3.0,"actReward":"6","actCancel":0)"},
+        {"Close", R"("adWatched":0,"actCancel":1,"gemsSpent":0.0)", R"("actReward":"6","actCancel":1)"},
+    };
+    for (const auto& [button, sale, upgrade] : answers)
+    {
+        SlotContent().ClearAllSlots();
+        Do("run 1");
+        Told();
+        Touch({"MainButtons/Buy", fmt::format("BigSale/Frame/{}", button).c_str()});
+        EXPECT_THAT(Told(),
+                    Contains(fmt::format(R"(userAction {{"actName":"bigSale",{},)"
+                                         R"("actReward":"{{\"unitLevel\":\"1\",\"unitCount\":\"3\"}}",)"
+                                         R"("currentUnitLevel":1}})",
+                                         sale)));
+    }
+    SlotContent().ClearAllSlots();
+    Do("unit 8"); // the shop sells the fifth car
+    Do("run 5");
+    HearReport();
+    for (const auto& [button, sale, upgrade] : answers)
+    {
+        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade,
+                                                  FreeUpgradeContext{5, GameMode::Current(), &FirstSlot()});
+        Do("run 1");
+        Touch({fmt::format("FreeUpgrade/Frame/{}", button).c_str()});
+        EXPECT_THAT(Told(),
+                    Contains(fmt::format(
+                        R"(userAction {{"actName":"cars_unitUpgrade",{},"currentUnitLevel":8}})", upgrade)));
+    }
+}
+
+TEST_F(Analytics, InterstitialsAreCounted)
+{
+    SaveData::AppData()->NumTimesOfflineEarningsPresented = 1;
+    StartWith(R"(interstitial_config {"CooldownOnGameLoaded":5,"CooldownAfterInter":30})");
+    Do("run 15");
+    EXPECT_THAT(Told(), Contains("ad_inter_0001 {}"));
+    Do("tap LocalAd/Close");
+    Do("run 40");
+    EXPECT_THAT(Told(), Contains("ad_inter_0002 {}"));
+    EXPECT_THAT(engine::files::Read(_device.Path() + "/analytics.jsonl").value_or(""),
+                testing::HasSubstr(R"({"property":"ads_watched_inter","text":"2"})"));
+}
+
+TEST_F(Analytics, OtherGamesTellWhoTriedThem)
+{
+    Do("run 63");
+    Told();
+    Touch({"CornerVideo/Screen/Clip"});
+    const std::string clip = R"("actReward":"{\"gems\":\"10\"}",)"
+                             R"("actContext":"reef;periglub_clip;periglub_line;idle","currentUnitLevel":1})";
+    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"crossPromoVidClick",)" + clip));
+    LocalPackageQuery::Install("com.example.periglub");
+    Do("back");
+    Do("sleep 60");
+    Do("run 2");
+    Touch({"ClaimCrossPromo/Hero/Continue"});
+    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"crossPromoVidReward","gemsGained":10.0,)" + clip));
+
+    const Ref<CrossPromotionManager> games = velk::AGame::Service<CrossPromotionManager>();
+    const auto game = games->CrossPromotionResourcePackages().at(1);
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
+                                              InjectedCrossPromoContext{game, "_lowFunds", true, true});
+    Do("run 1");
+    Touch({"InjectedCrossPromo/Store/Download"});
+    LocalPackageQuery::Install(game->AppPackage);
+    Do("back");
+    Do("sleep 60");
+    Do("run 2");
+    Touch({"ClaimCrossPromo/Hero/Continue"});
+    const std::string reward = fmt::format(R"("actReward":"{{\"gems\":\"{}\"}}",)", game->Reward().Value);
+    const std::string context = fmt::format(R"("actContext":"{};Window_lowFunds"}})", game->AppPackage);
+    const std::vector<std::string> told = Told();
+    EXPECT_THAT(told, Contains(R"(userAction {"actName":"crossPromo",)" + reward +
+                               R"("actCancel":0,"currentUnitLevel":1,)" + context));
+    EXPECT_THAT(told, Contains("cross_promo_clicked {}"));
+    EXPECT_THAT(told,
+                Contains(fmt::format(R"(userAction {{"actName":"crossPromoReward","gemsGained":{:.1f},)",
+                                     game->Reward().Value) +
+                         reward + R"("currentUnitLevel":1,)" + context));
+}
+
+TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
+{
+    const auto sleepUntilNextStep = [this]
+    {
+        Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
+        Do("run 2");
+    };
+    Discover(6); // opens events
+    Do("run 1");
+    sleepUntilNextStep();
+    Do("ads none");
+    Do("tap EventButton");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    Discover(2);
+    Told();
+    sleepUntilNextStep();
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    Do("run 1");
+    Touch({"ClaimRewardsButton"});
+    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"liveOpsFinished","gemsGained":30.0,)"
+                                 R"("actReward":"{\"gems\":\"30\"}","actContext":"{\"gameMode\":\"food\",)"
+                                 R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":6})"));
 }
 
 TEST_F(Analytics, AReportThatFailsStopsNothing)

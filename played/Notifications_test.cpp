@@ -2,6 +2,7 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
+#include "framework/data/timers/TimerManager.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -61,6 +62,30 @@ TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)
     ASSERT_TRUE(Scheduled().contains(SpecialOffer));
     const double seconds = (Scheduled().at(SpecialOffer).FireTime - Time::LocalNow()).TotalSeconds();
     EXPECT_NEAR(seconds, 20 * 3600, 5);
+}
+
+TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMentioned)
+{
+    constexpr int Track = 9, Construction = 11;
+    const auto secondsUntil = [this](int notification)
+    {
+        Do("background");
+        const auto found = Scheduled().find(notification);
+        const double seconds =
+            found == Scheduled().end() ? 0 : (found->second.FireTime - Time::LocalNow()).TotalSeconds();
+        Do("foreground");
+        return seconds;
+    };
+    EXPECT_EQ(secondsUntil(Construction), 0);
+    velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
+    EXPECT_NEAR(secondsUntil(Construction), 3600, 2);
+
+    Do("remote track_reminder_seconds 36000");
+    StartAgain();
+    double track = 0;
+    for (int i = 0; i < 40 && track == 0; ++i) // it is left out half of the times
+        track = secondsUntil(Track);
+    EXPECT_NEAR(track, 36000, 1);
 }
 
 TEST_F(Notifications, AnalyticsHearWhichOneOpenedTheGame)

@@ -1,5 +1,6 @@
 #include "framework/data/currency/Currency.h"
 #include "played/PlayedGame.h"
+#include "services/ads/IAds.h"
 #include "services/offerwall/OfferWallManager.h"
 
 namespace played
@@ -14,10 +15,8 @@ using testing::IsEmpty;
 class OfferWall : public PlayedGame
 {
 protected:
-    OfferWall() { Manager.TranslationEntries = {{"stars", CurrencyID::Diamonds}}; }
-
     // What a report of the wall pays.
-    std::vector<double> Paid(int64_t change, int64_t total, const char* currency = "stars")
+    std::vector<double> Paid(int64_t change, int64_t total, const char* currency = "diamonds")
     {
         std::vector<double> amounts;
         const auto rewards =
@@ -30,7 +29,7 @@ protected:
         return amounts;
     }
 
-    OfferWallManager& Manager = SceneObject::New("OfferWall").Add<OfferWallManager>();
+    IOfferWallManager& Manager = *AGame::Service<IOfferWallManager>();
 };
 
 } // namespace
@@ -45,6 +44,18 @@ TEST_F(OfferWall, PaysEachCreditOnce)
 
     Currency::Instance()->OfferWallHistory.clear();
     EXPECT_THAT(Paid(3, 16'777'220), ElementsAre(3)) << "large totals are exact";
+}
+
+// No network of ours has a wall; one that had would be paid like this.
+TEST_F(OfferWall, PaysWhatANetworkReportsAndStaysHiddenFromPlayers)
+{
+    Do("unit 12");
+    Do("run 5");
+    HearReport();
+    EXPECT_FALSE(Do("tree Menu/Wall 0")["active"].As<bool>());
+    const double before = Diamonds();
+    AGame::Service<IAds>()->OnOfferWallCurrencyChangeSignal.Dispatch({{"diamonds", 30, 100}}, "");
+    EXPECT_EQ(Diamonds(), before + 30);
 }
 
 } // namespace played

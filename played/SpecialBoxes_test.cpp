@@ -1,4 +1,5 @@
 #include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/bonus/BoostBoxBonusManager.h"
 #include "game/board/boxes/BoostBoxController.h"
@@ -58,6 +59,56 @@ TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
         Do("run 1");
     EXPECT_GT(waited, 50);
     EXPECT_TRUE(HoldsBoost(0));
+}
+
+TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
+{
+    const auto hasBoost = [this]
+    {
+        for (size_t slot = 0; slot < GameMode::Current()->SlotManager()->Slots().size(); ++slot)
+            if (HoldsBoost(slot))
+                return true;
+        return false;
+    };
+    Do(R"(remote boost_box {"SpawnIntervalMin": 60, "SpawnIntervalMax": 90, "ExpirationDuration": 15})");
+    StartAgain();
+    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(7); // a jump past its own level
+    MergerGame::EventAggregator()->Trigger(EventNewUnitLevelDiscovered(7, GameMode::Current()->Definition()));
+    Do("run 5.5");
+    ASSERT_TRUE(hasBoost());
+    Do("run 16");
+    ASSERT_FALSE(hasBoost());
+
+    StartAgain();
+    Do("run 3");
+    EXPECT_FALSE(hasBoost());
+    StartAgain(true);
+    Do("run 3");
+    EXPECT_FALSE(hasBoost());
+    Do("mode event trucks");
+    Do("mode cars");
+    Do("run 3");
+    EXPECT_FALSE(hasBoost());
+    Boxes().Suspend(); // there must be room for it
+    for (int second = 0; second < 90 && !hasBoost(); ++second)
+        Do("run 1");
+    EXPECT_TRUE(hasBoost());
+}
+
+TEST_F(SpecialBoxes, WhoClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
+{
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    Do("run 1");
+    Do("tap slot:0");
+    Do("run 1");
+    Do("tap Box/Frame/VideoButton");
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    _driver.Answer("back");
+    Do("run 3");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
 }
 
 TEST_F(SpecialBoxes, ABoostBoxFromTheFutureIsTakenForNew)

@@ -281,4 +281,17 @@ TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns
     expectShown(false);
 }
 
+TEST_F(SpecialOffers, MakeWayForACarThatIsSold)
+{
+    HaveBestCar(9);
+    Do("offer 600");
+    Do("run 1.5");
+    EXPECT_THAT(_driver.Answer("tap bin"), testing::HasSubstr("is covered by"));
+    Do("drag slot:0 bin");
+    Do("run 1");
+    Do("tap Confirmation/Frame/LeftButton"); // it is the best one
+    Do("run 1");
+    EXPECT_EQ(Count(9).BestCars, 0);
+}
+
 } // namespace played

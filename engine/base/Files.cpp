@@ -129,7 +129,8 @@ std::string DataFolder()
 {
     const auto& chosen = ChosenDataFolder();
     auto folder = chosen.empty() ? UserDataFolder() + "/" + ProductName : chosen;
-    MakeFolder(folder);
+    std::error_code ignored; // without it nothing is found there, and each write says why it fails
+    fs::create_directories(folder, ignored);
     return folder;
 }
 

@@ -24,7 +24,7 @@ namespace files
 // $XDG_DATA_HOME or $HOME/.local/share.
 std::string UserDataFolder();
 // Where saves and preferences live: the product's folder in the user's data, or the one set. Made when
-// missing.
+// missing, if the disk lets us.
 std::string DataFolder();
 void SetDataFolder(std::string folder); // empty: the user's own
 

@@ -6,6 +6,7 @@
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
 #include "framework/core/scene/ComponentExtensions.h"
+#include "framework/view/window/BaseWindowController.h"
 #include "services/ads/IAds.h"
 
 namespace velk
@@ -68,6 +69,20 @@ void VideoButton::OnCreate()
     VideoDisplay::OnCreate(); // shows it at once where its view is open
 }
 
+void VideoButton::OnHide()
+{
+    VideoDisplay::OnHide();
+    LetPlayerLeaveWindow(true); // the next opening must not find it locked
+}
+
+// Who closed the window between the end of the ad and a late reward would lose the reward.
+void VideoButton::LetPlayerLeaveWindow(bool canLeave)
+{
+    if (auto* window =
+            dynamic_cast<BaseWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root)))
+        window->SetInteractive(canLeave);
+}
+
 void VideoButton::StopListening()
 {
     Ref<IAds> ads = AGame::Service<IAds>();
@@ -117,6 +132,7 @@ void VideoButton::OnRewardedVideoCompleted(const std::string& locationId)
 void VideoButton::OnVideoWatched()
 {
     _videoInstanceWatched = true;
+    LetPlayerLeaveWindow(true);
     SignalVideoWatched.Dispatch();
     UpdateState();
 }
@@ -129,13 +145,18 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         {this, &VideoButton::OnRewardedVideoVisibleChange});
     _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
+    {
         _closing = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
+        if (!_videoInstanceWatched)
+            LetPlayerLeaveWindow(false);
+    }
     else
         DispatchClosed();
 }
 
 void VideoButton::DispatchClosed()
 {
+    LetPlayerLeaveWindow(true);
     if (!_videoInstanceWatched)
         SignalVideoCanceled.Dispatch();
     SignalVideoClosed.Dispatch(_videoInstanceWatched);

@@ -54,6 +54,7 @@ public:
     Button* GetButton() const { return _button; }
 
     void OnCreate() override;
+    void OnHide() override;
     using VideoDisplay::UpdateState;
     virtual void OnClick();
     virtual void OnRewardedVideoCompleted(const std::string& locationId);
@@ -69,6 +70,7 @@ protected:
 private:
     void StopListening();
     void DispatchClosed();
+    void LetPlayerLeaveWindow(bool canLeave);
 
     Ref<Button> _button; // none: the one on its own object
     bool _videoInstanceWatched = false;

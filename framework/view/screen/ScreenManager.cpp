@@ -305,7 +305,8 @@ void ScreenManager::HandleBackKey()
     Ref<WindowDetail> window = WindowManager ? WindowManager->WindowDetailInFocus() : nullptr;
     if (screen->HasFocus())
         screen->HandleBackKeyPress();
-    else if (window && window->State() == WindowState::Opened) // else it can't be closed yet
+    else if (window && window->State() == WindowState::Opened && // else it can't be closed yet
+             window->WindowController()->Interactive())
         window->WindowController()->HandleBackKeyPress();
 }
 

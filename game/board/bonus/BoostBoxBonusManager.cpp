@@ -59,8 +59,9 @@ void BoostBoxBonusManager::Initialize()
 {
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &BoostBoxBonusManager::OnNewUnit});
+    // The timer follows the new mode only once that is complete: before, it knows no cooldown.
     if (IsUnlocked())
-        InitializeTimer();
+        game::GameMode::DoWhenLoaded({this, &BoostBoxBonusManager::InitializeTimer});
 }
 
 bool BoostBoxBonusManager::IsUnlocked() const
@@ -80,8 +81,10 @@ void BoostBoxBonusManager::ResetState()
 
 void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
 {
-    if (event.GameMode == GameMode->Definition() &&
-        event.UnitLevel == FeatureUnlockLevels::Instance()->GetUnlockLevel(Feature))
+    // A unit may come that skips the very level.
+    const bool wasUnlocked =
+        _cooldownTimer->SignalOnTimerStateChange().Holds({this, &BoostBoxBonusManager::OnTimerStateChanged});
+    if (!wasUnlocked && event.GameMode == GameMode->Definition() && IsUnlocked())
         OnFeatureUnlocked();
 }
 
@@ -100,8 +103,8 @@ void BoostBoxBonusManager::InitializeTimer()
 void BoostBoxBonusManager::OnShow()
 {
     ABonusManager::OnShow();
-    if (GameMode && IsUnlocked() && _cooldownTimer->State() != TimerState::Running && !_isSpawnPending &&
-        !IsBoostBoxOnBoard())
+    if (GameMode && GameMode->IsInitializationComplete() && IsUnlocked() &&
+        _cooldownTimer->State() != TimerState::Running && !_isSpawnPending && !IsBoostBoxOnBoard())
         RestartCooldownTimer();
 }
 

@@ -187,16 +187,13 @@ bool AHandManager::CanAffordInstantPurchaseUnit() const
     return Currency::Instance()->HasEnoughCurrency(GameMode->Economy().GetUnitCoinPrice(InstantBuyLevel()));
 }
 
-// The button is as wide as the screen: its middle is where the thumb goes.
 bool AHandManager::TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished)
 {
     const Ref<UnitInstantBuyController> button = GameMode->UnitInstantBuyController();
     if (!button || !button->Owner().IsActive() || !_slotManager->GetFirstUnoccupiedSlot() ||
         !CanAffordInstantPurchaseUnit())
         return false;
-    glm::vec3 place = button->Owner().Position();
-    place.x = 0;
-    HelpHand->ShowTapGuide({place, &button->Owner()}, loops, std::move(onFinished));
+    HelpHand->ShowTapGuide(button->Owner(), loops, std::move(onFinished));
     return true;
 }
 
