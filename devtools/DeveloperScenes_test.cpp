@@ -188,6 +188,11 @@ TEST(DeveloperTools, ChangeTheRunningGame)
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 2);
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 3); // though the new one is still celebrated
 
+    press("Wall");
+    scene.Do("tap Wall/Button");
+    scene.Do("run 0.1");
+    EXPECT_TRUE(Scenes::FindObject("HintMessage")) << "no network has offers";
+
     constexpr double Most = std::numeric_limits<double>::max();
     AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, Most);
     AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, Most);

@@ -19,6 +19,7 @@
 #include "devtools/tools/DebugButtonHider.h"
 #include "devtools/tools/DebugGameSpeed.h"
 #include "devtools/tools/DebugOffersWindow.h"
+#include "devtools/tools/DebugViewRoot.h"
 #include "devtools/tools/DensityMapDebugPreview.h"
 #include "devtools/tools/FPSDisplay.h"
 #include "devtools/tools/PrototypeParts.h"
@@ -53,8 +54,9 @@ void RegisterToolTypes(engine::TypeRegistry& types)
         .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
         .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
-             DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,
-             TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit, BugReportButton, DrawNormals>()
+             DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DebugViewRoot,
+             DensityMapDebugPreview, TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit,
+             BugReportButton, DrawNormals>()
         .Add<Draggable, ColorHuePicker, ColorSaturationBrightnessPicker, ColorIndicator, ColorPicker,
              SliderWithInputField, PickerSample>()
         .Add<CheatsSettings, CheatsUIPreset, TextPreviewPopupPreset, CheatsPanelView, CheatPathView,
