@@ -178,6 +178,11 @@ TEST(DeveloperTools, ChangeTheRunningGame)
         scene.Do("tap Panel/Buttons/" + button);
         return scene.Do("state");
     };
+    press("Wall");
+    scene.Do("tap OfferWall/Button");
+    scene.Do("run 0.1");
+    EXPECT_TRUE(Scenes::FindObject("HintMessage")) << "no network has offers";
+
     EXPECT_EQ(press("RemoveSlot")["slots"].Size(), 4u); // never fewer
     EXPECT_EQ(press("AddSlot")["slots"].Size(), 5u);
     EXPECT_EQ(press("RemoveSlot")["slots"].Size(), 4u);
@@ -187,11 +192,6 @@ TEST(DeveloperTools, ChangeTheRunningGame)
     EXPECT_GT(press("XP")["xp"].Or(0), 0);
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 2);
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 3); // though the new one is still celebrated
-
-    press("Wall");
-    scene.Do("tap Wall/Button");
-    scene.Do("run 0.1");
-    EXPECT_TRUE(Scenes::FindObject("HintMessage")) << "no network has offers";
 
     constexpr double Most = std::numeric_limits<double>::max();
     AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, Most);

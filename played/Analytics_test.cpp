@@ -32,13 +32,18 @@ namespace
 using namespace game;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::IsSupersetOf;
 
 // What the game tells the outside world about itself.
 class Analytics : public PlayedGame
 {
 protected:
-    // Each new line: the event's name and its parameters, without the time, which differs.
+    explicit Analytics(bool withIntro = false) : PlayedGame(withIntro) {}
+
+    // Each new line: the event's name and its parameters, without the time, which differs. Or what is known
+    // about the player, as "inv_gems = 20".
     std::vector<std::string> Told()
     {
         const std::string text = engine::files::Read(_device.Path() + "/analytics.jsonl").value_or("");
@@ -46,6 +51,8 @@ protected:
         for (size_t end; (end = text.find('\n', _read)) != text.npos; _read = end + 1)
         {
             Json line = Json::Parse(text.substr(_read, end - _read));
+            if (line.Find("property"))
+                lines.push_back(line["property"].AsText() + " = " + line["text"].AsText());
             if (!line.Find("event"))
                 continue;
             Json parameters = line["parameters"];
@@ -82,6 +89,12 @@ protected:
 
 private:
     size_t _read = 0;
+};
+
+class FirstReports : public Analytics
+{
+protected:
+    FirstReports() : Analytics(true) {}
 };
 
 } // namespace
@@ -184,13 +197,15 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
         {{"QuestsButton", "Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
          R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow","currentUnitLevel":12,)"
          R"("questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
+        {{"QuestsButton", "Quests/Frame/List/Content/1/CancelButton", "Confirmation/Frame/LeftButton"},
+         R"("resolvedFrom":"questCancel","currentUnitLevel":12,"questReward":)"},
         {{"MainButtons/AutoMerge"}, R"(userAction {"actName":"autoPlay","adWatched":0,"actReward":"20")"},
     };
     for (const Action& action : catalogue)
     {
         Told();
         Touch(action.Touches);
-        EXPECT_THAT(Told(), Contains(testing::HasSubstr(action.Told))) << action.Touches.back();
+        EXPECT_THAT(Told(), Contains(HasSubstr(action.Told))) << action.Touches.back();
         for (int i = 0; i < 5 && Do("state")["windows"].Size() > 0; ++i)
         {
             Do("back");
@@ -203,7 +218,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     Do("run 5");
     Do("tap LevelUp/Hero/Continue");
     Do("run 1");
-    EXPECT_THAT(Told(), Contains(testing::HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
+    EXPECT_THAT(Told(), Contains(HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
 }
 
 TEST_F(Analytics, BoxesTellHowTheyWereOpened)
@@ -317,6 +332,46 @@ TEST_F(Analytics, OffersBesideAPurchaseTellWhatBecameOfThem)
     }
 }
 
+TEST_F(Analytics, ProgressAndAbsencesAreTold)
+{
+    Do("ads watch");
+    Do("unit 10");
+    Do("run 5");
+    HearReport();
+    EXPECT_THAT(Told(), IsSupersetOf({R"(newMaxMerge {"mergeNumber":10,"userLevel":1})", "max_merge = 10",
+                                      "main_reached_unit_10 {}"}));
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("sleep 7200");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 2");
+    EXPECT_THAT(Told(), Contains("OfflineEarningsShown {}"));
+    Touch({"OfflineEarnings/Frame/VideoRewardButton"});
+    EXPECT_THAT(Told(), IsSupersetOf({R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
+                                      R"("actContext":"{\"offlineSec\":\"7200\",\"rewMultiplier\":\"3\"}",)"
+                                      R"("currentUnitLevel":10})",
+                                      "OfflineEarningsAdWatched {}"}));
+
+    Touch({"ClaimCurrency/Hero/Continue"});
+    Do("offer 600");
+    Touch({"Offer/SpecialOffer"});
+    const double before = Diamonds();
+    Touch({"AcceptButton"});
+    EXPECT_THAT(Told(),
+                IsSupersetOf({HasSubstr(R"("actCancel":0,"currentUnitLevel":10,"actContext":"IconOnRight"})"),
+                              HasSubstr(fmt::format("inv_gems = {}", Diamonds()))}));
+    EXPECT_NE(Diamonds(), before);
+}
+
+TEST_F(FirstReports, TellHowFarTheTutorialGets)
+{
+    Do("run 2");
+    EXPECT_THAT(Told(), Contains(R"(tutorial_progress {"type":"intro","step":0})"));
+    FollowTutorial();
+    Do("run 3");
+    EXPECT_THAT(Told(), Contains(R"(tutorial_progress {"type":"intro","step":1})"));
+}
+
 TEST_F(Analytics, InterstitialsAreCounted)
 {
     SaveData::AppData()->NumTimesOfflineEarningsPresented = 1;
@@ -325,9 +380,7 @@ TEST_F(Analytics, InterstitialsAreCounted)
     EXPECT_THAT(Told(), Contains("ad_inter_0001 {}"));
     Do("tap LocalAd/Close");
     Do("run 40");
-    EXPECT_THAT(Told(), Contains("ad_inter_0002 {}"));
-    EXPECT_THAT(engine::files::Read(_device.Path() + "/analytics.jsonl").value_or(""),
-                testing::HasSubstr(R"({"property":"ads_watched_inter","text":"2"})"));
+    EXPECT_THAT(Told(), IsSupersetOf({"ads_watched_inter = 2", "ad_inter_0002 {}"}));
 }
 
 TEST_F(Analytics, OtherGamesTellWhoTriedThem)
