@@ -204,6 +204,11 @@ TEST_F(Boosts, APotionPaysWhatItShows)
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     EXPECT_NEAR(Coins() - before, 17.64 * 30 * 60, 2000);
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+
+    game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
+    Do("run 1");
+    Tap("TimePotions/Frame/Close");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u) << "who buys nothing gets out too";
 }
 
 TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)

@@ -214,6 +214,8 @@ SlotContentManager::SlotsByLevel SlotContentManager::GetUnitSlotsByLevelDict(boo
 
 std::vector<int> SlotContentManager::GetUnitCountsByLevel() const
 {
+    if (!_slotManager)
+        return {};
     std::vector<int> counts(size_t(GameMode->Economy().LifetimeLastUnitLevelDiscovered()));
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
         if (auto* levelled = slot->ContentAs<IHasUnitLevel>())

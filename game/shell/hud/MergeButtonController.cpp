@@ -22,6 +22,7 @@ void MergeButtonController::OnShow()
 {
     AViewBehaviour::OnShow();
     Listen(ABaseSlotController::SignalOnContentChanged(), &MergeButtonController::Refresh);
+    Listen(GameMode::OnGameModeChanged(), &MergeButtonController::Refresh); // another board
     Listen(_button->OnClick, &MergeButtonController::OnClick);
     Refresh();
 }
@@ -45,9 +46,10 @@ void MergeButtonController::Refresh()
     const int merges = mode && mode->SlotContentManager()
                            ? CountMerges(mode->SlotContentManager()->GetUnitCountsByLevel())
                            : 0;
-    (merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable)->Apply();
+    if (const auto& state = merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable)
+        state->Apply();
     _numHintGO->SetActive(merges > 0);
-    _numHintTxt->SetText(std::to_string(merges));
+    _numHintTxt->SetParameterValue("PARAM1", std::to_string(merges));
 }
 
 void MergeButtonController::OnClick()

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Text.h"
+#include "engine/ui/Localise.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/state/StateBehaviours.h"
 #include "game/Framework.h"
@@ -25,9 +25,9 @@ private:
     void OnClick();
 
     Ref<Button> _button;
-    Ref<StatePresetBehaviour> _stateMergeAvailable, _stateMergeUnavailable;
+    Ref<StatePresetBehaviour> _stateMergeAvailable, _stateMergeUnavailable; // may be none
     Ref<SceneObject> _numHintGO;
-    Ref<AText> _numHintTxt;
+    Ref<LocalizationParameters> _numHintTxt; // PARAM1: the merges
 };
 
 } // namespace game
