@@ -1,7 +1,9 @@
 #include "engine/base/Files.h"
 #include "engine/core/Assets.h"
 #include "engine/services/LocalServices.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/EventAggregator.h"
+#include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/economy_ui/buying/FreeUpgradeContext.h"
@@ -22,6 +24,7 @@
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
+#include "services/ads/VideoButton.h"
 #include "services/analytics/EngagementTime.h"
 
 namespace played
@@ -341,7 +344,11 @@ TEST_F(Analytics, ProgressAndAbsencesAreTold)
     EXPECT_THAT(Told(), IsSupersetOf({R"(newMaxMerge {"mergeNumber":10,"userLevel":1})", "max_merge = 10",
                                       "main_reached_unit_10 {}"}));
     Do("drag slot:0 track");
+    Currency::Instance()->SetCoins(0);
     Do("run 1");
+    Touch({"MainButtons/Free/Button"});
+    EXPECT_THAT(Told(), Contains(HasSubstr(
+                            R"(userAction {"actName":"freeUnit","adWatched":1,"actReward":"{\"unitLevel)")));
     Do("sleep 7200");
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
     Do("run 2");
@@ -370,6 +377,16 @@ TEST_F(FirstReports, TellHowFarTheTutorialGets)
     FollowTutorial();
     Do("run 3");
     EXPECT_THAT(Told(), Contains(R"(tutorial_progress {"type":"intro","step":1})"));
+}
+
+TEST_F(Analytics, EachVideoOfTheMainScreenHasAPlaceToReport)
+{
+    Do("unit 12");
+    Do("run 5");
+    const auto buttons = GameMode::Current()->MainCanvas()->Owner().GetAllInChildren<velk::VideoButton>(true);
+    EXPECT_GT(buttons.size(), 2u);
+    for (const velk::VideoButton* button : buttons)
+        EXPECT_NE(button->LocationID, "") << button->Owner().Path();
 }
 
 TEST_F(Analytics, InterstitialsAreCounted)
