@@ -91,6 +91,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventTimePotionBought>({this, &BoardLedger::OnPotion});
     events->Register<EventTimePotionClaimed>({this, &BoardLedger::OnTimeSkipped});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
+    events->Register<EventCodeBoxResult>({this, &BoardLedger::OnCodeChest});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});

@@ -85,6 +85,12 @@ private:
         ExpectDiamondsSpent(bonus.GemsSpent.value_or(0));
         ++_entries["bonus"];
     }
+    // Its window can only be left with the diamonds once the video has been watched.
+    void OnCodeChest(EventCodeBoxResult& chest)
+    {
+        if (chest.AdWatched.value_or(false))
+            Expect(CurrencyID::Diamonds, chest.GemsOffered, "code chest");
+    }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);

@@ -48,22 +48,11 @@ protected:
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
         if (const Json& windows = state["windows"]; windows.Size() > 0)
         {
-            if (windows[windows.Size() - 1].As<std::string>() == "Upgrades" && _random.Next(2) == 0)
-            {
-                const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
-                for (const char* button : {"/Claim", "/PurchaseButton", "/Upgrading/Skip"})
-                    Try(row + button);
+            const std::string window = windows[windows.Size() - 1].As<std::string>();
+            if (_random.Next(2) == 0 && UseWindow(window))
                 return;
-            }
-            if (windows[windows.Size() - 1].As<std::string>() == "LuckyWheel" && _random.Next(2) == 0)
-                return Try(_random.Next(2) == 0 ? "tap FreeSpinButton" : "tap BuySpin");
-            if (windows[windows.Size() - 1].As<std::string>() == "MysteryBox" && _random.Next(3) > 0)
-            {
-                Try("tap ClaimOverlay/ClaimButton");
-                return Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
-            }
             if (_random.Next(3) > 0)
-                Leave(windows[windows.Size() - 1].As<std::string>());
+                Leave(window);
             else
                 Try("tap " + Anywhere());
             return;
@@ -73,7 +62,7 @@ protected:
         {
             return "slot:" + std::to_string(_random.Next(slots));
         };
-        switch (_random.Next(21))
+        switch (_random.Next(22))
         {
         case 0:
             return Try("tap MainButtons/Shop");
@@ -101,10 +90,43 @@ protected:
         case 13:
             Try("tap More");
             Wait(0.2);
-            return Try(_random.Next(2) == 0 ? "tap Menu/Wheel" : "tap Menu/Mystery");
+            return Try("tap Menu/" + OneOf({"Wheel", "Mystery", "Potions"}));
+        case 14:
+            return Try("tap " +
+                       OneOf({"MainButtons/AutoMerge", "MainButtons/AutoMerge/Video", "QuestsButton"}));
         default:
             return Try("drag " + slot() + " " + slot());
         }
+    }
+    // What the window is for. False: there is nothing that he would aim at.
+    bool UseWindow(const std::string& window)
+    {
+        const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
+        if (window == "Upgrades")
+            for (const char* button : {"/Claim", "/PurchaseButton", "/Upgrading/Skip"})
+                Try(row + button);
+        else if (window == "Quests")
+            Try(row + "/ClaimableState/ClaimButton");
+        else if (window == "LuckyWheel")
+            Try("tap " + OneOf({"FreeSpinButton", "BuySpin"}));
+        else if (window == "MysteryBox")
+        {
+            Try("tap ClaimOverlay/ClaimButton");
+            Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
+        }
+        else if (window == "TimePotions")
+            Try("tap TimePotions/Frame/" + OneOf({"Small", "Medium", "Large"}) + "/Buy");
+        else if (window == "FreeUpgrade")
+            Try("tap FreeUpgrade/Frame/" + OneOf({"VideoRewardButton", "DiamondRewardButton"}));
+        else if (window == "PromoCodeOffer")
+            Try("tap GetTheCodeVideoButton");
+        else
+            return false;
+        return true;
+    }
+    std::string OneOf(const std::vector<std::string>& names)
+    {
+        return names[size_t(_random.Next(int(names.size())))];
     }
     // Half the time he does what he is told. Who skips all learns nothing.
     bool Learn(const Json& tutorial)
@@ -132,7 +154,7 @@ protected:
         Try("tap NetworkConsent/Frame/Reject"); // above the settings
         Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
-                                "/Frame/RightButton", "/Exit/Close"})
+                                "/Frame/RightButton", "/Frame/Reward/ClaimButton", "/Exit/Close"})
             Try("tap " + window + way);
         Wait(1);
     }
