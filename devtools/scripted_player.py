@@ -4,28 +4,59 @@
     devtools/scripted_player.py MINUTES
     devtools/scripted_player.py 45 --days 7 --keen
 
-Acts every second or two, reads windows, and spends spare coins in the shop. Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
+Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
 """
 import argparse
 import json
 import os
-import random
 import subprocess
 import sys
 
+MAIN_MODE = 'cars'
+
+# Tried in turn until the window closes. All others have Frame/Close.
 WAYS_OUT = {
-    'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'],
-    'Box': ['Frame/VideoButton'],
+    'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'], 'ClaimCurrency': ['Hero/Continue'],
+    'Box': ['Frame/VideoButton', 'Frame/Close'],
     'Confirmation': ['Frame/LeftButton', 'Frame/RightButton'],
+    'EventOver': ['Frame/ClaimRewardsButton'],
     'InjectedCrossPromo': ['Exit/Close'], 'PromoCodeOffer': ['Frame/Chest/DestroyButton'],
+    'LuckyWheel': ['Hero/Close'],
+    'MultiplyReward': ['Frame/DeclineButton'],
+    'SpecialOffer': ['Frame/AcceptButton', 'Frame/Close'],
 }
+WAYS_OUT_BY_VIDEO = {
+    'FreeUpgrade': ['Frame/VideoRewardButton', 'Frame/Close'],
+    'MultiplyReward': ['Frame/VideoButton', 'Frame/DeclineButton'],
+    'OfflineEarnings': ['Frame/VideoRewardButton', 'Frame/ClaimButton'],
+}
+
+# The way to each feature, and what is tapped there as far as it can be seen. Lists go from the last row to the first, because
+# what is claimed leaves its row.
+ERRANDS = [
+    (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
+    (['MainButtons/Tune'], [f'Upgrades/Frame/List/Content/{row}/{button}' for row in range(5, 0, -1)
+                            for button in ('Claim', 'PurchaseButton/Timed')]),
+    (['FeatureButtons/More', 'Menu/Potions'], [f'TimePotions/Frame/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
+    (['Rare/Pill/Plus'], ['Shop/Frame/FreeGems/ClaimButton']),
+    ([], ['MainButtons/AutoMerge']),
+]
+VIDEO_ERRANDS = [
+    (['FeatureButtons/More', 'Menu/Wheel'], ['LuckyWheel/Hero/FreeSpinButton'] * 3),
+    (['FeatureButtons/More', 'Menu/Mystery'], [f'MysteryBox/Frame/Boxes/{box}/Open' for box in range(5, 0, -1)]
+     + ['MysteryBox/Frame/ClaimOverlay/ClaimButton']),
+    (['EarningsBoard/Boost'], ['SpeedUp/Frame/VideoButton']),
+    ([], ['DoubledQuest/Claim/Video', 'MainButtons/Free/Button']),
+]
+SECONDS_BETWEEN_ERRANDS = 240
+SECONDS_PER_VIDEO = 7
+EVENT_SECONDS_A_DAY = 600
 CARS_NOT_SOLD_FOR_COINS = 4
 FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button has the others
+CARS_THAT_EARN_WELL = 4  # the best ones; the others wait for their like
 SECONDS_BETWEEN_SHOPPING = 60
 UNIT_THAT_OPENS_EVENTS = 10
 SECONDS_A_DAY = 24 * 3600
-DIAMONDS_A_DAY = 50
-BEST_CARS_A_DAY = 0.3  # in legendary boxes
 SECONDS_PER_TAP = 1
 SECONDS_PER_ACTION = 2
 SECONDS_PER_WINDOW = 3
@@ -36,7 +67,6 @@ class Game:
         self._process = subprocess.Popen([program, '--drive', '--size', '270x480'], stdin=subprocess.PIPE,
                                          stdout=subprocess.PIPE, text=True, bufsize=1)
         self.seconds = 0.0  # of play
-        self.last_level = None  # of the theme, once it is known
         self.merges = self.purchases = 0
         self.last_move = 0.0
         self.longest_wait = 0.0
@@ -55,9 +85,23 @@ class Game:
         self.last_move = self.seconds
 
 
-def close_window(game, window):
-    game.do(f'tap {window}/{random.choice(WAYS_OUT.get(window, ["Frame/Close"]))}')
+def close_window(game, window, watches_videos=False, attempt=0):
+    ways = (watches_videos and WAYS_OUT_BY_VIDEO.get(window)) or WAYS_OUT.get(window, ['Frame/Close'])
+    game.do(f'tap {window}/{ways[attempt % len(ways)]}')
     game.run(SECONDS_PER_WINDOW)
+
+
+def run_errand(game, way, buttons, seconds_per_button):
+    """Leaves the feature's window open."""
+    for step in way:
+        is_worthless = game.do(f'tree {step}/Free 0').get('active') is False  # yellow while a video brings something
+        if is_worthless or not game.do(f'tap {step}')['ok']:
+            game.do('tap FeatureButtons/Beside')  # closes the menu
+            return
+        game.run(1)
+    for button in buttons:
+        if game.do(f'tap {button}')['ok']:
+            game.run(seconds_per_button)
 
 
 def pair_of(slots, last_level):
@@ -70,21 +114,17 @@ def pair_of(slots, last_level):
     return None
 
 
-def is_best(state, slot):
-    return state['slots'][slot]['level'] == state['highestUnit']
-
-
-def play_sensibly(game, state, money, takes_gifts):
+def play_sensibly(game, state, money, watches_videos):
     """Opens crates, merges what fits, buys, and sends the best cars to the track."""
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
     if crates:
         is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for who watches a video
-        game.do(f'drag slot:{crates[0]} bin' if is_gift and not takes_gifts else f'tap slot:{crates[0]}')
+        game.do(f'drag slot:{crates[0]} bin' if is_gift and not watches_videos else f'tap slot:{crates[0]}')
         game.moved()
         return game.run(SECONDS_PER_TAP)
 
-    pair = pair_of(slots, game.last_level)
+    pair = pair_of(slots, state['lastUnit'])
     if pair:
         for slot in pair:
             if slots[slot]['track']:
@@ -94,25 +134,23 @@ def play_sensibly(game, state, money, takes_gifts):
             return game.run(0.5)  # a window is opening
         game.merges += 1
         game.moved()
-        game.run(SECONDS_PER_ACTION)
-        now = game.do('state')
-        if not now['windows'] and now['slots'][pair[1]] == slots[pair[1]] and is_best(state, pair[1]):
-            game.last_level = state['highestUnit']  # they only changed places
-        return None
+        return game.run(SECONDS_PER_ACTION)
 
     for button in 'Completed/Finish', 'Available/Buy':  # a new block
         if game.do(f'tap BoardNextSlot/{button}')['ok']:
             return game.run(SECONDS_PER_ACTION)
 
-    if None in slots:
+    waiting = [(item['level'], i) for i, item in enumerate(slots)
+               if item and item['type'] == 'Unit' and not item['track']]
+    has_room = waiting and track['count'] < track['capacity']
+    earns_well = waiting and max(waiting)[0] > state['highestUnit'] - CARS_THAT_EARN_WELL
+    if None in slots and not (has_room and earns_well):
         game.do('tap Buy')
         game.run(SECONDS_PER_TAP)
         if game.do('state')['currencies'][money] < state['currencies'][money]:
             return game.moved()
 
-    waiting = [(item['level'], i) for i, item in enumerate(slots)
-               if item and item['type'] == 'Unit' and not item['track']]
-    if waiting and track['count'] < track['capacity']:
+    if has_room:
         game.do(f'drag slot:{max(waiting)[1]} track')
         return game.run(SECONDS_PER_ACTION)
     least = min((item['level'], i) for i, item in enumerate(slots) if item)
@@ -135,14 +173,14 @@ def scroll_to(game, level):
         game.run(0.5)
 
 
-def go_shopping(game, state, money, takes_gifts):
+def go_shopping(game, state, money, watches_videos):
     """Spends the coins that the Buy button leaves on the best cars that the shop sells for them."""
     game.do('tap MainButtons/Shop')
     game.moved()
     game.run(1)
     best = state['highestUnit'] - CARS_NOT_SOLD_FOR_COINS
     scroll_to(game, best)
-    if takes_gifts and game.do(f'tap Content/{best}/FreeButton')['ok']:
+    if watches_videos and game.do(f'tap Content/{best}/FreeButton')['ok']:
         game.run(1)
     coins = state['currencies'][money]
     for level in best, best - 1:  # while the best is free for a video, it can't be bought
@@ -158,61 +196,82 @@ def go_shopping(game, state, money, takes_gifts):
     game.moved()
 
 
-def take_gifts(game, state):
-    """About what quests, presents, the wheel and mystery boxes give to who watches their videos, on an average day."""
-    game.do(f'give Diamonds {DIAMONDS_A_DAY}')
-    if random.random() < BEST_CARS_A_DAY:
-        game.do(f'unit {state["highestUnit"]}')
-
-
-def sleep_until_tomorrow(game, played, is_keen):
-    game.do(f'sleep {SECONDS_A_DAY - played}')
-    game.run(4)
-    if is_keen:  # multiplies the night's earnings
-        game.do('tap OfflineEarnings/VideoRewardButton')
-        game.run(5)
-
-
-def play(game, seconds, options):
-    """Prints each new level with the coins at that moment."""
-    money = 'EventCoins' if options.mode else 'Coins'
+def play(game, seconds, watches_videos, tells=True):
+    """In whichever mode is open. Tells each new level with the coins at that moment."""
     end = game.seconds + seconds
     reached = None
-    next_shopping = game.seconds
+    next_shopping = next_errands = game.seconds
+    errands = []
     stuck = 0
     while game.seconds < end:
         state = game.do('state')
+        money = 'Coins' if state['mode'] == MAIN_MODE else 'EventCoins'
         if state['windows']:
             stuck += 1
             if stuck > 60:
                 sys.exit(f'after {game.seconds:.0f} s nothing closes {state["windows"]}')
-            close_window(game, state['windows'][-1])
+            close_window(game, state['windows'][-1], watches_videos, stuck - 1)
             continue
         stuck = 0
         if game.do('tap Report/Tutor/Continue')['ok']:  # the theme's character has something to say
             game.run(1.5)
             continue
         now = state['highestUnit'], state['playerLevel']
-        if now != reached:
-            if options.keen and not reached:
-                take_gifts(game, state)
+        if tells and now != reached:
             reached = now
             print(f'{game.seconds / 60:6.1f} min  car {now[0]:2}  player level {now[1]:2}  '
                   f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
-        if options.keen:
-            game.do('tap BuyForDiamonds')
+        if game.seconds >= next_errands:
+            next_errands = game.seconds + SECONDS_BETWEEN_ERRANDS
+            errands = [(*errand, 1) for errand in ERRANDS]
+            if watches_videos:
+                errands += [(*errand, SECONDS_PER_VIDEO) for errand in VIDEO_ERRANDS]
+        if errands:
+            run_errand(game, *errands.pop())
+            game.moved()
+            continue
+        game.do('tap BuyForDiamonds')
         if game.seconds >= next_shopping and None in state['slots'] and state['highestUnit'] >= FIRST_CAR_TO_SHOP_FOR + CARS_NOT_SOLD_FOR_COINS:
             next_shopping = game.seconds + SECONDS_BETWEEN_SHOPPING
-            go_shopping(game, state, money, options.keen)
+            go_shopping(game, state, money, watches_videos)
             continue
-        play_sensibly(game, state, money, options.keen)
+        play_sensibly(game, state, money, watches_videos)
+
+
+def change_mode(game, wanted):
+    """By the button that leads to the event and back. False while there is no event."""
+    for attempt in range(20):
+        state = game.do('state')
+        if (state['mode'] == MAIN_MODE) == (wanted == MAIN_MODE):
+            return True
+        if state['windows']:
+            close_window(game, state['windows'][-1], attempt=attempt)
+        elif wanted != MAIN_MODE and not state['event'].get('current'):
+            return False
+        else:
+            game.do('tap EventButton')
+            game.run(4)
+    return False
+
+
+def play_day(game, seconds, options):
+    """The last minutes belong to the live event, once there is one."""
+    end = game.seconds + seconds
+    if not options.mode:
+        play(game, seconds - EVENT_SECONDS_A_DAY, options.keen)
+        if change_mode(game, 'event'):
+            play(game, end - game.seconds, options.keen, tells=False)
+            print(f'{game.seconds / 60:6.1f} min  unit {game.do("state")["highestUnit"]:2} in the event', flush=True)
+            if not change_mode(game, MAIN_MODE):
+                sys.exit('there is no way back from the event')
+    play(game, end - game.seconds, options.keen)
 
 
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
     parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
-    parser.add_argument('--keen', action='store_true', help='takes what videos, quests and prizes give')
+    parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
@@ -232,10 +291,11 @@ def main():
     for day in range(1, options.days + 1):
         game.purchases = 0
         game.merges, game.longest_wait, game.last_move = 0, 0.0, game.seconds
-        play(game, options.minutes * 60, options)
+        play_day(game, options.minutes * 60, options)
         print(f'day {day}: {game.merges / options.minutes:.1f} merges a minute, {game.purchases} cars from the shop, longest wait {game.longest_wait:.0f} s', flush=True)
         if day < options.days:
-            sleep_until_tomorrow(game, options.minutes * 60, options.keen)
+            game.do(f'sleep {SECONDS_A_DAY - options.minutes * 60}')
+            game.run(4)
 
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')
