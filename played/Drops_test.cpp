@@ -38,7 +38,10 @@ protected:
         Do("run 1");
     }
 
-    ABaseSlotController& Slot(int index) { return *GameMode::Current()->SlotManager()->Slots()[size_t(index)]; }
+    ABaseSlotController& Slot(int index)
+    {
+        return *GameMode::Current()->SlotManager()->Slots()[size_t(index)];
+    }
     float Chance(float from, float to) { return std::uniform_real_distribution(from, to)(_chance); }
 
     // Anywhere on the asphalt.

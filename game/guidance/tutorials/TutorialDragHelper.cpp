@@ -94,8 +94,8 @@ bool TutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
     raycaster->Raycast(probe, hits);
     if (blocks)
         _raycastBlocker->SetRaycastTarget(true);
-    return std::ranges::any_of(hits, [this](const RaycastHit& hit)
-                               { return hit.Object && IsTarget(*hit.Object); });
+    return std::ranges::any_of(hits,
+                               [this](const RaycastHit& hit) { return hit.Object && IsTarget(*hit.Object); });
 }
 
 bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const

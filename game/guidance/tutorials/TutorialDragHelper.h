@@ -43,8 +43,8 @@ private:
     Ref<TutorialPointerEventData> _gesture; // what the subject is told of
 };
 
-// A drag towards the right slot will do, as on the board itself; and where the road is the target, any side of
-// it.
+// A drag towards the right slot will do, as on the board itself; and where the road is the target, any side
+// of it.
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
 public:
