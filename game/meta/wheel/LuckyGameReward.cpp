@@ -63,7 +63,8 @@ void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
     Track().ActivateEarningsMultiplier(Amount);
 }
 
-void LuckyRewardDefinitionEarningsMultiplier::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
+void LuckyRewardDefinitionEarningsMultiplier::InitializeRewardDisplay(
+    LuckyRewardDisplayController& display) const
 {
     display.SetText("+" + std::to_string(Amount) + "s");
 }
