@@ -116,9 +116,10 @@ void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* fo
     name.SetParameterValue("PARAM1", std::to_string(level));
     if (auto* label = name.Get<Localize>(); label && definition)
         label->SetTerm(level > 0 ? "profile_upgrade" : definition->NameTerm.Term());
-    value.SetText(level == 0 ? "–"
-                             : fmt::format(fmt::runtime(format),
-                                           std::lround(economy.GetShopUpgradeValueAtCurrentLevel(type) * 100)));
+    value.SetText(level == 0
+                      ? "–"
+                      : fmt::format(fmt::runtime(format),
+                                    std::lround(economy.GetShopUpgradeValueAtCurrentLevel(type) * 100)));
 }
 
 void PlayerProfileWindowController::EditName()
