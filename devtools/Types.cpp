@@ -52,7 +52,7 @@ void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
         .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
-        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
+        .Add<PictureOfPieces, BlurredView, SpringSample, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
              DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DebugViewRoot,
              DensityMapDebugPreview, TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit,
