@@ -227,6 +227,20 @@ INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                                          Game{"cars", 4 * Hours, 21, false, false, 12},
                                          Game{"cars", 4 * Hours, 22, false, false, 16}));
 
+// Too long for every day.
+INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer,
+                         testing::ValuesIn(
+                             []
+                             {
+                                 std::vector<Game> games;
+                                 for (int seed = 30; seed < 35; ++seed)
+                                     for (const char* mode :
+                                          {"cars", "event food", "short_event reef", "short_event zoo",
+                                           "short_event trucks", "short_event tanks", "short_event animals"})
+                                         games.push_back({mode, 10 * Hours, seed});
+                                 return games;
+                             }()));
+
 INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 11, false, true},
                                          Game{"cars", 2 * Hours, 12, false, true},
