@@ -236,7 +236,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     auto& words = *new (shared) LastWords;
     int finished = 0;
-    for (int kill = 0; kill < 200; ++kill)
+    for (int kill = 0; kill < 200 || (finished == 0 && kill < 5000); ++kill)
     {
         words.HasStarted = false;
         const pid_t game = fork();
@@ -245,7 +245,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         while (!words.HasStarted)
             usleep(100);
         usleep(useconds_t(kill * 137 % 2000));
-        while (kill % 3 == 0 && !files::Exists(folder / "unfinished.save"))
+        while (kill % 10 == 0 && !files::Exists(folder / "unfinished.save"))
             ; // however slow the machine is, some kills fall between two files
         ::kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
