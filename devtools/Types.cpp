@@ -2,6 +2,7 @@
 
 #include "devtools/EffectSamples.h"
 #include "devtools/EndlessChange.h"
+#include "devtools/NotificationSamples.h"
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
@@ -51,7 +52,7 @@ namespace
 void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
-        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace, EndlessChange>()
+        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace, EndlessChange, NotificationSamples>()
         .Add<PictureOfPieces, FlagMesh, BlurredView, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
              DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,

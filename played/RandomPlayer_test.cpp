@@ -115,7 +115,7 @@ protected:
             Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
         }
         else if (window == "TimePotions")
-            Try("tap TimePotions/Frame/" + OneOf({"Small", "Medium", "Large"}) + "/Buy");
+            Try("tap TimePotions/Frame/Rows/" + OneOf({"Small", "Medium", "Large"}) + "/Buy");
         else if (window == "FreeUpgrade")
             Try("tap FreeUpgrade/Frame/" + OneOf({"VideoRewardButton", "DiamondRewardButton"}));
         else if (window == "PromoCodeOffer")
