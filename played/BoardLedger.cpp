@@ -342,8 +342,13 @@ void BoardLedger::BookMerges()
     for (int level : std::exchange(_merges, {}))
     {
         ++_entries["merge"];
+        // One of them may have been bought in this very frame.
+        const auto isBought = [level](int bought)
+        {
+            return bought == level - 1;
+        };
         if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
-            !Take(_gone, LevelOf(level - 1)))
+            !(Take(_gone, LevelOf(level - 1)) || Take(_purchases, isBought)))
             Fault(fmt::format("two units didn't become one of level {}", level));
     }
 }

@@ -34,7 +34,7 @@ const std::map<std::string, std::vector<std::string>> OffersOfWindows = {
     {"MultiplyReward", {"VideoButton", "DeclineButton"}},
     {"OfflineEarnings", {"VideoRewardButton", "DiamondRewardButton"}},
     {"SpeedUp", {"VideoButton", "PurchaseWithDiamondsButton"}},
-    {"TimePotions", {"Small/Buy", "Medium/Buy", "Large/Buy"}},
+    {"TimePotions", {"Rows/Small/Buy", "Rows/Medium/Buy", "Rows/Large/Buy"}},
 };
 
 // Does whatever a finger can do on the main screen.

@@ -63,6 +63,8 @@ void MainScreenController::OnCreate()
     MergerBaseScreenController::OnCreate();
     *TheScreen = this;
     ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &MainScreenController::OnWindowEvent});
 }
 
 // ---- Start --------------------------------------------------------------------------------------
@@ -123,6 +125,13 @@ void MainScreenController::OnScreenFocusChange(bool hasFocus)
         _onlyInFront->SetForceHidden(!hasFocus);
     if (hasFocus && Owner().IsActive())
         Start(AnnounceFocus());
+}
+
+// What a window has paid flies off as it closes: the currency bar must be there by then.
+void MainScreenController::OnWindowEvent(WindowEventType type, WindowDetail*)
+{
+    if (type == WindowEventType::Closing && _ready && MergerGame::WindowMgr()->OpenedWindows().size() == 1)
+        ShowCurrencies();
 }
 
 Routine MainScreenController::AnnounceFocus()
