@@ -185,7 +185,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
          R"(userAction {"actName":"cars_turbo","adWatched":0,"gemsSpent":3.0,"actReward":"150","turboSpeed":2.0)"},
         {{"EarningsBoard/Boost", "SpeedUp/Frame/VideoButton"},
          R"(video_ad_watched {"context":"cars_SpeedUp"})"},
-        {{"FeatureButtons/More", "Menu/Potions", "TimePotions/Frame/Small/Buy"},
+        {{"FeatureButtons/More", "Menu/Potions", "TimePotions/Frame/Rows/Small/Buy"},
          R"(userAction {"actName":"cars_timePotion","gemsSpent":10.0,"actReward":"{\"timeSkip\":\"1800\"}")"},
         {{"FeatureButtons/More", "Menu/Wheel", "LuckyWheel/Hero/BuySpin"},
          R"(userAction {"actName":"cars_luckyWheel","adWatched":0,"gemsGained":)"},
@@ -200,7 +200,8 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
         {{"QuestsButton", "Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
          R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow","currentUnitLevel":12,)"
          R"("questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
-        {{"QuestsButton", "Quests/Frame/List/Content/1/InactiveState/CancelButton", "Confirmation/Frame/LeftButton"},
+        {{"QuestsButton", "Quests/Frame/List/Content/1/InactiveState/CancelButton",
+          "Confirmation/Frame/LeftButton"},
          R"("resolvedFrom":"questCancel","currentUnitLevel":12,"questReward":)"},
         {{"MainButtons/AutoMerge"}, R"(userAction {"actName":"autoPlay","adWatched":0,"actReward":"20")"},
     };
