@@ -241,12 +241,12 @@ void BoardLedger::OnPause(bool isPaused)
     if (!isPaused)
     {
         _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _perSecondAtReturn = _mode->EarningArea()->GetEarningsPerSec(true);
         _areCratesDue = true;
         return;
     }
     _leftAt = Time::UtcNow();
-    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
-    _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
     _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
@@ -435,14 +435,14 @@ void BoardLedger::BookAbsence(double seconds)
 {
     if (SaveData::AppData()->NumTimesOfflineEarningsPresented == _offersBeforeAway)
     {
-        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
-               _perSecondBeforeAway * ClockError);
+        Expect(_mode->PrimaryCurrency(), _perSecondAtReturn * seconds, "absence",
+               _perSecondAtReturn * ClockError);
         return;
     }
     double offer = OfflineEarnings::Evaluate(*_mode, seconds);
     // What a crate let out in the frame of the return wasn't there all night.
-    if (_lastingPerSecondBeforeAway > 0)
-        offer *= _lastingPerSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
+    if (_perSecondBeforeAway > 0)
+        offer *= _perSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
     _offers.push_back({seconds, offer});
 }
 

@@ -235,7 +235,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
     void* shared =
         mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     auto& words = *new (shared) LastWords;
-    int finished = 0;
+    int finished = 0; // kills that fell between two files
     for (int kill = 0; kill < 200 || (finished == 0 && kill < 5000); ++kill)
     {
         words.HasStarted = false;
