@@ -9,6 +9,7 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
+#include "framework/view/window/WindowDefinition.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -47,6 +48,14 @@ void CheckUnits(const EventDefinition& event, std::vector<std::string>& mistakes
     if (const int drawn = event.GameModeSkin->GetUnitSkinCount(); drawn != economy.GetMaxUnitLevel())
         mistakes.push_back(fmt::format("content/data/EventDefinitions: \"{}\" has {} units, its economy {}",
                                        event.GameModeSkin->Name(), drawn, economy.GetMaxUnitLevel()));
+}
+
+void CheckWindows(std::vector<std::string>& mistakes)
+{
+    for (const std::string& name : Assets::NamesOf(Type::Of<WindowDefinition>()))
+        if (!ContentFiles::Find(ContentKind::Template, name))
+            mistakes.push_back(
+                fmt::format("content/data/WindowDefinition: \"{0}\" has no content/windows/{0}.json", name));
 }
 
 // Components stand in content as keys, classes derived from them also as "type".
@@ -97,6 +106,7 @@ std::vector<std::string> FindContentMistakes()
         for (const Ref<EventDefinition>& event : events->Events)
             if (event->GameModeDefinition && event->GameModeSkin) // a wrong name is told above
                 CheckUnits(*event, mistakes);
+    CheckWindows(mistakes);
     CheckPlaces(mistakes);
     return mistakes;
 }
