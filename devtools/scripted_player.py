@@ -38,7 +38,7 @@ ERRANDS = [
     (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
     (['MainButtons/Tune'], [f'Upgrades/Frame/List/Content/{row}/{button}' for row in range(5, 0, -1)
                             for button in ('Claim', 'PurchaseButton/Timed')]),
-    (['FeatureButtons/More', 'Menu/Potions'], [f'TimePotions/Frame/Rows/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
+    (['MoreFeatures/More', 'Menu/Potions'], [f'TimePotions/Frame/Rows/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
     (['Rare/Pill/Plus'], ['Shop/Frame/FreeGems/ClaimButton']),
     ([], ['MainButtons/AutoMerge']),
 ]
@@ -49,8 +49,8 @@ DAILY_ERRANDS = [
     (['CornerVideo/Screen/Clip'], []),
 ]
 VIDEO_ERRANDS = [
-    (['FeatureButtons/More', 'Menu/Wheel'], ['LuckyWheel/Hero/FreeSpinButton'] * 3),
-    (['FeatureButtons/More', 'Menu/Mystery'], [f'MysteryBox/Frame/Boxes/{box}/Open' for box in range(5, 0, -1)]
+    (['MoreFeatures/More', 'Menu/Wheel'], ['LuckyWheel/Hero/FreeSpinButton'] * 3),
+    (['MoreFeatures/More', 'Menu/Mystery'], [f'MysteryBox/Frame/Boxes/{box}/Open' for box in range(5, 0, -1)]
      + ['MysteryBox/Frame/ClaimOverlay/ClaimButton']),
     (['EarningsBoard/Boost'], ['SpeedUp/Frame/VideoButton']),
     ([], ['DoubledQuest/Claim/Video', 'MainButtons/Free/Button']),

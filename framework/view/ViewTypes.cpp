@@ -9,6 +9,7 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
+#include "framework/view/notifications/FadingNotificationController.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"

@@ -303,7 +303,8 @@ void UpgradeEntryDisplay::ShowDetails()
         ShopUpgradePurchaseWindowContext{Economy->GetShopUpgradeDefinition(Data->UpgType), CurrentLevel()},
         {this, [](const WindowReturnData&)
          {
-             MergerGame::EventAggregator()->Trigger(EventRefreshUpgrades());
+             if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // none when the game quits
+                 events->Trigger(EventRefreshUpgrades());
          }});
 }
 
