@@ -4,6 +4,8 @@
 #include <array>
 #include <cmath>
 #include <condition_variable>
+#include <cstdlib>
+#include <filesystem>
 #include <map>
 #include <mutex>
 #include <optional>
@@ -95,6 +97,9 @@ private:
 
 bool OpenAlDevice::Open()
 {
+    // Without a sound card only a sound server can help, and ALSA would fill the terminal with complaints.
+    if (!std::filesystem::exists("/dev/snd"))
+        setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0); // who chose for himself is obeyed
     _device = alcOpenDevice(nullptr);
     _context = _device ? alcCreateContext(_device, nullptr) : nullptr;
     if (!_context || !alcMakeContextCurrent(_context))
