@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Texture.h"
 #include "framework/effects/mesh/MeshMerger.h"
+#include "game/skins/views/AUnitView.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
 
 // For the gallery: effects that only code can start.
@@ -33,6 +34,15 @@ private:
     std::deque<int> _away;
 };
 
+// A cloth for the skinned renderer beside it. Its bones hold it from left to right, and share what lies
+// between.
+class FlagMesh : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<FlagMesh>& type) { type.Base<engine::Component>(); }
+    void OnCreate() override;
+};
+
 // Shows what the main camera sees, blurred. A tap looks again.
 class BlurredView : public engine::Component
 {
@@ -45,7 +55,7 @@ private:
     int _width = 270, _radius = 4, _iterations = 2;
 };
 
-// A unit that is put together from parts, and beside it the one picture that the prerenderer makes of it.
+// A unit that is put together from parts, and beside it the pictures that the prerenderer makes of it.
 class PrerenderedUnit : public engine::Component
 {
 public:
@@ -58,7 +68,7 @@ private:
 
     engine::Ref<game::AGameModeSkin> _theme;
     engine::Ref<engine::SceneObject> _place; // of the live one
-    engine::Ref<engine::Image> _picture;
+    std::vector<engine::Ref<game::AUnitView>> _pictures;
 
     int _level = 0;
     engine::Ref<engine::SceneObject> _unit;

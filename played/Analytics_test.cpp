@@ -200,7 +200,8 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
         {{"QuestsButton", "Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
          R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow","currentUnitLevel":12,)"
          R"("questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
-        {{"QuestsButton", "Quests/Frame/List/Content/1/CancelButton", "Confirmation/Frame/LeftButton"},
+        {{"QuestsButton", "Quests/Frame/List/Content/1/InactiveState/CancelButton",
+          "Confirmation/Frame/LeftButton"},
          R"("resolvedFrom":"questCancel","currentUnitLevel":12,"questReward":)"},
         {{"MainButtons/AutoMerge"}, R"(userAction {"actName":"autoPlay","adWatched":0,"actReward":"20")"},
     };

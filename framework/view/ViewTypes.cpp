@@ -67,7 +67,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
         .Add<ARegisterOverlay, GlobalCameraRegisterOverlay, WindowCamerasRegisterOverlay>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()

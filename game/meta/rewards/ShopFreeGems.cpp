@@ -66,27 +66,30 @@ void ShopFreeGems::OnClaimClicked()
         return;
     if (_config.Multiplier > 1)
     {
-        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::MultiplyReward,
-                                                  _multiplyRewardContext.GetContextInstance(BaseAmount()),
-                                                  {this, &ShopFreeGems::OnMultiplyClosed});
+        if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
+                WindowID::MultiplyReward, _multiplyRewardContext.GetContextInstance(BaseAmount())))
+            window->AnswerAtOnce({this, &ShopFreeGems::OnMultiplyAnswered});
         return;
     }
     Claim(BaseAmount());
     MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(BaseAmount().Value, {}, false));
 }
 
-void ShopFreeGems::OnMultiplyClosed(const WindowReturnData& answer)
+void ShopFreeGems::OnMultiplyAnswered(const WindowReturnData& answer)
 {
+    const Ref<EventAggregator> events = MergerGame::EventAggregator();
+    if (!events)
+        return; // it closes because the game quits
     MultiplyRewardResult result;
     // A second window may have been open for the same present.
     if (!answer.TryCastResult(result) || _timerController->State() == TimerState::Running)
     {
-        MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(0, {}, true));
+        events->Trigger(EventFreeGemsClaimResult(0, {}, true));
         return;
     }
     const CurrencyAmount amount = result.Multiplied ? result.MultipliedRewardAmount : result.BaseRewardAmount;
     Claim(amount);
-    MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(amount.Value, result.Multiplied, false));
+    events->Trigger(EventFreeGemsClaimResult(amount.Value, result.Multiplied, false));
 }
 
 void ShopFreeGems::Claim(const CurrencyAmount& amount)

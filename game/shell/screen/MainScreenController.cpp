@@ -14,6 +14,7 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -161,7 +162,7 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
-    co_await Until([this] { return _ready; });
+    co_await Until([this] { return _ready && !velk::VideoButton::IsAnyVideoRunning(); });
     if (!MayChangeTo(*mode))
         co_return;
     _ready = false;
