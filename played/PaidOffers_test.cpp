@@ -294,6 +294,14 @@ const Story Stories[] = {
          player.Tap("LocalAd/Close", 0);
          player.Do("back");
      }},
+    {"watched while the phone puts the game to sleep",
+     [](Customer& player, const std::string& video)
+     {
+         player.Tap(video, 2);
+         player.Do("sleep 60");
+         player.Do("run 4");
+         player.Tap("LocalAd/Close");
+     }},
     {"interrupted by another mode",
      [](Customer& player, const std::string& video)
      {
