@@ -41,11 +41,17 @@ std::string GameModeTerm::CurrentTerm() const
     Ref<GameModeDefinition> mode = SwitchByMainGameMode ? GameMode::Main() : nullptr;
     if (Ref<GameMode> current = GameMode::Current(); !mode && current)
         mode = current->Definition();
-    if (Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr)
-        for (auto table = skin->TermOverrides.rbegin(); table != skin->TermOverrides.rend(); ++table)
-            if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
-                return *override;
-    return DefaultTerm;
+    const Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    const std::string* override = skin ? OverrideByGameModeSkin(*skin) : nullptr;
+    return override ? *override : DefaultTerm;
+}
+
+const std::string* GameModeTerm::OverrideByGameModeSkin(const AGameModeSkin& skin) const
+{
+    for (auto table = skin.TermOverrides.rbegin(); table != skin.TermOverrides.rend(); ++table)
+        if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
+            return override;
+    return nullptr;
 }
 
 } // namespace game
