@@ -22,15 +22,8 @@ void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
 void RoadInvitation::OnEnable()
 {
     Component::OnEnable();
-    SlotDragEvents::OnActualDragStart().Add({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Add({this, &RoadInvitation::Hide});
-}
-
-void RoadInvitation::OnDisable()
-{
-    SlotDragEvents::OnActualDragStart().Remove({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &RoadInvitation::Hide});
-    Component::OnDisable();
+    Listen(SlotDragEvents::OnActualDragStart(), &RoadInvitation::Show);
+    Listen(SlotDragEvents::OnActualDragEnd(), &RoadInvitation::Hide);
 }
 
 void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
