@@ -17,6 +17,7 @@ TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
         {"MainScreenMockup", {"tap HudBottom/Shop", "run 12"}}, // more than a lap
         {"Templates", {"tap Window/On"}},
         {"Board", {"run 4"}},
+        {"Notifications", std::vector<std::string>(8, "tap Canvas/Next")},
         {"RankRace", {"run 1", "tap Again"}},
         {"Cheats", {"tap Currency/Up"}},
         {"Effects", std::vector<std::string>(8, "tap Arrows/Next")},

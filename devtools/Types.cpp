@@ -1,6 +1,7 @@
 #include "devtools/Types.h"
 
 #include "devtools/EffectSamples.h"
+#include "devtools/NotificationSamples.h"
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
@@ -51,7 +52,7 @@ namespace
 void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
-        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
+        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace, NotificationSamples>()
         .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
              DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DebugViewRoot,

@@ -37,7 +37,7 @@ ERRANDS = [
     (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
     (['MainButtons/Tune'], [f'Upgrades/Frame/List/Content/{row}/{button}' for row in range(5, 0, -1)
                             for button in ('Claim', 'PurchaseButton/Timed')]),
-    (['FeatureButtons/More', 'Menu/Potions'], [f'TimePotions/Frame/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
+    (['FeatureButtons/More', 'Menu/Potions'], [f'TimePotions/Frame/Rows/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
     (['Rare/Pill/Plus'], ['Shop/Frame/FreeGems/ClaimButton']),
     ([], ['MainButtons/AutoMerge']),
 ]

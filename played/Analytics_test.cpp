@@ -185,7 +185,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
          R"(userAction {"actName":"cars_turbo","adWatched":0,"gemsSpent":3.0,"actReward":"150","turboSpeed":2.0)"},
         {{"EarningsBoard/Boost", "SpeedUp/Frame/VideoButton"},
          R"(video_ad_watched {"context":"cars_SpeedUp"})"},
-        {{"FeatureButtons/More", "Menu/Potions", "TimePotions/Frame/Small/Buy"},
+        {{"FeatureButtons/More", "Menu/Potions", "TimePotions/Frame/Rows/Small/Buy"},
          R"(userAction {"actName":"cars_timePotion","gemsSpent":10.0,"actReward":"{\"timeSkip\":\"1800\"}")"},
         {{"FeatureButtons/More", "Menu/Wheel", "LuckyWheel/Hero/BuySpin"},
          R"(userAction {"actName":"cars_luckyWheel","adWatched":0,"gemsGained":)"},

@@ -26,8 +26,7 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double SmallestOffer = 100; // less is paid at once
-constexpr double ClockError = 0.002;  // seconds: saved times are rounded
+constexpr double ClockError = 0.002; // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
 {
@@ -242,12 +241,13 @@ void BoardLedger::OnPause(bool isPaused)
     if (!isPaused)
     {
         _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _perSecondAtReturn = _mode->EarningArea()->GetEarningsPerSec(true);
         _areCratesDue = true;
         return;
     }
     _leftAt = Time::UtcNow();
-    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
-    _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
 void BoardLedger::CheckFrame()
@@ -342,8 +342,13 @@ void BoardLedger::BookMerges()
     for (int level : std::exchange(_merges, {}))
     {
         ++_entries["merge"];
+        // One of them may have been bought in this very frame.
+        const auto isBought = [level](int bought)
+        {
+            return bought == level - 1;
+        };
         if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
-            !Take(_gone, LevelOf(level - 1)))
+            !(Take(_gone, LevelOf(level - 1)) || Take(_purchases, isBought)))
             Fault(fmt::format("two units didn't become one of level {}", level));
     }
 }
@@ -425,20 +430,19 @@ void BoardLedger::CheckMoney()
         Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
 }
 
-// A short absence is paid at once, a long one is offered in a window.
+// A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold() ||
-        OfflineEarnings::Evaluate(*_mode, seconds) <= SmallestOffer)
+    if (SaveData::AppData()->NumTimesOfflineEarningsPresented == _offersBeforeAway)
     {
-        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
-               _perSecondBeforeAway * ClockError);
+        Expect(_mode->PrimaryCurrency(), _perSecondAtReturn * seconds, "absence",
+               _perSecondAtReturn * ClockError);
         return;
     }
     double offer = OfflineEarnings::Evaluate(*_mode, seconds);
     // What a crate let out in the frame of the return wasn't there all night.
-    if (_lastingPerSecondBeforeAway > 0)
-        offer *= _lastingPerSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
+    if (_perSecondBeforeAway > 0)
+        offer *= _perSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
     _offers.push_back({seconds, offer});
 }
 

@@ -129,9 +129,10 @@ private:
     bool _areCratesDue = false; // several may come at once
     bool _hasAutoMerged = false;
     DateTime _leftAt;
-    double _away = 0; // seconds, until this frame
-    double _perSecondBeforeAway = 0;
-    double _lastingPerSecondBeforeAway = 0; // without boosts that end
+    double _away = 0;                // seconds, until this frame
+    double _perSecondBeforeAway = 0; // without boosts that end
+    double _perSecondAtReturn = 0;
+    int _offersBeforeAway = 0; // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;

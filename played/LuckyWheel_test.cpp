@@ -4,6 +4,7 @@
 #include "engine/core/Assets.h"
 #include "engine/core/Scene.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
 #include "game/meta/wheel/LuckyGameReward.h"
@@ -226,9 +227,10 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
 
 TEST_F(Wheel, PrizesWithADisplayOfTheirOwnSayWhatTheyGive)
 {
-    const auto text = [](const ALuckyGameRewardDefinition& prize)
+    const auto text = [](ALuckyGameRewardDefinition&& prize)
     {
-        return prize.AmountText();
+        prize.DisplayTemplate = FindTemplate("LuckyReward");
+        return prize.Instantiate().GetInChildren<AText>()->GetText();
     };
     EXPECT_EQ(text(LuckyRewardDefinitionDiamonds()), "x10");
     EXPECT_EQ(text(LuckyRewardDefinitionEarningsMultiplier()), "+60s");

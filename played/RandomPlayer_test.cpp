@@ -25,6 +25,18 @@ struct Game
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
 
+// For a video or diamonds.
+const std::map<std::string, std::vector<std::string>> OffersOfWindows = {
+    {"BigSale", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"Box", {"VideoButton", "PurchaseWithDiamondsButton"}},
+    {"FreeUpgrade", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"LuckyWheel", {"FreeSpinButton", "BuySpin"}},
+    {"MultiplyReward", {"VideoButton", "DeclineButton"}},
+    {"OfflineEarnings", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"SpeedUp", {"VideoButton", "PurchaseWithDiamondsButton"}},
+    {"TimePotions", {"Rows/Small/Buy", "Rows/Medium/Buy", "Rows/Large/Buy"}},
+};
+
 // Does whatever a finger can do on the main screen.
 class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
@@ -33,10 +45,12 @@ protected:
 
     void Act()
     {
+        // Half of the videos are watched to the end.
+        if (engine::Scenes::FindObject("LocalAd"))
+            return _random.Next(5) == 0 ? Try("tap LocalAd/Close") : void();
         if (_random.Next(5) == 0)
         {
             Try("tap Report/Tutor/Continue"); // it may stand above a window
-            Try("tap LocalAd/Close");         // interstitials come by themselves
         }
         if (_random.Next(10) == 0)
             for (const char* step : {"Completed/Finish", "Available/Buy"})
@@ -86,7 +100,8 @@ protected:
         case 10:
         case 11:
         case 12:
-            return Try("tap MainButtons/Buy");
+            Try("tap MainButtons/Buy");
+            return Try("tap MainButtons/Free/Button"); // there while coins are short
         case 13:
             Try("tap More");
             Wait(0.2);
@@ -102,24 +117,22 @@ protected:
     bool UseWindow(const std::string& window)
     {
         const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
-        if (window == "Upgrades")
+        if (window == "Shop")
+            Try(row + OneOf({"/FreeButton", "/PurchaseButton"}));
+        else if (window == "Upgrades")
             for (const char* button : {"/Claim", "/PurchaseButton", "/Upgrading/Skip"})
                 Try(row + button);
         else if (window == "Quests")
             Try(row + "/ClaimableState/ClaimButton");
-        else if (window == "LuckyWheel")
-            Try("tap " + OneOf({"FreeSpinButton", "BuySpin"}));
         else if (window == "MysteryBox")
         {
             Try("tap ClaimOverlay/ClaimButton");
             Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
         }
-        else if (window == "TimePotions")
-            Try("tap TimePotions/Frame/" + OneOf({"Small", "Medium", "Large"}) + "/Buy");
-        else if (window == "FreeUpgrade")
-            Try("tap FreeUpgrade/Frame/" + OneOf({"VideoRewardButton", "DiamondRewardButton"}));
         else if (window == "PromoCodeOffer")
             Try("tap GetTheCodeVideoButton");
+        else if (const auto offers = OffersOfWindows.find(window); offers != OffersOfWindows.end())
+            Try("tap " + window + "/Frame/" + OneOf(offers->second));
         else
             return false;
         return true;
@@ -152,7 +165,6 @@ protected:
     void Leave(const std::string& window)
     {
         Try("tap NetworkConsent/Frame/Reject"); // above the settings
-        Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
                                 "/Frame/RightButton", "/Frame/Reward/ClaimButton", "/Exit/Close"})
             Try("tap " + window + way);
@@ -222,6 +234,20 @@ INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 8, true, false, 8},
                                          Game{"cars", 4 * Hours, 21, false, false, 12},
                                          Game{"cars", 4 * Hours, 22, false, false, 16}));
+
+// Too long for every day.
+INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer,
+                         testing::ValuesIn(
+                             []
+                             {
+                                 std::vector<Game> games;
+                                 for (int seed = 30; seed < 35; ++seed)
+                                     for (const char* mode :
+                                          {"cars", "event food", "short_event reef", "short_event zoo",
+                                           "short_event trucks", "short_event tanks", "short_event animals"})
+                                         games.push_back({mode, 10 * Hours, seed});
+                                 return games;
+                             }()));
 
 INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 11, false, true},

@@ -77,7 +77,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
         .Add<TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>()
         // notifications
-        .Add<InGameNotificationManager, InGameNotificationView>()
+        .Add<InGameNotificationManager, InGameNotificationView, FadingNotificationController>()
         // states
         .Add<StatePresetBehaviour, MultiStateSceneObjectBehaviour, MultiStatePresetBehaviour>()
         .Add<AnimatorPlayPreset, BehaviourEnabledPreset, CanvasGroupAlphaPreset, SceneObjectActivePreset>()

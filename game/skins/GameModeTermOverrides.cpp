@@ -42,7 +42,12 @@ std::string GameModeTerm::CurrentTerm() const
     if (Ref<GameMode> current = GameMode::Current(); !mode && current)
         mode = current->Definition();
     const Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
-    const std::string* override = skin ? OverrideByGameModeSkin(*skin) : nullptr;
+    return skin ? TermIn(*skin) : DefaultTerm;
+}
+
+std::string GameModeTerm::TermIn(const AGameModeSkin& skin) const
+{
+    const std::string* override = OverrideByGameModeSkin(skin);
     return override ? *override : DefaultTerm;
 }
 

@@ -41,6 +41,7 @@ public:
     bool SwitchByMainGameMode = false; // follows the main mode's skin, whatever is played
 
     std::string CurrentTerm() const override;
+    std::string TermIn(const AGameModeSkin& skin) const; // whatever is played
 
 private:
     const std::string* OverrideByGameModeSkin(const AGameModeSkin& skin) const; // null: none

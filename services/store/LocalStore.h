@@ -12,9 +12,8 @@ class LocalStorePage;
 // player is back; what was installed stays so. Section "store" of services.json:
 //
 //     "pages": { "com.example.game": { "name": "Game", "line": "Play it!", "icon": "https://..." } }
-//     "viewer": "install"      who looks at the page: "install" gets the game and comes back, "back" only
-//     comes
-//                              back. Without it the page waits for the player
+//     "viewer": "install"      instead of the player: "install" gets the game and comes back, "back" just
+//                              comes back
 //
 // Other links behave as those of `LocalLinks`.
 class LocalStore : public LocalLinks

@@ -27,7 +27,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/sound/SoundModel.h"
-#include "game/shell/windows/NewUnitContext.h"
+#include "game/shell/windows/NewUnitDiscoveredContext.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/track/AEarningArea.h"
@@ -345,7 +345,7 @@ void SlotInteractionManager::CelebrateNewLevel(int level)
     {
         events->Trigger(EventNewUnitLevelWindowClosed(level, definition));
     };
-    const NewUnitContext context{level, definition->GameModeSkin(), &economy};
+    const NewUnitDiscoveredContext context{level, definition->GameModeSkin(), &economy};
     if (opensWindow && MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::NewUnitDiscovered, context,
                                                                  windowClosed, discovered))
         return;

@@ -23,7 +23,7 @@ void CurrencyFlyInAnimator::OnStart()
 {
     Component::OnStart();
     if (_amountDisplay)
-        _amountDisplay->SetCurrency(Carried);
+        _amountDisplay->SetCurrency(CarriedAmount);
     _tweener = GUIPositionTweener::Tween(&Owner(), _target ? _target->IconPosition() : Owner().Position(),
                                          FlightDuration, ScaleIncrease, WaitAfterArrival);
     _tweener->Delay = Delay;
@@ -43,7 +43,7 @@ void CurrencyFlyInAnimator::Deliver()
     if (std::exchange(_destinationReached, true))
         return;
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->AddCurrencyDisplayValue(Carried.ID, Carried.Value);
+        wallet->AddCurrencyDisplayValue(CarriedAmount.ID, CarriedAmount.Value);
 }
 
 void CurrencyFlyInAnimator::Finish()

@@ -13,7 +13,7 @@ class CurrencyFlyInAnimator : public Component
 public:
     static void Describe(TypeBuilder<CurrencyFlyInAnimator>& type);
 
-    CurrencyAmount Carried;
+    CurrencyAmount CarriedAmount;
     float Delay = 0; // seconds
     Signal<CurrencyFlyInAnimator&> SignalOnFinished;
 

@@ -154,7 +154,7 @@ void CurrencyOverlay::StartFlyIn(const CurrencyAmount& amount, glm::vec3 positio
         throw Error("CurrencyFlyInTemplate does not contain a CurrencyFlyInAnimator component!");
     const glm::vec3 middle = MergerGame::WindowMgr()->TopUI->Position();
     object.SetPosition(position == glm::vec3(0) ? middle : glm::vec3(position.x, position.y, middle.z));
-    flyIn->Carried = amount;
+    flyIn->CarriedAmount = amount;
     flyIn->Delay = DelayBetweenIcons * float(std::ranges::count_if(_activeFlyInAnimators,
                                                                    [](const Ref<CurrencyFlyInAnimator>& other)
                                                                    { return !other->DestinationReached(); }));
@@ -168,7 +168,7 @@ void CurrencyOverlay::AimFlyIns()
 {
     for (const Ref<CurrencyFlyInAnimator>& flyIn : std::vector(_activeFlyInAnimators))
     {
-        if (CurrencyOverlayItem* item = GetCurrencyOverlayItemByCurrencyID(flyIn->Carried.ID))
+        if (CurrencyOverlayItem* item = GetCurrencyOverlayItemByCurrencyID(flyIn->CarriedAmount.ID))
             flyIn->SetTargetCurrencyOverlayItem(*item);
         else
             Drop(*flyIn);
@@ -185,10 +185,10 @@ void CurrencyOverlay::Drop(CurrencyFlyInAnimator& flyIn)
 void CurrencyOverlay::OnFlyInFinished(CurrencyFlyInAnimator& flyIn)
 {
     std::erase(_activeFlyInAnimators, &flyIn);
-    const CurrencyID currency = flyIn.Carried.ID;
+    const CurrencyID currency = flyIn.CarriedAmount.ID;
     const bool isLast =
         std::ranges::none_of(_activeFlyInAnimators, [&](const Ref<CurrencyFlyInAnimator>& other)
-                             { return other->Carried.ID == currency; });
+                             { return other->CarriedAmount.ID == currency; });
     if (Ref<Currency> wallet = Currency::Instance(); wallet && isLast)
         wallet->RefreshDisplayValue(currency);
 }

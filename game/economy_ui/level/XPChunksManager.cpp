@@ -18,7 +18,7 @@ namespace
 constexpr float FadeInDuration = 0.5f; // seconds
 constexpr float SecondsUntilReuse = 2.5f;
 constexpr float PunchDuration = 0.2f;
-constexpr float PunchRotation = 3; // degrees
+constexpr float PunchRotationAngle = 3; // degrees
 constexpr float PunchStrength = 2;
 constexpr int PunchRotationVibrato = 10;
 constexpr int PunchPositionVibrato = 1;
@@ -121,7 +121,7 @@ void XPChunksManager::Arrive(XPChunkController& chunk, int xp, const Ref<Economy
 void XPChunksManager::PunchBar()
 {
     SceneObject& bar = _punchedBar ? *_punchedBar : _playerProgressDisplay->Owner();
-    TweenPunchRotationBy(bar, {0, 0, PunchRotation}, PunchDuration, PunchRotationVibrato);
+    TweenPunchRotationBy(bar, {0, 0, PunchRotationAngle}, PunchDuration, PunchRotationVibrato);
     const float angle = glm::radians(-_punchPositionAngle.RandomValueWithinRange());
     const glm::vec3 direction(-std::sin(angle), std::cos(angle), 0);
     BlendablePunchLocalPosition(bar, PunchStrength * direction, PunchDuration, PunchPositionVibrato);

@@ -91,7 +91,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
-    _timer->SetTimerID("Upgrade" + type);
+    _timer->SetTimerID(AffordableShopUpgradesNumberAlert::UpgradeTimerID(Data->UpgType));
     _timer->SignalOnTimerStateChange().Add({this, &UpgradeEntryDisplay::OnTimerStateChanged});
 
     const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);

@@ -33,7 +33,7 @@ void NewUnitDiscoveredWindowController::Describe(TypeBuilder<NewUnitDiscoveredWi
         .Field("themed", &Self::_themedParts);
 }
 
-NewUnitContext NewUnitDiscoveredWindowController::ContextOfCurrentMode()
+NewUnitDiscoveredContext NewUnitDiscoveredWindowController::ContextOfCurrentMode()
 {
     GameMode& mode = *GameMode::Current();
     return {mode.Economy().CurrentLastUnitLevelDiscovered(), mode.GameModeSkin(), &mode.Economy()};
@@ -45,7 +45,7 @@ void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
     SetClosable(MaySkipBuilding());
     if (_titleLocalize)
         _titleLocalize->SetTerm(_titleTerm.Term());
-    const auto* typed = context.TryGet<NewUnitContext>();
+    const auto* typed = context.TryGet<NewUnitDiscoveredContext>();
     _context = typed ? *typed : ContextOfCurrentMode();
     ShowBuilt(false);
     ShowUnits();

@@ -5,7 +5,7 @@
 #include "game/economy_ui/windows/BuildAnimController.h"
 #include "game/model/terms/GameModeTermSelector.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/shell/windows/NewUnitContext.h"
+#include "game/shell/windows/NewUnitDiscoveredContext.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 #include "game/skins/NewUnitWindowParts.h"
 
@@ -24,7 +24,7 @@ public:
     void OnShow() override;
 
 private:
-    static NewUnitContext ContextOfCurrentMode();
+    static NewUnitDiscoveredContext ContextOfCurrentMode();
     void ShowUnits();
     void OnBuilt();
     void ShowBuilt(bool built);
@@ -39,7 +39,7 @@ private:
     Ref<SceneObject> _closeHint;   // shows where to tap next; may be none
     NewUnitWindowParts _themedParts;
 
-    NewUnitContext _context;
+    NewUnitDiscoveredContext _context;
     Ref<BuildAnimTemplate> _buildAnim;
     Ref<AUnitView> _unitView;
 };

@@ -157,11 +157,11 @@ void ATutorialController::FinishStep()
     _isCurrentStepFinished = true;
     if (BubbleController)
         BubbleController->HideBubble();
-    Exit(*step);
+    OnStepExit(*step);
     Start(DoProceedToNextStep());
 }
 
-void ATutorialController::Exit(ATutorialStep& step)
+void ATutorialController::OnStepExit(ATutorialStep& step)
 {
     StepTarget.reset();
     SetAllActive(step.HideOnExit, false);

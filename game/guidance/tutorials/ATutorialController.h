@@ -61,7 +61,7 @@ protected:
 
 private:
     void SetUp(ATutorialStep& step);
-    void Exit(ATutorialStep& step);
+    void OnStepExit(ATutorialStep& step);
     void CancelWait();
     void ClickTarget(SceneObject& target);
     int GetFollowingStepIndex(int index) const;

@@ -113,7 +113,7 @@ void GiveTutorialCurrencyReward::Describe(TypeBuilder<GiveTutorialCurrencyReward
 
 void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
 {
-    Currency::Instance()->AddCurrency(_currencyReward);
+    Currency::Instance()->AddCurrency(_currencyReward, true);
     MergerGame::WindowMgr()->OpenWindowOnRoot(
         WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},
         [callback = std::move(callback)](const WindowReturnData&) { callback(); });

@@ -37,7 +37,7 @@ void LeaderboardsDisplayController::Describe(TypeBuilder<LeaderboardsDisplayCont
 {
     using Self = LeaderboardsDisplayController;
     type.Base<Component>()
-        .Field("entry", &Self::_entryTemplate)
+        .Field("entry", &Self::_leaderboardEntryTemplate)
         .Field("pool", &Self::_pool)
         .Field("scroll", &Self::_scroll)
         .Field("entries", &Self::_entriesLayoutGroup)
@@ -183,7 +183,7 @@ void LeaderboardsDisplayController::AddEntry()
 {
     const size_t index = _displayedEntries.size();
     const LeaderboardEntity& entity = _leaderboardEntitiesToShow[index];
-    LeaderboardEntry& entry = _pool->Spawn(_entryTemplate, &_entriesLayoutGroup->Owner());
+    LeaderboardEntry& entry = _pool->Spawn(_leaderboardEntryTemplate, &_entriesLayoutGroup->Owner());
     entry.Owner().SetName(std::to_string(entity.Position)); // which one is it, in the tree?
     entry.UpdateEntry(_leaderboardVersion, entity, GetEntryColor(entity, int(index)));
     _displayedEntries.push_back(&entry.Owner());
@@ -204,14 +204,14 @@ void LeaderboardsDisplayController::ScrollTo(float position)
 float LeaderboardsDisplayController::ContentHeight(int rows) const
 {
     const glm::vec4 padding = _entriesLayoutGroup->Padding();
-    return _entryTemplate->Owner().SizeDelta().y * float(rows) +
+    return _leaderboardEntryTemplate->Owner().SizeDelta().y * float(rows) +
            _entriesLayoutGroup->Spacing() * float(std::max(rows - 1, 0)) + padding.y + padding.w;
 }
 
 float LeaderboardsDisplayController::GetScrollPosForEntry(int index, int count) const
 {
     const float viewHeight = _scroll->Viewport().GetRect().Height();
-    const float above = _entryTemplate->Owner().SizeDelta().y * float(index) +
+    const float above = _leaderboardEntryTemplate->Owner().SizeDelta().y * float(index) +
                         _entriesLayoutGroup->Spacing() * float(std::max(index - 1, 0)) +
                         _entriesLayoutGroup->Padding().w;
     return std::min(std::max(above - viewHeight / 2, 0.f), ContentHeight(count) - viewHeight);

@@ -62,7 +62,7 @@ private:
     Color GetEntryColor(const LeaderboardEntity& entity, int index) const;
 
     // ---- The list
-    Ref<LeaderboardEntry> _entryTemplate;
+    Ref<LeaderboardEntry> _leaderboardEntryTemplate;
     Ref<SpawnPool> _pool;
     Ref<ScrollView> _scroll;
     Ref<VerticalLayoutGroup> _entriesLayoutGroup; // on the rows' parent

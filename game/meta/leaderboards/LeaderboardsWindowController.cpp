@@ -25,41 +25,30 @@ void LeaderboardsWindowController::Describe(TypeBuilder<LeaderboardsWindowContro
 void LeaderboardsWindowController::OnCreate()
 {
     FeatureWindowController::OnCreate();
-    _mainLeaderboardButton->OnClick.Add({this, [this]
-                                         {
-                                             OnTabClicked(LeaderboardVersion::MAIN);
-                                         }});
-    _eventLeaderboardButton->OnClick.Add({this, [this]
-                                          {
-                                              OnTabClicked(LeaderboardVersion::EVENT);
-                                          }});
-    const auto jump = [this](DisplayMode mode)
-    {
-        return [this, mode]
-        {
-            _display->UpdateLeaderboards(_display->LeaderboardVersion(), mode);
-        };
-    };
-    _yourPositionButton->OnClick.Add({this, jump(DisplayMode::PLAYER_CENTERED)});
-    _top10PositionButton->OnClick.Add({this, jump(DisplayMode::TOP)});
+    using Self = LeaderboardsWindowController;
+    _mainLeaderboardButton->OnClick.Add({this, &Self::OnMainLeaderboardButtonClicked});
+    _eventLeaderboardButton->OnClick.Add({this, &Self::OnEventLeaderboardButtonClicked});
+    _yourPositionButton->OnClick.Add({this, &Self::OnYourPositionButtonClicked});
+    _top10PositionButton->OnClick.Add({this, &Self::OnTop10ButtonClicked});
+}
+
+void LeaderboardsWindowController::OnShow()
+{
+    FeatureWindowController::OnShow();
+    Listen(AEventManager::Instance()->SignalCurrentEventChanged,
+           &LeaderboardsWindowController::CheckEventLeaderboardAvailability);
 }
 
 void LeaderboardsWindowController::PrepareToOpenWindow(const Any& context)
 {
     FeatureWindowController::PrepareToOpenWindow(context);
     const auto* leaderboards = context.TryGet<LeaderboardsContext>();
-    if (!leaderboards)
-        return;
-    AEventManager::Instance()->SignalCurrentEventChanged.Add(
-        {this, &LeaderboardsWindowController::CheckEventLeaderboardAvailability});
-    ShowTab(CheckEventLeaderboardAvailability() ? leaderboards->Tab : LeaderboardVersion::MAIN);
+    if (leaderboards)
+        ShowTab(CheckEventLeaderboardAvailability() ? leaderboards->Tab : LeaderboardVersion::MAIN);
 }
 
 void LeaderboardsWindowController::OnWindowClosed(bool onPreload)
 {
-    if (const Ref<AEventManager> events = AEventManager::Instance())
-        events->SignalCurrentEventChanged.Remove(
-            {this, &LeaderboardsWindowController::CheckEventLeaderboardAvailability});
     _display->StopProcess();
     FeatureWindowController::OnWindowClosed(onPreload);
 }

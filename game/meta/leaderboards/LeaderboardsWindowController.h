@@ -18,12 +18,18 @@ public:
     static void Describe(TypeBuilder<LeaderboardsWindowController>& type);
 
     void OnCreate() override;
+    void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowClosed(bool onPreload) override;
 
 private:
     void ShowTab(LeaderboardVersion version);
     void OnTabClicked(LeaderboardVersion version);
+    void OnMainLeaderboardButtonClicked() { OnTabClicked(LeaderboardVersion::MAIN); }
+    void OnEventLeaderboardButtonClicked() { OnTabClicked(LeaderboardVersion::EVENT); }
+    void OnYourPositionButtonClicked() { Jump(DisplayMode::PLAYER_CENTERED); }
+    void OnTop10ButtonClicked() { Jump(DisplayMode::TOP); }
+    void Jump(DisplayMode to) { _display->UpdateLeaderboards(_display->LeaderboardVersion(), to); }
     bool CheckEventLeaderboardAvailability();
 
     Ref<LeaderboardsDisplayController> _display;

@@ -5,15 +5,12 @@
 #include "engine/base/Log.h"
 #include "framework/core/helpers/MathHelper.h"
 #include "framework/core/random/RandomHelper.h"
-#include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "framework/view/window/WindowManager.h"
-#include "game/board/boxes/UnitBoxManager.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
-#include "game/model/events/SpeedEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -154,12 +151,17 @@ void MysteryBoxManager::GenerateNextReward()
         GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered());
 }
 
+bool MysteryBoxManager::AllowMysteryBoxRewardRefresh()
+{
+    return RemoteConfigFetcher::GetValueImmediately("allow_mysterybox_coin_reward_refresh").Or(true);
+}
+
 bool MysteryBoxManager::IsRewardNeedsRefresh(const MysteryBoxRecordsEntry& entry) const
 {
     return entry.RewardType == RewardType::TimeSkip &&
            Record().MysteryBoxLastGeneratedAtUnitLevel() <
                GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() &&
-           RemoteConfigFetcher::GetValueImmediately("allow_mysterybox_coin_reward_refresh").Or(true);
+           AllowMysteryBoxRewardRefresh();
 }
 
 void MysteryBoxManager::PrepareNextReward()
@@ -178,19 +180,30 @@ MysteryBoxRecordsEntry MysteryBoxManager::ClaimVideoBoxReward(std::optional<bool
     const MysteryBoxRecordsEntry entry = *record.LatestRecordedMysteryRewards.Get()[size_t(opened)];
 
     // First: whatever goes wrong with the reward, it isn't given twice.
-    const bool isChainComplete = opened == NumSubBoxes - 1;
-    record.SubMysteryBoxIndexToOpenNext = isChainComplete ? 0 : opened + 1;
-    if (isChainComplete)
+    record.TotalMysteryBoxAdsWatched = record.TotalMysteryBoxAdsWatched + 1;
+    record.SubMysteryBoxIndexToOpenNext = opened + 1;
+    if (opened == NumSubBoxes - 1)
     {
         record.CurrentAmountOfMysteryBoxKeys = record.CurrentAmountOfMysteryBoxKeys + 1;
-        record.LatestRecordedMysteryRewards = {};
+        ResetCurrentSubBoxesStreak();
     }
-    RewardFactory::BuildReward(entry.RewardType, entry.Amount, SpriteSize::RewardMinor)->TryClaim(true);
-    MergerGame::EventAggregator()->Trigger(EventMysterySubBoxOpened(
-        watchedAd, entry, _mysteryBoxSystemRewardsObject.MysteryBoxRewardSubBoxes[size_t(opened)]));
-    record.TotalMysteryBoxAdsWatched = record.TotalMysteryBoxAdsWatched + 1;
+    ReceiveMysteryReward(entry, watchedAd,
+                         _mysteryBoxSystemRewardsObject.MysteryBoxRewardSubBoxes[size_t(opened)]);
     GenerateNextReward();
     return entry;
+}
+
+void MysteryBoxManager::ResetCurrentSubBoxesStreak()
+{
+    Record().SubMysteryBoxIndexToOpenNext = 0;
+    Record().LatestRecordedMysteryRewards = {};
+}
+
+void MysteryBoxManager::ReceiveMysteryReward(const MysteryBoxRecordsEntry& entry,
+                                             std::optional<bool> watchedAd, const MysteryBoxRewardSubBox& box)
+{
+    RewardFactory::BuildReward(entry.RewardType, entry.Amount, SpriteSize::RewardMinor)->TryClaim(true);
+    MergerGame::EventAggregator()->Trigger(EventMysterySubBoxOpened(watchedAd, entry, box));
 }
 
 // ---- The big one ------------------------------------------------------------------------------------
@@ -206,45 +219,37 @@ bool MysteryBoxManager::ClaimMysteryBox()
         return false;
     Record().CurrentAmountOfMysteryBoxKeys = 0;
 
-    GameMode& mode = *GameMode::Current();
-    EventAggregator& events = *MergerGame::EventAggregator();
-    const auto pay = [&events](const CurrencyAmount& amount)
-    {
-        Currency::Instance()->AddCurrency(amount, true);
-        events.Trigger(EventRewardCurrencyReceived(amount, SpriteSize::RewardMinor));
-    };
     OrderedMap<RewardType, double> given;
-    const auto give = [&](RewardType type, int amount)
-    {
-        switch (type)
-        {
-        case RewardType::TimeSkip:
-            given[type] = amount + 1;
-            pay(EarningsOf(amount + 1));
-            break;
-        case RewardType::Diamonds:
-            given[type] = amount + 1;
-            pay({CurrencyID::Diamonds, double(amount + 1)});
-            break;
-        case RewardType::Cars:
-            given[type] = amount;
-            mode.UnitBoxManager()->RequestGoldenBoxDelivery(amount, true);
-            break;
-        case RewardType::SpeedUp:
-            given[type] = amount;
-            mode.EarningArea()->DoubleSpeed()->AddTimeOrStart(amount);
-            events.Trigger(EventSpeedUpNotify(mode.EarningArea()->DoubleSpeed()->IsNitroActive()));
-            break;
-        default:
-            break;
-        }
-    };
     // A mistake of somebody who is told of one reward doesn't cost the player the others.
     for (const MysteryBoxRewardProbabilityPair& reward :
          _mysteryBoxSystemRewardsObject.FinalMysteryBoxRewardBundle)
-        WindowManager::Guarded([&] { give(reward.RewardType, AmountOf(reward)); });
-    events.Trigger(EventFinalMysteryBoxOpened(std::move(given)));
+        WindowManager::Guarded([&] { ReceiveMainMysteryReward(reward, given); });
+    MergerGame::EventAggregator()->Trigger(EventFinalMysteryBoxOpened(std::move(given)));
     return true;
+}
+
+void MysteryBoxManager::ReceiveMainMysteryReward(const MysteryBoxRewardProbabilityPair& reward,
+                                                 OrderedMap<RewardType, double>& given)
+{
+    const int amount = AmountOf(reward);
+    switch (reward.RewardType)
+    {
+    case RewardType::TimeSkip:
+        given[reward.RewardType] = amount + 1;
+        CurrencyReward(EarningsOf(amount + 1)).TryClaim(true);
+        break;
+    case RewardType::Diamonds:
+        given[reward.RewardType] = amount + 1;
+        CurrencyReward(CurrencyID::Diamonds, amount + 1).TryClaim(true);
+        break;
+    case RewardType::Cars:
+    case RewardType::SpeedUp:
+        given[reward.RewardType] = amount;
+        RewardFactory::BuildReward(reward.RewardType, amount, SpriteSize::RewardMinor)->TryClaim(true);
+        break;
+    default:
+        break;
+    }
 }
 
 } // namespace game

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/OrderedMap.h"
 #include "framework/core/AServiceManager.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "framework/data/remote/RemoteConfigValue.h"
@@ -49,7 +50,13 @@ public:
 private:
     void UseRemoteTable(RemoteConfigValue value);
     void GenerateNextReward();
+    static bool AllowMysteryBoxRewardRefresh(); // a remote switch
     bool IsRewardNeedsRefresh(const MysteryBoxRecordsEntry& entry) const;
+    void ResetCurrentSubBoxesStreak();
+    void ReceiveMysteryReward(const MysteryBoxRecordsEntry& entry, std::optional<bool> watchedAd,
+                              const MysteryBoxRewardSubBox& box);
+    void ReceiveMainMysteryReward(const MysteryBoxRewardProbabilityPair& reward,
+                                  OrderedMap<RewardType, double>& given);
 
     MysteryBoxSystemRewardsObject _mysteryBoxSystemRewardsObject;
     bool _overrideDefaultWithRemoteConfig = true;

@@ -34,7 +34,7 @@ void ALuckyGameRewardDefinition::Describe(TypeBuilder<ALuckyGameRewardDefinition
 LuckyRewardDisplayController& ALuckyGameRewardDefinition::Instantiate() const
 {
     auto& display = *engine::Instantiate(*DisplayTemplate).Get<LuckyRewardDisplayController>();
-    display.SetText(AmountText());
+    InitializeRewardDisplay(display);
     return display;
 }
 
@@ -53,9 +53,9 @@ void LuckyRewardDefinitionDiamonds::ApplyReward() const
     Currency::Instance()->AddCurrency(CurrencyID::Diamonds, Amount, true);
 }
 
-std::string LuckyRewardDefinitionDiamonds::AmountText() const
+void LuckyRewardDefinitionDiamonds::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
 {
-    return "x" + std::to_string(Amount);
+    display.SetText("x" + std::to_string(Amount));
 }
 
 void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
@@ -63,9 +63,10 @@ void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
     Track().ActivateEarningsMultiplier(Amount);
 }
 
-std::string LuckyRewardDefinitionEarningsMultiplier::AmountText() const
+void LuckyRewardDefinitionEarningsMultiplier::InitializeRewardDisplay(
+    LuckyRewardDisplayController& display) const
 {
-    return "+" + std::to_string(Amount) + "s";
+    display.SetText("+" + std::to_string(Amount) + "s");
 }
 
 void LuckyRewardDefinitionGoldenBox::ApplyReward() const
@@ -73,9 +74,9 @@ void LuckyRewardDefinitionGoldenBox::ApplyReward() const
     GameMode::Current()->UnitBoxManager()->RequestGoldenBoxDelivery(Amount, true);
 }
 
-std::string LuckyRewardDefinitionGoldenBox::AmountText() const
+void LuckyRewardDefinitionGoldenBox::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
 {
-    return "x" + std::to_string(Amount);
+    display.SetText("x" + std::to_string(Amount));
 }
 
 void LuckyRewardDefinitionSpeedUp::ApplyReward() const
@@ -84,9 +85,9 @@ void LuckyRewardDefinitionSpeedUp::ApplyReward() const
     MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
 }
 
-std::string LuckyRewardDefinitionSpeedUp::AmountText() const
+void LuckyRewardDefinitionSpeedUp::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
 {
-    return "+" + std::to_string(Amount) + "s";
+    display.SetText("+" + std::to_string(Amount) + "s");
 }
 
 void LuckyRewardDefinitionTimePotion::ApplyReward() const
@@ -94,10 +95,10 @@ void LuckyRewardDefinitionTimePotion::ApplyReward() const
     Track().ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
 }
 
-std::string LuckyRewardDefinitionTimePotion::AmountText() const
+void LuckyRewardDefinitionTimePotion::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
 {
     constexpr double SecondsPerMinute = 60;
-    return DateTimeHelper::TimeToStringRelevantValues(Amount * SecondsPerMinute, "");
+    display.SetText(DateTimeHelper::TimeToStringRelevantValues(Amount * SecondsPerMinute, ""));
 }
 
 void LuckyRewardDefinitionTownTools::ApplyReward() const
@@ -105,9 +106,9 @@ void LuckyRewardDefinitionTownTools::ApplyReward() const
     Currency::Instance()->AddCurrency(CurrencyID::TownTools, Amount, true);
 }
 
-std::string LuckyRewardDefinitionTownTools::AmountText() const
+void LuckyRewardDefinitionTownTools::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
 {
-    return "x" + std::to_string(Amount);
+    display.SetText("x" + std::to_string(Amount));
 }
 
 } // namespace game

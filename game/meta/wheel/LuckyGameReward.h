@@ -20,7 +20,7 @@ public:
     int Amount;
 
     virtual void ApplyReward() const = 0;
-    virtual std::string AmountText() const = 0;
+    virtual void InitializeRewardDisplay(LuckyRewardDisplayController& display) const = 0;
     LuckyRewardDisplayController& Instantiate() const;
 };
 
@@ -29,7 +29,7 @@ class LuckyRewardDefinitionDiamonds : public ALuckyGameRewardDefinition
 public:
     LuckyRewardDefinitionDiamonds() : ALuckyGameRewardDefinition(10) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 class LuckyRewardDefinitionEarningsMultiplier : public ALuckyGameRewardDefinition
@@ -37,7 +37,7 @@ class LuckyRewardDefinitionEarningsMultiplier : public ALuckyGameRewardDefinitio
 public:
     LuckyRewardDefinitionEarningsMultiplier() : ALuckyGameRewardDefinition(60) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 class LuckyRewardDefinitionGoldenBox : public ALuckyGameRewardDefinition
@@ -45,7 +45,7 @@ class LuckyRewardDefinitionGoldenBox : public ALuckyGameRewardDefinition
 public:
     LuckyRewardDefinitionGoldenBox() : ALuckyGameRewardDefinition(4) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 class LuckyRewardDefinitionSpeedUp : public ALuckyGameRewardDefinition
@@ -53,7 +53,7 @@ class LuckyRewardDefinitionSpeedUp : public ALuckyGameRewardDefinition
 public:
     LuckyRewardDefinitionSpeedUp() : ALuckyGameRewardDefinition(150) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 class LuckyRewardDefinitionTimePotion : public ALuckyGameRewardDefinition
@@ -61,7 +61,7 @@ class LuckyRewardDefinitionTimePotion : public ALuckyGameRewardDefinition
 public:
     LuckyRewardDefinitionTimePotion() : ALuckyGameRewardDefinition(240) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 class LuckyRewardDefinitionTownTools : public ALuckyGameRewardDefinition
@@ -69,7 +69,7 @@ class LuckyRewardDefinitionTownTools : public ALuckyGameRewardDefinition
 public:
     LuckyRewardDefinitionTownTools() : ALuckyGameRewardDefinition(10) {}
     void ApplyReward() const override;
-    std::string AmountText() const override;
+    void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
 // One that is offered now, with its display.

@@ -82,7 +82,7 @@ void LuckyWheelWindowController::PrepareToOpenWindow(const Any& context)
     _pointerAngle = 0;
     SetAngle(*_wheelHead, _pointerAngle);
     UpdateButtons();
-    _countdown = Start(ShowNextFreeSpin());
+    _countdown = Start(UpdateTimeToFreeTicket());
 }
 
 void LuckyWheelWindowController::OnWindowClosed(bool onPreload)
@@ -119,7 +119,7 @@ void LuckyWheelWindowController::UpdateButtons()
         _freeSpinButton->ResetSuppression();
 }
 
-Routine LuckyWheelWindowController::ShowNextFreeSpin()
+Routine LuckyWheelWindowController::UpdateTimeToFreeTicket()
 {
     constexpr double RefreshInterval = 0.2; // seconds
     for (;; co_await RealSeconds(RefreshInterval))
@@ -228,12 +228,18 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
         MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpinFinished());
 }
 
-// So that the middle of the segment, or nearly, comes to rest under the pointer.
-void LuckyWheelWindowController::AimAt(int segment)
+// How far off the middle of its prize the wheel comes to rest.
+int LuckyWheelWindowController::GetRandomBonusOffset() const
 {
     constexpr float Spread = 0.35f; // of half a segment
-    const int maxOffCentre = int(SegmentAngle() / 2 * Spread);
-    const auto offCentre = float(RandomHelper::GlobalRng().NextInt(-maxOffCentre, maxOffCentre));
+    const int most = int(SegmentAngle() / 2 * Spread);
+    return RandomHelper::GlobalRng().NextInt(-most, most);
+}
+
+// So that the segment comes to rest under the pointer.
+void LuckyWheelWindowController::AimAt(int segment)
+{
+    const auto offCentre = float(GetRandomBonusOffset());
     _totalAngleOffset = std::fmod(_totalAngleOffset + _angleOffset, 360.f);
     _angleOffset = 180 - std::fmod(SegmentAngle() * float(segment) + offCentre + _totalAngleOffset, 360.f);
 }

@@ -38,6 +38,7 @@ private:
     void TrySpinTheWheelPaid();
     void Spin(bool adWatched, double gemsSpent);
     void AimAt(int segment);
+    int GetRandomBonusOffset() const; // degrees
     Routine TurnWheel(int segment);
     void TurnTo(float angle);
     void PushPointer(float before, float angle);
@@ -46,7 +47,7 @@ private:
     void InitiateWheel();
     Color GetSegmentColor(int index) const;
     void UpdateButtons();
-    Routine ShowNextFreeSpin();
+    Routine UpdateTimeToFreeTicket();
 
     Ref<WeightedRewardPool> _rewardPool; // in the order of the segments
     std::vector<Ref<GameModeColorID>> _segmentColorIds;

@@ -23,26 +23,22 @@ std::vector<Ref<AAdverts>> SingleAdsManager::GetAdverts() const
 
 bool SingleAdsManager::IsLiveInterstitialReady() const
 {
-    IInterstitialAds* ads = Ads(&AAdverts::Interstitial);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::Interstitial);
 }
 
 bool SingleAdsManager::IsLiveRewardedInterstitialReady() const
 {
-    IRewardedInterstitialAds* ads = Ads(&AAdverts::RewardedInterstitial);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::RewardedInterstitial);
 }
 
 bool SingleAdsManager::IsLiveRewardedVideoReady() const
 {
-    IRewardedVideoAds* ads = Ads(&AAdverts::RewardedVideo);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::RewardedVideo);
 }
 
 bool SingleAdsManager::IsLiveOfferWallReady() const
 {
-    IOfferWallAds* ads = Ads(&AAdverts::OfferWall);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::OfferWall);
 }
 
 bool SingleAdsManager::IsLiveBannerReady(BannerPosition position, BannerSize size) const
@@ -53,46 +49,39 @@ bool SingleAdsManager::IsLiveBannerReady(BannerPosition position, BannerSize siz
 
 bool SingleAdsManager::IsLiveAppOpenReady() const
 {
-    IAppOpenAds* ads = Ads(&AAdverts::AppOpen);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::AppOpen);
 }
 
 bool SingleAdsManager::IsPopupReady() const
 {
-    IPopupAds* ads = Ads(&AAdverts::Popup);
-    return ads && ads->IsLoaded();
+    return IsLoaded(&AAdverts::Popup);
 }
 
 // ---- On the screen? -----------------------------------------------------------------------------
 
 bool SingleAdsManager::IsLiveAppOpenVisible() const
 {
-    IAppOpenAds* ads = Ads(&AAdverts::AppOpen);
-    return ads && ads->IsVisible();
+    return IsVisible(&AAdverts::AppOpen);
 }
 
 bool SingleAdsManager::IsLiveInterstitialVisible() const
 {
-    IInterstitialAds* ads = Ads(&AAdverts::Interstitial);
-    return ads && ads->IsVisible();
+    return IsVisible(&AAdverts::Interstitial);
 }
 
 bool SingleAdsManager::IsLiveRewardedInterstitialVisible() const
 {
-    IRewardedInterstitialAds* ads = Ads(&AAdverts::RewardedInterstitial);
-    return ads && ads->IsVisible();
+    return IsVisible(&AAdverts::RewardedInterstitial);
 }
 
 bool SingleAdsManager::IsLiveRewardedVideoVisible() const
 {
-    IRewardedVideoAds* ads = Ads(&AAdverts::RewardedVideo);
-    return ads && ads->IsVisible();
+    return IsVisible(&AAdverts::RewardedVideo);
 }
 
 bool SingleAdsManager::IsLiveOfferWallVisible() const
 {
-    IOfferWallAds* ads = Ads(&AAdverts::OfferWall);
-    return ads && ads->IsVisible();
+    return IsVisible(&AAdverts::OfferWall);
 }
 
 bool SingleAdsManager::IsLiveBannerSetToVisible() const
@@ -104,48 +93,45 @@ bool SingleAdsManager::IsLiveBannerSetToVisible() const
 // ---- Show ---------------------------------------------------------------------------------------
 
 // Formats that count what the player saw hear of it.
-bool SingleAdsManager::Shown(bool isShown, AdType adType, const std::string& placementID)
+template <class T>
+bool SingleAdsManager::ShowIfReady(Format<T> format, AdType adType, const std::string& placementID)
 {
-    if (isShown)
-        NotifyListenerOnAdvertType(_Adverts, adType, placementID);
-    return isShown;
+    T* ads = Ads(format);
+    if (!ads || !ads->ShowIfReady(placementID))
+        return false;
+    NotifyListenerOnAdvertType(_Adverts, adType, placementID);
+    return true;
 }
 
 bool SingleAdsManager::ShowLiveAppOpenIfReady(const std::string& placementID)
 {
-    IAppOpenAds* ads = Ads(&AAdverts::AppOpen);
-    return Shown(ads && ads->ShowIfReady(placementID), AdType::AppOpen, placementID);
+    return ShowIfReady(&AAdverts::AppOpen, AdType::AppOpen, placementID);
 }
 
 bool SingleAdsManager::ShowLiveInterstitialIfReady(const std::string& placementID)
 {
-    IInterstitialAds* ads = Ads(&AAdverts::Interstitial);
-    return Shown(ads && ads->ShowIfReady(placementID), AdType::Interstitial, placementID);
+    return ShowIfReady(&AAdverts::Interstitial, AdType::Interstitial, placementID);
 }
 
 bool SingleAdsManager::ShowLiveRewardedVideoIfReady(const std::string& placementID)
 {
-    IRewardedVideoAds* ads = Ads(&AAdverts::RewardedVideo);
-    return Shown(ads && ads->ShowIfReady(placementID), AdType::RewardedVideo, placementID);
+    return ShowIfReady(&AAdverts::RewardedVideo, AdType::RewardedVideo, placementID);
 }
 
 bool SingleAdsManager::ShowLiveRewardedInterstitialIfReady(const std::string& placementID)
 {
-    IRewardedInterstitialAds* ads = Ads(&AAdverts::RewardedInterstitial);
-    return Shown(ads && ads->ShowIfReady(placementID), AdType::RewardedInterstitial, placementID);
+    return ShowIfReady(&AAdverts::RewardedInterstitial, AdType::RewardedInterstitial, placementID);
 }
 
 bool SingleAdsManager::ShowLiveOfferWallIfReady(const std::string& placementID)
 {
-    IOfferWallAds* ads = Ads(&AAdverts::OfferWall);
-    return Shown(ads && ads->ShowIfReady(placementID), AdType::OfferWall, placementID);
+    return ShowIfReady(&AAdverts::OfferWall, AdType::OfferWall, placementID);
 }
 
 // The pop-up builds the name of its window from the source.
 bool SingleAdsManager::ShowPopupIfReady(const std::string& source)
 {
-    IPopupAds* ads = Ads(&AAdverts::Popup);
-    return Shown(ads && ads->ShowIfReady(source), AdType::Popup, source);
+    return ShowIfReady(&AAdverts::Popup, AdType::Popup, source);
 }
 
 Ref<OfferWallCurrencyPromise> SingleAdsManager::GetLiveOfferWallCurrencyUpdate()

@@ -51,13 +51,29 @@ protected:
     Ref<AAdverts> _Adverts;
 
 private:
-    // The network's ads of one kind; none without a network, or without the kind.
     template <class T>
-    T* Ads(T* (AAdverts::*format)() const) const
+    using Format = T* (AAdverts::*)() const;
+
+    // The network's ads of one format; none without a network, or without the format.
+    template <class T>
+    T* Ads(Format<T> format) const
     {
         return _Adverts ? (_Adverts.Get()->*format)() : nullptr;
     }
-    bool Shown(bool isShown, AdType adType, const std::string& placementID);
+    template <class T>
+    bool IsLoaded(Format<T> format) const
+    {
+        T* ads = Ads(format);
+        return ads && ads->IsLoaded();
+    }
+    template <class T>
+    bool IsVisible(Format<T> format) const
+    {
+        T* ads = Ads(format);
+        return ads && ads->IsVisible();
+    }
+    template <class T>
+    bool ShowIfReady(Format<T> format, AdType adType, const std::string& placementID);
 
     bool _isDeveloper = false;
     bool _bannerVisible = false; // what the latest show request answered

@@ -8,7 +8,7 @@ namespace game
 class AGameModeSkin;
 
 // What the window that announces a new unit is told.
-struct NewUnitContext
+struct NewUnitDiscoveredContext
 {
     int NewUnitLevel = 1;
     Ref<AGameModeSkin> GameModeSkin;
