@@ -347,9 +347,10 @@ void BoardLedger::BookMerges()
         {
             return bought == level - 1;
         };
-        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
-            !(Take(_gone, LevelOf(level - 1)) || Take(_purchases, isBought)))
+        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
+        else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, isBought))
+            ++_cratesMergedAtOnce; // it fell under the finger
     }
 }
 
@@ -399,7 +400,9 @@ void BoardLedger::BookNewCrates()
     {
         return item.IsBox;
     };
-    int crates = 0;
+    int crates = std::exchange(_cratesMergedAtOnce, 0);
+    if (crates > 1 + delivered && !_areCratesDue)
+        Fault("a merge took more than there was");
     while ((crates < 1 + delivered || _areCratesDue) && Take(_came, isBox))
         ++crates;
     if (crates > 0)

@@ -127,6 +127,7 @@ private:
     std::vector<Booking> _expected, _changes;
     int _waitingCrates = 0;     // for room on the board
     bool _areCratesDue = false; // several may come at once
+    int _cratesMergedAtOnce = 0;
     bool _hasAutoMerged = false;
     DateTime _leftAt;
     double _away = 0;                // seconds, until this frame

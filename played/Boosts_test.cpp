@@ -141,6 +141,8 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
     EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
+    Tap("Content/1/Icon");
+    StartAgain(); // quits with the window open
 }
 
 // ---- Cars for a video -------------------------------------------------------------------------------

@@ -294,6 +294,14 @@ const Story Stories[] = {
          player.Tap("LocalAd/Close", 0);
          player.Do("back");
      }},
+    {"watched while the phone puts the game to sleep",
+     [](Customer& player, const std::string& video)
+     {
+         player.Tap(video, 2);
+         player.Do("sleep 60");
+         player.Do("run 4");
+         player.Tap("LocalAd/Close");
+     }},
     {"interrupted by another mode",
      [](Customer& player, const std::string& video)
      {
@@ -324,6 +332,9 @@ struct Videos : Customer, testing::WithParamInterface<std::tuple<Offer, Story>>
 struct AnyOffer : Customer, testing::WithParamInterface<Offer>
 {
 };
+struct OfferInEvents : AnyOffer
+{
+};
 
 } // namespace
 
@@ -341,7 +352,7 @@ INSTANTIATE_TEST_SUITE_P(MainGame, Videos,
                          testing::Combine(testing::ValuesIn(OffersOfTheMainGame),
                                           testing::ValuesIn(Stories)));
 
-TEST_P(AnyOffer, IsGoodInEventsToo)
+TEST_P(OfferInEvents, IsJustAsGood)
 {
     const double before = Find(GetParam(), "event trucks");
     Watch(GetParam().Video);
@@ -359,6 +370,17 @@ TEST_P(AnyOffer, IsThereForDiamondsThoughTheGameIsKilledInThatMoment)
     ExpectReward(GetParam(), before);
 }
 
+TEST_P(AnyOffer, CostsNothingWhoQuitsInstead)
+{
+    Find(GetParam());
+    const double diamonds = Diamonds(), coins = Coins();
+    StartAgain();
+    EXPECT_EQ(Diamonds(), diamonds);
+    EXPECT_GE(Coins(), coins);
+}
+
+INSTANTIATE_TEST_SUITE_P(Everywhere, OfferInEvents, testing::ValuesIn(Offers));
 INSTANTIATE_TEST_SUITE_P(Everywhere, AnyOffer, testing::ValuesIn(Offers));
+INSTANTIATE_TEST_SUITE_P(MainGame, AnyOffer, testing::ValuesIn(OffersOfTheMainGame));
 
 } // namespace played

@@ -193,7 +193,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     {
         Do("mode " + GetParam().Mode);
         // The calendar's next event would take the coins of this one.
-        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1000 * float(Hours));
+        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1e6f * float(Hours));
     }
     if (GetParam().HasAllOffers)
     {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/ui/CanvasGroup.h"
 #include "framework/view/ViewWorld.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 
