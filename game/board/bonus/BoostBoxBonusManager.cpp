@@ -50,7 +50,6 @@ Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
 void BoostBoxBonusManager::Initialize()
 {
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &BoostBoxBonusManager::OnNewUnit);
-    Listen(SlotInteractionManager::SignalOnMergeUnits(), &BoostBoxBonusManager::RetrySpawn);
     // The timer follows the new mode only once that is complete: before, it knows no cooldown.
     if (IsUnlocked())
         game::GameMode::DoWhenLoaded({this, &BoostBoxBonusManager::InitializeTimer});
@@ -65,7 +64,7 @@ bool BoostBoxBonusManager::IsUnlocked() const
 void BoostBoxBonusManager::ResetState()
 {
     _followsTimer = false;
-    _isSpawnPending = false;
+    SetSpawnPending(false);
 }
 
 void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
@@ -111,23 +110,27 @@ void BoostBoxBonusManager::OnTimerStateChanged(TimerState state)
 
 void BoostBoxBonusManager::SpawnBoostBoxWhenReady()
 {
-    if (_isSpawnPending || IsBoostBoxOnBoard())
-        return;
-    _isSpawnPending = true;
-    TrySpawnBoostBox();
+    if (!_isSpawnPending && !IsBoostBoxOnBoard() && !TrySpawnBoostBox())
+        SetSpawnPending(true);
 }
 
-void BoostBoxBonusManager::RetrySpawn()
+// Merges make room. Of the boxes that wait for one, the first that was due comes first.
+void BoostBoxBonusManager::SetSpawnPending(bool pending)
 {
-    if (_isSpawnPending)
-        TrySpawnBoostBox();
+    _isSpawnPending = pending;
+    if (pending)
+        SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoostBoxBonusManager::OnMerge});
+    else
+        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::OnMerge});
 }
 
-void BoostBoxBonusManager::TrySpawnBoostBox()
+bool BoostBoxBonusManager::TrySpawnBoostBox()
 {
     const BonusType cargo = ChooseCargoType();
-    if (cargo != BonusType::Undefined && GameMode->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(cargo)))
-        _isSpawnPending = false;
+    if (cargo == BonusType::Undefined || !GameMode->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(cargo)))
+        return false;
+    SetSpawnPending(false);
+    return true;
 }
 
 bool BoostBoxBonusManager::IsBoostBoxOnBoard()

@@ -41,8 +41,9 @@ private:
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void OnTimerStateChanged(TimerState state);
     void SpawnBoostBoxWhenReady();
-    void TrySpawnBoostBox();
-    void RetrySpawn(); // a merge has made room
+    void SetSpawnPending(bool pending);
+    bool TrySpawnBoostBox();
+    void OnMerge(int) { TrySpawnBoostBox(); }
     static bool IsBoostBoxOnBoard();
 
     Ref<TimerController> _cooldownTimer;
