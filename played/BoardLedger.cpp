@@ -26,8 +26,7 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double SmallestOffer = 100; // less is paid at once
-constexpr double ClockError = 0.002;  // seconds: saved times are rounded
+constexpr double ClockError = 0.002; // seconds: saved times are rounded
 
 bool IsSame(double one, double other, double error = 0)
 {
@@ -248,6 +247,7 @@ void BoardLedger::OnPause(bool isPaused)
     _leftAt = Time::UtcNow();
     _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
     _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
 void BoardLedger::CheckFrame()
@@ -425,11 +425,10 @@ void BoardLedger::CheckMoney()
         Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
 }
 
-// A short absence is paid at once, a long one is offered in a window.
+// A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (seconds < _mode->Economy().OfflineEarningsRewardThreshold() ||
-        OfflineEarnings::Evaluate(*_mode, seconds) <= SmallestOffer)
+    if (SaveData::AppData()->NumTimesOfflineEarningsPresented == _offersBeforeAway)
     {
         Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
                _perSecondBeforeAway * ClockError);

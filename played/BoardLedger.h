@@ -132,6 +132,7 @@ private:
     double _away = 0; // seconds, until this frame
     double _perSecondBeforeAway = 0;
     double _lastingPerSecondBeforeAway = 0; // without boosts that end
+    int _offersBeforeAway = 0;              // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;

@@ -1,4 +1,3 @@
-#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -295,17 +294,6 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     }
 }
 
-TEST_F(Boosts, TheCarOfALateVideoComesEvenIfTheShopIsClosed)
-{
-    LocalSettings::Set("ads", "rewardAfterClose", true);
-    Do("run 5");
-    Tap("MainButtons/Shop");
-    Tap("Content/1/FreeButton", 6);
-    Tap("LocalAd/Close", 0);
-    Tap("Shop/Frame/Close");
-    EXPECT_EQ(Board(), "1b - - - ");
-}
-
 TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
 {
     Do("mode event trucks");
@@ -354,20 +342,6 @@ TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
     Do("run 1");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     EXPECT_GT(Coins(), before + 50000);
-}
-
-TEST_F(Boosts, AChangeOfModeDuringAVideoLosesNothing)
-{
-    Do("run 5");
-    Tap("MainButtons/Shop");
-    Tap("Content/1/FreeButton", 2);
-    Do("mode event trucks");
-    Do("run 6");
-    Tap("LocalAd/Close", 2);
-    EXPECT_EQ(Board(), "1b - - - ") << "where the player is now";
-    Do("mode cars");
-    Do("run 3");
-    EXPECT_EQ(Board(), "- - - - ");
 }
 
 } // namespace played

@@ -2,7 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Localise.h"
-#include "game/model/economy/ShopUpgradeDefinition.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
@@ -67,12 +67,18 @@ TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
 {
     Do("mode event food");
     Do("run 2");
-    Do("tap PlayerHud/Settings");
-    Do("run 1");
-    EXPECT_EQ(Do("text PlayerProfile/Frame/TrackUpgrade/Name")["text"].As<std::string>(),
-              "Belt earnings, level 0");
-    EXPECT_EQ(_driver.FindObject("TrackUpgrade/Icon").Get<Image>()->GetSprite(),
-              game::GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(game::UpgradeType::Track));
+    const std::pair<int, const char*> names[] = {{0, "Belt earnings"}, {1, "Belt earnings, level 1"}};
+    for (const auto& [level, name] : names)
+    {
+        game::GameMode::Current()->Economy().SetShopUpgradeLevel(game::UpgradeType::Track, level);
+        Do("tap PlayerHud/Settings");
+        Do("run 1");
+        EXPECT_EQ(Do("text PlayerProfile/Frame/TrackUpgrade/Name")["text"].As<std::string>(), name);
+        EXPECT_EQ(_driver.FindObject("TrackUpgrade/Icon").Get<Image>()->GetSprite(),
+                  game::GameMode::Current()->GameModeSkin()->GetUpgradeIconByType(game::UpgradeType::Track));
+        Do("back");
+        Do("run 1");
+    }
 }
 
 // The money stands in the window layers, its place among the buttons on the main screen.

@@ -33,10 +33,12 @@ protected:
 
     void Act()
     {
+        // Half of the videos are watched to the end.
+        if (engine::Scenes::FindObject("LocalAd"))
+            return _random.Next(5) == 0 ? Try("tap LocalAd/Close") : void();
         if (_random.Next(5) == 0)
         {
             Try("tap Report/Tutor/Continue"); // it may stand above a window
-            Try("tap LocalAd/Close");         // interstitials come by themselves
         }
         if (_random.Next(10) == 0)
             for (const char* step : {"Completed/Finish", "Available/Buy"})
@@ -86,7 +88,8 @@ protected:
         case 10:
         case 11:
         case 12:
-            return Try("tap MainButtons/Buy");
+            Try("tap MainButtons/Buy");
+            return Try("tap MainButtons/Free/Button"); // there while coins are short
         case 13:
             Try("tap More");
             Wait(0.2);
@@ -102,7 +105,9 @@ protected:
     bool UseWindow(const std::string& window)
     {
         const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
-        if (window == "Upgrades")
+        if (window == "Shop")
+            Try(row + OneOf({"/FreeButton", "/PurchaseButton"}));
+        else if (window == "Upgrades")
             for (const char* button : {"/Claim", "/PurchaseButton", "/Upgrading/Skip"})
                 Try(row + button);
         else if (window == "Quests")
@@ -152,7 +157,6 @@ protected:
     void Leave(const std::string& window)
     {
         Try("tap NetworkConsent/Frame/Reject"); // above the settings
-        Try("tap LocalAd/Close");
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
                                 "/Frame/RightButton", "/Frame/Reward/ClaimButton", "/Exit/Close"})
             Try("tap " + window + way);

@@ -1,5 +1,6 @@
 #include "engine/core/Scene.h"
 #include "engine/services/LocalAnswers.h"
+#include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/bonus/BoostBoxBonusManager.h"
 #include "game/board/boxes/BoostBoxController.h"
@@ -109,6 +110,17 @@ TEST_F(SpecialBoxes, WhoClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
     Do("run 3");
     EXPECT_EQ(Windows(), "[]");
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+}
+
+TEST_F(SpecialBoxes, ABoostBoxOutlastsAVideo)
+{
+    ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0);
+    Do("run 1");
+    Do("tap MainButtons/Free/Button");
+    Do("run 20");
+    Do("tap LocalAd/Close");
+    EXPECT_TRUE(HoldsBoost(0));
 }
 
 TEST_F(SpecialBoxes, ABoostBoxFromTheFutureIsTakenForNew)

@@ -1,3 +1,5 @@
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -41,6 +43,20 @@ TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
     Do("run 2");
     EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
     EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, ABoostBoxWaitsUntilItCanBeTouched)
+{
+    using namespace game;
+    PutOnRoad(2);
+    ASSERT_TRUE(GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    Do("unit 2");
+    Await("twins");
+    Do("run 20"); // longer than it lasts
+    EXPECT_THAT(Board(), testing::HasSubstr("x"));
+    Do("tutorial skip");
+    Do("run 17");
+    EXPECT_THAT(Board(), testing::Not(testing::HasSubstr("x")));
 }
 
 TEST_F(Tutorials, QuestsShowTheirFirstPrize)

@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "engine/base/Random.h"
+#include "engine/core/RunStatic.h"
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
 #include "framework/core/scene/ComponentExtensions.h"
@@ -11,6 +12,12 @@
 
 namespace velk
 {
+namespace
+{
+
+RunStatic<Ref<VideoButton>> LastStarted;
+
+} // namespace
 
 // ---- Availability -------------------------------------------------------------------------------
 
@@ -105,8 +112,14 @@ void VideoButton::OnClick()
         OnFailedToStartVideo();
 }
 
+bool VideoButton::IsAnyVideoRunning()
+{
+    return *LastStarted && (*LastStarted)->IsVideoRunning();
+}
+
 void VideoButton::OnVideoStarted()
 {
+    *LastStarted = this;
     _videoInstanceWatched = false;
     _isVideoRunning = true;
     SignalVideoStarted.Dispatch();
@@ -122,7 +135,8 @@ void VideoButton::OnFailedToStartVideo()
 
 void VideoButton::OnRewardedVideoCompleted(const std::string& locationId)
 {
-    if (locationId != LocationID)
+    // Several buttons may stand for one place, as those in the rows of a list.
+    if (locationId != LocationID || *LastStarted != this)
         return;
     AGame::Service<IAds>()->OnRewardedVideoCompletedSignal.Remove(
         {this, &VideoButton::OnRewardedVideoCompleted});

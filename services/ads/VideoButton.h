@@ -51,6 +51,9 @@ public:
     std::string LocationID;
     float OnCloseDispatchDelay = 0.5f; // seconds; networks may report the reward late
 
+    // What would take its window away waits: the reward couldn't be given.
+    static bool IsAnyVideoRunning();
+
     Button* GetButton() const { return _button; }
 
     void OnCreate() override;

@@ -170,33 +170,4 @@ protected:
 template <class T>
 using JsonDataStorage = StorageOf<T, AJsonDataStorage>;
 
-// Writes the record's fields alone, without classes and references.
-class AJSDataStorage : public ADataStorage
-{
-public:
-    // Its last save didn't reach the disk: the owner tries again.
-    bool IsSaveMissing() const { return _isSaveMissing; }
-
-protected:
-    using ADataStorage::ADataStorage;
-    void OnSaving() override { _isSaveMissing = false; }
-    void OnSaveFailed() override { _isSaveMissing = true; }
-
-    template <class T>
-    static std::string WriteAs(const T& record, JsonStyle)
-    {
-        return JsonSerializer::WritePlain(record);
-    }
-    template <class T>
-    static JsonReading FillAs(T& record, std::string_view text)
-    {
-        return JsonSerializer::FillPlain(record, text);
-    }
-
-private:
-    bool _isSaveMissing = false;
-};
-template <class T>
-using JSDataStorage = StorageOf<T, AJSDataStorage>;
-
 } // namespace velk

@@ -61,4 +61,24 @@ private:
 template <class T>
 using JsonDataStorageDirty = StorageOf<T, ADataStorageDirty>;
 
+// The same, but it writes the record's fields alone, without classes and references.
+class AJSDataStorage : public ADataStorageDirty
+{
+protected:
+    using ADataStorageDirty::ADataStorageDirty;
+
+    template <class T>
+    static std::string WriteAs(const T& record, JsonStyle)
+    {
+        return JsonSerializer::WritePlain(record);
+    }
+    template <class T>
+    static JsonReading FillAs(T& record, std::string_view text)
+    {
+        return JsonSerializer::FillPlain(record, text);
+    }
+};
+template <class T>
+using JSDataStorage = StorageOf<T, AJSDataStorage>;
+
 } // namespace velk

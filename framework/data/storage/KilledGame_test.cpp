@@ -236,7 +236,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     auto& words = *new (shared) LastWords;
     int finished = 0;
-    for (int kill = 0; kill < 200; ++kill)
+    for (int kill = 0; kill < 200 || (finished == 0 && kill < 5000); ++kill)
     {
         words.HasStarted = false;
         const pid_t game = fork();

@@ -13,7 +13,6 @@ namespace velk
 namespace
 {
 
-constexpr double RetryInterval = 1;   // seconds, after a save that failed
 constexpr double ClockTolerance = 60; // seconds, more than the rounding of a long duration
 
 // To whole milliseconds. No length leads beyond the calendar.
@@ -62,7 +61,13 @@ void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type)
 void LocalTimerManager::OnCreate()
 {
     _storage = Make<JSDataStorage<TimeManagerSO>>(UniqueSaveID, _storePassword, true);
-    SavingManager::OnSaveAll().Add({this, &LocalTimerManager::OnSaveAll});
+}
+
+void LocalTimerManager::OnDestroy()
+{
+    if (_storage->IsDirty())
+        _storage->Save();
+    SavingManager::RemoveDataStorage(*_storage);
 }
 
 void LocalTimerManager::OnFrame()
@@ -71,23 +76,6 @@ void LocalTimerManager::OnFrame()
         return;
     _frameCounter = 0;
     RefreshAll();
-    if (Time::UnscaledNow() < _nextRetry)
-        return;
-    _nextRetry = Time::UnscaledNow() + RetryInterval;
-    SaveWhatIsMissing();
-}
-
-void LocalTimerManager::SaveWhatIsMissing()
-{
-    if (_storage->IsSaveMissing())
-        Save();
-}
-
-// The last frame before a pause may not hear that its save failed.
-void LocalTimerManager::OnSaveAll()
-{
-    _storage->ReportFailedSave();
-    SaveWhatIsMissing();
 }
 
 DateTime LocalTimerManager::GetCurrentDateTime() const

@@ -4,7 +4,7 @@
 #include <unordered_map>
 
 #include "engine/core/Component.h"
-#include "framework/data/storage/ADataStorage.h"
+#include "framework/data/storage/JsonDataStorageDirty.h"
 #include "framework/data/timers/ITimerManager.h"
 
 namespace velk
@@ -25,6 +25,7 @@ public:
     const TimeManagerSO& SaveObject() const { return _storage->Data(); }
 
     void OnCreate() override;
+    void OnDestroy() override;
     void OnFrame() override;
 
     Signal<TimerRefreshEvent, Ref<TimerInfoSO>>& OnRefreshSignal() override { return _onRefreshSignal; }
@@ -62,14 +63,12 @@ public:
     void RefreshAll() override;
     DateTime GetCurrentDateTime() const override;
     int64_t GetCurrentTicks() const override { return GetCurrentDateTime().Ticks(); }
-    void Save() override { _storage->SaveInBackground(); }
+    void Save() override { _storage->SetDirty(DirtyFlag::OnEndOfFrame); }
 
 private:
     TimeManagerSO& Data() const { return _storage->Data(); }
     int64_t TicksIn(float seconds) const; // from now
     void StartOverWhatWaitsTooLong();
-    void SaveWhatIsMissing();
-    void OnSaveAll();
     void CallExpiredListeners(TimerInfoSO& timer);
     // Moves a running timer's end and its duration; false when there is no such timer.
     bool Change(const std::string& id, float seconds, float addedDuration);
@@ -81,7 +80,6 @@ private:
     std::unordered_map<std::string, std::vector<ExpiredListener>> _expiredListeners;
     int _frameCounter = 0;
     int64_t _lastLook = std::numeric_limits<int64_t>::max(); // ticks
-    double _nextRetry = 0;
 };
 
 } // namespace velk

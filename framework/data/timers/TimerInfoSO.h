@@ -23,7 +23,7 @@ public:
 };
 
 // What the timer service saves.
-class TimeManagerSO : public ASaveObject
+class TimeManagerSO : public AJsonSaveObjectDirty
 {
 public:
     using Timers = std::vector<Ref<TimerInfoSO>>;

@@ -184,6 +184,7 @@ TEST_F(TimerTest, ADamagedFileLeavesAWorkingService)
 {
     Service->CreateTimer("a", 50);
     Service->CreateTimer("b", 20);
+    Frame();
     Ref<JSDataStorage<TimeManagerSO>> store = Make<JSDataStorage<TimeManagerSO>>("casy", "ember", true);
     auto& timers = store->Data().RunningTimers;
     std::swap(timers[0], timers[1]);

@@ -2,10 +2,12 @@
 
 #include "framework/view/window/WindowManager.h"
 #include "game/board/pools/Pools.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -45,7 +47,9 @@ void ABoxController::SetAnimatorSpeed(float speed)
 bool ABoxController::IsBoardInFront()
 {
     Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return !windows || windows->OpenedWindows().empty();
+    Ref<IAds> ads = AGame::Service<IAds>();
+    return !IsAnyTutorialActive() && !(windows && !windows->OpenedWindows().empty()) &&
+           !(ads && (ads->IsRewardedVideoVisible() || ads->IsInterstitialVisible()));
 }
 
 void ABoxController::PlayOpening(bool immediately)

@@ -39,7 +39,7 @@ protected:
     void OnInitialize(bool isOnLoad) override;
     void PlayOpening(bool immediately);
     float AnimatorSpeed() const { return _animatorSpeed; }
-    // What only waits for the player stands still while a window covers the board.
+    // What only waits for the player stands still while a window, a tutorial or an ad covers the board.
     static bool IsBoardInFront();
 
     Ref<Image> _boxImage, _coverImage; // a box without a cover has none

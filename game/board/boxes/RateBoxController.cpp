@@ -45,7 +45,7 @@ bool RateBoxController::ProcessClick()
     if (windows.GetOpenedWindow(WindowID::RateApp)) // two fingers ask once
         return true;
     // The object may hold another box by the time the window closes.
-    auto onClosed = [this, box = Ref(AData())](const WindowReturnData& answer)
+    auto onAnswered = [this, box = Ref(AData())](const WindowReturnData& answer)
     {
         bool isRated = false;
         if (!answer.TryCastResult(isRated) || AData() != box.Get())
@@ -55,8 +55,11 @@ bool RateBoxController::ProcessClick()
         Mode->UnitBoxManager()->RequestGoldenBoxDelivery(RateAppManager::NumGoldenBoxesReward, true);
         SignalRequestRemove().Dispatch(*this);
     };
-    if (windows.OpenWindowOnRoot(WindowID::RateApp, {}, {this, onClosed}))
+    if (const Ref<WindowDetail> window = windows.OpenWindowOnRoot(WindowID::RateApp))
+    {
+        window->AnswerAtOnce({this, onAnswered});
         CancelAutoRemove();
+    }
     return true;
 }
 

@@ -26,7 +26,8 @@ void SwitchDuringDrag::Describe(TypeBuilder<SwitchDuringDrag>& type)
     type.Base<Component>()
         .Field("normal", &SwitchDuringDrag::_showWhenNotDragging)
         .Field("dragging", &SwitchDuringDrag::_showWhenDragging)
-        .Field("hideDelay", &SwitchDuringDrag::_hideDelay);
+        .Field("hideDelay", &SwitchDuringDrag::_hideDelay)
+        .Field("hideDelayAfterTap", &SwitchDuringDrag::_hideDelayAfterTap);
 }
 
 void SwitchDuringDrag::OnEnable()
@@ -90,13 +91,15 @@ void SwitchDuringDrag::OnPreDragEnd(ABaseSlotController&, PointerRecord& pointer
     if (IsHidden(pointer))
         return;
     _hideDelayRoutine.Stop();
-    auto later = [](SwitchDuringDrag* self) -> Routine
+    auto later = [](SwitchDuringDrag* self, float delay) -> Routine
     {
-        co_await Seconds(self->_hideDelay);
+        co_await Seconds(delay);
         self->SwitchBack();
     };
-    if (_hideDelay > 0)
-        _hideDelayRoutine = Start(later(this));
+    const float delay =
+        SlotDragEvents::IsActualDragInProgress() ? _hideDelay : std::max(_hideDelay, _hideDelayAfterTap);
+    if (delay > 0)
+        _hideDelayRoutine = Start(later(this, delay));
     else
         SwitchBack();
 }

@@ -29,7 +29,8 @@ private:
     void Fade(bool dragging);
 
     Groups _showWhenNotDragging, _showWhenDragging;
-    float _hideDelay = 0.5f; // seconds after the last drag
+    float _hideDelay = 0.5f;      // seconds after the last drag
+    float _hideDelayAfterTap = 0; // the same, where a text must be read that a drag leaves time for
     bool _isDraggingVisualStateActive = false;
     RoutineHandle _hideDelayRoutine;
 };

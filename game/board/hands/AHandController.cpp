@@ -7,6 +7,12 @@
 namespace game
 {
 
+HandTarget HandTarget::OnButton(SceneObject& button)
+{
+    constexpr glm::vec2 Place(0.5f, 0.12f); // from its lower left corner
+    return {button.TransformPoint({button.GetRect().Lerp(Place), 0}), &button};
+}
+
 void AHandController::Describe(TypeBuilder<AHandController>& type)
 {
     using Self = AHandController;

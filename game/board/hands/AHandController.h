@@ -16,6 +16,8 @@ struct HandTarget
 {
     HandTarget(glm::vec3 position, SceneObject* object) : Position(position), Object(object) {}
     HandTarget(SceneObject& object) : HandTarget(object.Position(), &object) {}
+    // At its lower edge: the hand hangs below what the button says.
+    static HandTarget OnButton(SceneObject& button);
 
     glm::vec3 Position;
     Ref<SceneObject> Object; // may be none

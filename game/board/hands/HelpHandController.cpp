@@ -80,7 +80,15 @@ void HelpHandPlayTapAnim::OnEnable()
 {
     Component::OnEnable();
     if (_handController)
-        _handController->ShowTapGuide(*_tapTarget);
+        _handController->ShowTapGuide(HandTarget::OnButton(*_tapTarget));
+}
+
+// Else it would go on unseen, and be found half faded the next time.
+void HelpHandPlayTapAnim::OnDisable()
+{
+    if (_handController)
+        _handController->CancelRunningSequence();
+    Component::OnDisable();
 }
 
 } // namespace game

@@ -45,6 +45,7 @@ class HelpHandPlayTapAnim : public Component
 public:
     static void Describe(TypeBuilder<HelpHandPlayTapAnim>& type);
     void OnEnable() override;
+    void OnDisable() override;
 
 private:
     Ref<HelpHandController> _handController;

@@ -31,11 +31,15 @@ void BigSaleOfferManager::Describe(TypeBuilder<BigSaleOfferManager>& type)
                                                             &BigSaleOfferManager::_bigSaleWindowDefinition);
 }
 
+Saved<DateTime>& BigSaleOfferManager::LastBigSaleTriggerTime() const
+{
+    return GameMode->Economy().State().LastBigSaleOfferTriggerTime;
+}
+
 bool BigSaleOfferManager::IsBigSaleReady()
 {
     const BigSaleConfig& config = _configRemote.Value();
-    const DateTime last = GameMode->Economy().State().LastBigSaleOfferTriggerTime;
-    return DateTimeHelper::SecondsSince(last, Time::UtcNow()) >= config.CooldownSeconds &&
+    return DateTimeHelper::SecondsSince(LastBigSaleTriggerTime(), Time::UtcNow()) >= config.CooldownSeconds &&
            GameMode->Economy().LifetimeLastUnitLevelDiscovered() >= config.MinUnitLevel;
 }
 
@@ -61,7 +65,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!window)
         return false;
     window->AnswerAtOnce({this, settle});
-    GameMode->Economy().State().LastBigSaleOfferTriggerTime = Time::UtcNow();
+    LastBigSaleTriggerTime() = Time::UtcNow();
     return true;
 }
 

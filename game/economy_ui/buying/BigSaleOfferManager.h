@@ -3,6 +3,7 @@
 #include "framework/data/currency/CurrencyAmount.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/save/Saved.h"
 #include "game/shell/mode/GameModeService.h"
 
 namespace game
@@ -33,6 +34,7 @@ public:
     bool TryTriggerBigSale(int unitLevel);
 
 private:
+    Saved<DateTime>& LastBigSaleTriggerTime() const; // whatever the player answered
     void Settle(game::GameMode& mode, const CurrencyAmount& price, const WindowReturnData& answer);
 
     Ref<WindowDefinition> _bigSaleWindowDefinition;

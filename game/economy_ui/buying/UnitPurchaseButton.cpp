@@ -47,14 +47,6 @@ bool HoldsUnit(const ABaseSlotController& slot, int level)
 
 } // namespace
 
-void UnitPurchaseButton::Look::Describe(TypeBuilder<Look>& type)
-{
-    type.Field("picture", &Look::Picture)
-        .Field("themePicture", &Look::ThemePicture)
-        .Field("tint", &Look::Tint)
-        .Field("priceTint", &Look::PriceTint);
-}
-
 void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
 {
     using Self = UnitPurchaseButton;
@@ -65,9 +57,17 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
         .Field("priceDisplay", &Self::_priceDisplay)
         .Field("lock", &Self::_lock)
         .Field("affordabilityBar", &Self::_affordabilityBar)
-        .Field("interactable", &Self::_interactable)
-        .Field("unaffordable", &Self::_unaffordable)
-        .Field("locked", &Self::_locked)
+        .Field("pictureInteractable", &Self::_spriteInteractable)
+        .Field("pictureUnaffordable", &Self::_spriteUnaffordable)
+        .Field("pictureLocked", &Self::_spriteLocked)
+        .Field("themePictureInteractable", &Self::SpriteInteractableID)
+        .Field("themePictureUnaffordable", &Self::SpriteUnaffordableID)
+        .Field("themePictureLocked", &Self::SpriteLockedID)
+        .Field("colorInteractable", &Self::ColorInteractable)
+        .Field("colorUnaffordable", &Self::ColorUnaffordable)
+        .Field("colorLocked", &Self::ColorLocked)
+        .Field("priceColorInteractable", &Self::PriceColorInteractable)
+        .Field("priceColorUnaffordable", &Self::PriceColorUnaffordable)
         .Field("pictureForDiamonds", &Self::_pictureForDiamonds)
         .Field("boughtPicture", &Self::_boughtPicture)
         .Field("boxType", &Self::_boxType);
@@ -167,7 +167,12 @@ void UnitPurchaseButton::UpdateState()
         _lock->SetActive(isLocked);
     _button->SetInteractable(canBeUsed);
     _priceDisplay->UpdateDisplay(_level, *_mode);
-    Apply(isLocked ? _locked : canBeUsed ? _interactable : _unaffordable);
+    if (isLocked)
+        Apply(SpriteLockedID, _spriteLocked, ColorLocked, ColorLocked);
+    else if (canBeUsed)
+        Apply(SpriteInteractableID, _spriteInteractable, ColorInteractable, PriceColorInteractable);
+    else
+        Apply(SpriteUnaffordableID, _spriteUnaffordable, ColorUnaffordable, PriceColorUnaffordable);
     if (isForDiamonds && _pictureForDiamonds)
         _graphic->SetSprite(_pictureForDiamonds);
     if (_affordabilityBar && !isLocked)
@@ -175,24 +180,28 @@ void UnitPurchaseButton::UpdateState()
 }
 
 // The bar shows what is missing, and is empty when nothing is.
+float UnitPurchaseButton::AffordabilityProgressToFill(float progress)
+{
+    return progress >= 1 ? 0.f : std::lerp(FillWithoutMoney, FillBeforeAffordable, progress);
+}
+
 void UnitPurchaseButton::ShowAffordability(const CurrencyAmount& price)
 {
     const double amount = Currency::Instance()->GetCurrency(price.ID);
     const float affordability = amount >= price.Value ? 1.f : float(amount / price.Value);
-    const float missing =
-        affordability >= 1 ? 0.f : std::lerp(FillWithoutMoney, FillBeforeAffordable, affordability);
     const bool hasLess = affordability < std::exchange(_lastAffordability, affordability);
     _affordabilityBar->SetProgressFromTo(hasLess ? FillWithoutMoney : _affordabilityBar->DisplayedProgress(),
-                                         missing);
+                                         AffordabilityProgressToFill(affordability));
 }
 
-void UnitPurchaseButton::Apply(const Look& look)
+void UnitPurchaseButton::Apply(const Ref<GameModeSpriteID>& themePicture, Sprite* picture, const Color& tint,
+                               const Color& priceTint)
 {
-    const Ref<Sprite>* themed = _mode->GameModeSkin()->GameModeSprites.Find(look.ThemePicture);
-    _graphic->SetColor(look.Tint);
-    if (Sprite* picture = themed ? *themed : look.Picture)
-        _graphic->SetSprite(picture);
-    _priceDisplay->CurrencyDisplay->TextField()->SetColor(look.PriceTint);
+    const Ref<Sprite>* themed = _mode->GameModeSkin()->GameModeSprites.Find(themePicture);
+    _graphic->SetColor(tint);
+    if (Sprite* shown = themed ? themed->Get() : picture)
+        _graphic->SetSprite(shown);
+    _priceDisplay->CurrencyDisplay->TextField()->SetColor(priceTint);
 }
 
 bool UnitPurchaseButton::IsReplacedByFreeUnit() const
@@ -282,23 +291,28 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
     auto onAnswered = [mode = _mode, level = _level, boxType = _boxType,
                        origin = _button->Owner().Position()](const WindowReturnData& answer)
     {
-        if (!mode->IsInitializationComplete())
-            return; // it closes because the mode ends
-        const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
-        const bool accepted = result && result->AcceptedUpgrade;
-        mode->StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
-        if (!accepted)
-            return;
-        if (result->TargetSlot && HoldsUnit(*result->TargetSlot, level))
-            mode->UnitStore()->OverwriteSlotContentWithUnit(result->UpgradedLevel, boxType,
-                                                            *result->TargetSlot, origin);
-        else
-            mode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->UpgradedLevel, ShopBox);
+        if (mode->IsInitializationComplete()) // else it closes because the mode ends
+            OnFreeUpgradeWindowResult(*mode, level, boxType, origin, answer);
     };
     // The list may use this button for another unit meanwhile; the store stays.
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot}))
         window->AnswerAtOnce({_unitStore.Get(), onAnswered});
+}
+
+void UnitPurchaseButton::OnFreeUpgradeWindowResult(GameMode& mode, int boughtLevel, int boxType,
+                                                   glm::vec3 origin, const WindowReturnData& answer)
+{
+    const FreeUpgradeResult* result = answer.Result.TryGet<FreeUpgradeResult>();
+    const bool accepted = result && result->AcceptedUpgrade;
+    mode.StatisticsManager()->AddNewFreeUpgradeTimestamp(accepted);
+    if (!accepted)
+        return;
+    if (result->TargetSlot && HoldsUnit(*result->TargetSlot, boughtLevel))
+        mode.UnitStore()->OverwriteSlotContentWithUnit(result->UpgradedLevel, boxType, *result->TargetSlot,
+                                                       origin);
+    else
+        mode.UnitBoxManager()->SpawnBoxWhenSlotAvailable(result->UpgradedLevel, ShopBox);
 }
 
 void UnitPurchaseButton::ShowAllSlotsOccupied()

@@ -6,6 +6,7 @@
 #include "framework/data/currency/CurrencyAmount.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/progress/DeltaProgressBarController.h"
+#include "framework/view/window/WindowDefinition.h"
 #include "game/Framework.h"
 
 namespace game
@@ -49,22 +50,13 @@ protected:
     Economy& GetEconomy() const { return *_economy; }
 
 private:
-    // How the button looks while it can be used, can't be afforded, or is locked.
-    struct Look
-    {
-        static void Describe(TypeBuilder<Look>& type);
-
-        Ref<Sprite> Picture;                // none: keeps the one before
-        Ref<GameModeSpriteID> ThemePicture; // in its place, in themes that have it; may be none
-        Color Tint;
-        Color PriceTint;
-    };
-
     void RegisterListeners();
     void FollowOffer();
 
     void UpdateState();
-    void Apply(const Look& look);
+    void Apply(const Ref<GameModeSpriteID>& themePicture, Sprite* picture, const Color& tint,
+               const Color& priceTint);
+    static float AffordabilityProgressToFill(float progress);
     void ShowAffordability(const CurrencyAmount& price);
     bool IsReplacedByFreeUnit() const;
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
@@ -75,6 +67,9 @@ private:
     void ConfirmDelivery();
     bool TryToGetFreeUpgrade();
     void OfferFreeUpgrade(ABaseSlotController* slot);
+    // What was bought stands where the answer says, unless it was merged meanwhile.
+    static void OnFreeUpgradeWindowResult(GameMode& mode, int boughtLevel, int boxType, glm::vec3 origin,
+                                          const WindowReturnData& answer);
     void ShowAllSlotsOccupied();
 
     Ref<Button> _button;
@@ -82,7 +77,12 @@ private:
     Ref<UnitPriceDisplay> _priceDisplay;
     Ref<SceneObject> _lock;
     Ref<DeltaProgressBarController> _affordabilityBar; // how much money is missing; may be none
-    Look _interactable, _unaffordable, _locked;
+    // How it looks while it can be used, can't be afforded, or is locked. Without a picture it keeps the one
+    // before; themes may have their own.
+    Ref<Sprite> _spriteInteractable, _spriteUnaffordable, _spriteLocked;
+    Ref<GameModeSpriteID> SpriteInteractableID, SpriteUnaffordableID, SpriteLockedID;
+    Color ColorInteractable, ColorUnaffordable, ColorLocked;
+    Color PriceColorInteractable, PriceColorUnaffordable;
     Ref<Sprite> _pictureForDiamonds; // while the price is in diamonds; may be none
     Ref<SceneObject> _boughtPicture; // in windows, which hide where the unit arrives: says that it did
     int _boxType = 1;                // the crate that it arrives in; -1: none

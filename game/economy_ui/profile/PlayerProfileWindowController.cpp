@@ -103,17 +103,23 @@ void PlayerProfileWindowController::Fill()
     ShowUpgrade(UpgradeType::Discount, "-{}%", *_discountIcon, *_discountLevel, *_discountValue);
 }
 
+// One that wasn't bought yet has only its name.
 void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* format, Image& icon,
                                                 LocalizationParameters& name, AText& value)
 {
     const Economy& economy = _gameMode->Economy();
     const int level = economy.GetShopUpgradeCurrentLevel(type);
-    const float bonus = level == 0 ? 0 : economy.GetShopUpgradeValueAtCurrentLevel(type);
     icon.SetSprite(_gameMode->GameModeSkin()->GetUpgradeIconByType(type));
-    if (const Ref<ShopUpgradeDefinition> definition = economy.GetShopUpgradeDefinition(type))
+    const Ref<ShopUpgradeDefinition> definition = economy.GetShopUpgradeDefinition(type);
+    if (definition)
         name.SetParameterValue("PARAM2", definition->NameTerm.Term(), false);
     name.SetParameterValue("PARAM1", std::to_string(level));
-    value.SetText(fmt::format(fmt::runtime(format), std::lround(bonus * 100)));
+    if (auto* label = name.Get<Localize>(); label && definition)
+        label->SetTerm(level > 0 ? "profile_upgrade" : definition->NameTerm.Term());
+    value.SetText(level == 0
+                      ? "–"
+                      : fmt::format(fmt::runtime(format),
+                                    std::lround(economy.GetShopUpgradeValueAtCurrentLevel(type) * 100)));
 }
 
 void PlayerProfileWindowController::EditName()

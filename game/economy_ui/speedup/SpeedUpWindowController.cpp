@@ -24,6 +24,7 @@ void SpeedUpWindowController::Describe(TypeBuilder<SpeedUpWindowController>& typ
         .Field("video", &Self::_videoButton)
         .Field("diamonds", &Self::_purchaseWithDiamondsButton)
         .Field("secondsPerActivation", &Self::_secPerActivationDisplay)
+        .Field("timePerActivation", &Self::SecPerActivationParams)
         .Field("display", &Self::_speedUpDisplaySwitcher);
 }
 
@@ -38,9 +39,12 @@ void SpeedUpWindowController::PrepareToOpenWindow(const Any& context)
         _speedEffect = typed->SpeedEffect;
         _speedUpDisplay->PrepareFor(*_speedEffect);
     }
+    const std::string added =
+        "+" + DateTimeHelper::TimeToIntervalDigital(double(SpeedMultiplier::SecondsPerActivation()), ":");
     if (_secPerActivationDisplay)
-        _secPerActivationDisplay->SetText("+" + DateTimeHelper::TimeToIntervalDigital(
-                                                    double(SpeedMultiplier::SecondsPerActivation()), ":"));
+        _secPerActivationDisplay->SetText(added);
+    if (SecPerActivationParams)
+        SecPerActivationParams->SetParameterValue("PARAM1", added);
 }
 
 void SpeedUpWindowController::OnShow()

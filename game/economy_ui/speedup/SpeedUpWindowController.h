@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Localise.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/speedup/SpeedUpDisplay.h"
 #include "game/economy_ui/video/VideoButtons.h"
@@ -33,7 +34,8 @@ private:
     Ref<Button> _closeButton;
     Ref<VideoButton> _videoButton;
     Ref<PurchaseWithDiamondsButton> _purchaseWithDiamondsButton;
-    Ref<AText> _secPerActivationDisplay; // may be none
+    Ref<AText> _secPerActivationDisplay; // these may be none
+    Ref<LocalizationParameters> SecPerActivationParams;
     Ref<TemplateSwitcher> _speedUpDisplaySwitcher;
 
     Ref<SpeedUpDisplay> _speedUpDisplay;

@@ -50,8 +50,6 @@ void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
     const auto* typed = context.TryGet<NewUnitDiscoveredContext>();
     _context = typed ? *typed : ContextOfCurrentMode();
     _celebration->SetActive(false);
-    if (_closeHint)
-        _closeHint->CancelRunningSequence();
     ShowUnits();
     SoundModel::Play(&SoundModel::MergeEffectInWindow);
 }
@@ -113,12 +111,14 @@ void NewUnitDiscoveredWindowController::OnBuilt()
     SetClosable(true);
     _celebration->SetActive(true);
     if (_closeHint)
-        _closeHint->ShowTapGuide(*_closeHintTarget, -1, {}, false, _closeHintDelay);
+        _closeHint->ShowTapGuide(HandTarget::OnButton(*_closeHintTarget), -1, {}, false, _closeHintDelay);
 }
 
 void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
+    if (_closeHint)
+        _closeHint->CancelRunningSequence();
     if (_unitView && Pools::Instance())
         Pools::BuildTemplates().Despawn(_unitView->Owner());
     _unitView = nullptr;

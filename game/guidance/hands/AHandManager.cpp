@@ -105,7 +105,7 @@ bool AHandManager::TrySuggestUnlockSlot(int loops, Action<> onFinished)
     Ref<SceneObject> button;
     if (!canGoOn || !next.TryGetButtonTransform(button))
         return false;
-    HelpHand->ShowTapGuide(*button, loops, std::move(onFinished));
+    HelpHand->ShowTapGuide(HandTarget::OnButton(*button), loops, std::move(onFinished));
     return true;
 }
 
@@ -193,7 +193,7 @@ bool AHandManager::TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished)
     if (!button || !button->Owner().IsActive() || !_slotManager->GetFirstUnoccupiedSlot() ||
         !CanAffordInstantPurchaseUnit())
         return false;
-    HelpHand->ShowTapGuide(button->Owner(), loops, std::move(onFinished));
+    HelpHand->ShowTapGuide(HandTarget::OnButton(button->Owner()), loops, std::move(onFinished));
     return true;
 }
 

@@ -106,6 +106,11 @@ SceneObject* TwinsReference::GetValue()
     return onBoard && onRoad ? (_isOnRoad ? onRoad : onBoard) : nullptr;
 }
 
+void EarningAreaReference::Describe(TypeBuilder<EarningAreaReference>& type)
+{
+    type.Base<ATutorialSceneObjectReference>().Field("whole", &EarningAreaReference::_isWhole);
+}
+
 SceneObject* EarningAreaReference::GetValue()
 {
     const Ref<GameMode> mode = GameMode::Current();
@@ -113,6 +118,8 @@ SceneObject* EarningAreaReference::GetValue()
     if (!area)
         return nullptr;
     const SceneObject* zone = area->FirstInteractableZone();
+    if (zone && _isWhole)
+        zone = zone->Parent();
     return const_cast<SceneObject*>(zone ? zone : &area->Owner());
 }
 

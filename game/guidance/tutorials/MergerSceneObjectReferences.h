@@ -63,7 +63,11 @@ private:
 class EarningAreaReference : public ATutorialSceneObjectReference
 {
 public:
+    static void Describe(TypeBuilder<EarningAreaReference>& type);
     SceneObject* GetValue() override;
+
+private:
+    bool _isWhole = false; // all its sides, not the one to point at
 };
 
 class UnitBoxFromShopReference : public ATutorialSceneObjectReference

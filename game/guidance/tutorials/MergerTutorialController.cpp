@@ -197,7 +197,7 @@ void AMergerTutorialController::InitializeStepClickButton(ATutorialStep& step)
     const AtFullScale measured{&target};
     ATutorialController::InitializeStepClickButton(step);
     TutorialUtils::MatchPosition(*_handTargetHelper, &target);
-    _helpHand->ShowTapGuide(*_handTargetHelper, -1, {}, true);
+    _helpHand->ShowTapGuide(HandTarget::OnButton(*_handTargetHelper), -1, {}, true);
 }
 
 void AMergerTutorialController::FinalizeStepClickButton(ATutorialStep& step)

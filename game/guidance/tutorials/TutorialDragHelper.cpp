@@ -9,6 +9,7 @@
 #include "game/board/slots/ABaseSlotController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/track/AEarningArea.h"
 
 namespace game
 {
@@ -93,8 +94,8 @@ bool TutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
     raycaster->Raycast(probe, hits);
     if (blocks)
         _raycastBlocker->SetRaycastTarget(true);
-    return std::ranges::any_of(hits, [this](const RaycastHit& hit)
-                               { return hit.Object && hit.Object->IsChildOf(*_dragTarget); });
+    return std::ranges::any_of(hits,
+                               [this](const RaycastHit& hit) { return hit.Object && IsTarget(*hit.Object); });
 }
 
 bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
@@ -115,6 +116,12 @@ bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) co
             return true;
     }
     return TutorialDragHelper::IsDragOverTarget(pointer);
+}
+
+bool MergerTutorialDragHelper::IsTarget(const SceneObject& touched) const
+{
+    const auto* road = _dragTarget->GetInParents<AEarningArea>(true);
+    return TutorialDragHelper::IsTarget(touched) || (road && road->IsInteractableZone(touched));
 }
 
 } // namespace game

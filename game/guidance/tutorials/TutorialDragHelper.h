@@ -32,6 +32,7 @@ public:
 
 protected:
     virtual bool IsDragOverTarget(const PointerRecord& pointer) const;
+    virtual bool IsTarget(const SceneObject& touched) const { return touched.IsChildOf(*_dragTarget); }
 
     Ref<SceneObject> _dragSubject, _dragTarget;
 
@@ -42,7 +43,8 @@ private:
     Ref<TutorialPointerEventData> _gesture; // what the subject is told of
 };
 
-// A drag towards the right slot will do, as on the board itself.
+// A drag towards the right slot will do, as on the board itself; and where the road is the target, any side
+// of it.
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
 public:
@@ -50,6 +52,7 @@ public:
 
 protected:
     bool IsDragOverTarget(const PointerRecord& pointer) const override;
+    bool IsTarget(const SceneObject& touched) const override;
 };
 
 } // namespace game

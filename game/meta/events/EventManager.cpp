@@ -15,6 +15,7 @@
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -319,7 +320,8 @@ Routine EventManager::ReturnToMainMode()
         co_await Until(
             []
             {
-                MergerGame::WindowMgr()->CloseAllWindows();
+                if (!velk::VideoButton::IsAnyVideoRunning())
+                    MergerGame::WindowMgr()->CloseAllWindows();
                 return IsNoWindowOpen();
             });
         co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());

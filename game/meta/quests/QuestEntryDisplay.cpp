@@ -134,13 +134,14 @@ void QuestEntryDisplay::OnClaimClicked()
     MultiplyRewardPreset preset = _multiplyRewardContext;
     preset.Multiplier =
         RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
-    MergerGame::WindowMgr()->OpenWindowOnRoot(
-        WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward()),
-        [quest](const WindowReturnData& answer)
-        {
-            if (MultiplyRewardResult result; answer.TryCastResult(result))
-                quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
-        });
+    if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward())))
+        window->AnswerAtOnce(
+            [quest](const WindowReturnData& answer)
+            {
+                if (MultiplyRewardResult result; answer.TryCastResult(result))
+                    quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
+            });
 }
 
 void QuestEntryDisplay::OnFakeClaimClicked()

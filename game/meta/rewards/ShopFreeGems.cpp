@@ -66,16 +66,16 @@ void ShopFreeGems::OnClaimClicked()
         return;
     if (_config.Multiplier > 1)
     {
-        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::MultiplyReward,
-                                                  _multiplyRewardContext.GetContextInstance(BaseAmount()),
-                                                  {this, &ShopFreeGems::OnMultiplyClosed});
+        if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
+                WindowID::MultiplyReward, _multiplyRewardContext.GetContextInstance(BaseAmount())))
+            window->AnswerAtOnce({this, &ShopFreeGems::OnMultiplyAnswered});
         return;
     }
     Claim(BaseAmount());
     MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(BaseAmount().Value, {}, false));
 }
 
-void ShopFreeGems::OnMultiplyClosed(const WindowReturnData& answer)
+void ShopFreeGems::OnMultiplyAnswered(const WindowReturnData& answer)
 {
     MultiplyRewardResult result;
     // A second window may have been open for the same present.

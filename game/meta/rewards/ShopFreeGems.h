@@ -36,7 +36,7 @@ private:
     void OnTimerStateChanged(TimerState) { UpdateState(); }
     void UpdateState();
     void OnClaimClicked();
-    void OnMultiplyClosed(const WindowReturnData& answer);
+    void OnMultiplyAnswered(const WindowReturnData& answer);
     void OnFakeClaimClicked();
     void Claim(const CurrencyAmount& amount);
 

@@ -42,8 +42,12 @@ void HintMessageController::Despawn()
 
 void HintMessageController::OnLateFrame()
 {
+    const Canvas* canvas = Canvas::Of(Owner());
+    if (!canvas)
+        return;
     glm::vec3 position = Owner().Position();
-    position.x *= 1 - MathHelper::Saturate(_lerpToCenterParameter);
+    const float middle = canvas->Root().Owner().Position().x;
+    position.x += (middle - position.x) * MathHelper::Saturate(_lerpToCenterParameter);
     Owner().SetPosition(position);
 }
 

@@ -14,6 +14,7 @@
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -62,6 +63,8 @@ void MainScreenController::OnCreate()
     MergerBaseScreenController::OnCreate();
     *TheScreen = this;
     ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &MainScreenController::OnWindowEvent});
 }
 
 // ---- Start --------------------------------------------------------------------------------------
@@ -124,6 +127,13 @@ void MainScreenController::OnScreenFocusChange(bool hasFocus)
         Start(AnnounceFocus());
 }
 
+// What a window has paid flies off as it closes: the currency bar must be there by then.
+void MainScreenController::OnWindowEvent(WindowEventType type, WindowDetail*)
+{
+    if (type == WindowEventType::Closing && _ready && MergerGame::WindowMgr()->OpenedWindows().size() == 1)
+        ShowCurrencies();
+}
+
 Routine MainScreenController::AnnounceFocus()
 {
     co_await NextFrame();
@@ -152,7 +162,7 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
-    co_await Until([this] { return _ready; });
+    co_await Until([this] { return _ready && !velk::VideoButton::IsAnyVideoRunning(); });
     if (!MayChangeTo(*mode))
         co_return;
     _ready = false;

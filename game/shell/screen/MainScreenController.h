@@ -3,6 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "engine/ui/Image.h"
 #include "framework/core/ConsumableSignal.h"
+#include "framework/view/window/IWindowManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MergerBaseScreenController.h"
 
@@ -36,6 +37,7 @@ public:
     void OnCreate() override;
 
 private:
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
     Routine InitializeGameMode();
     void InitializeRemainingGameModeBehaviours();
     void ResetState();

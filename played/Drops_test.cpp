@@ -1,0 +1,112 @@
+#include <random>
+
+#include "engine/motion/Spline.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Screen.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/track/AEarningArea.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// Twelve blocks and ten places on the road. All cars are equal, so each drop passes some that would merge.
+class Drops : public PlayedGame
+{
+protected:
+    static constexpr int Racers = 10, Held = 10, Free = 11; // slots: before `Held` stand those that may race
+
+    Drops()
+    {
+        Economy& economy = GameMode::Current()->Economy();
+        economy.State().PlayerLevel = 15;
+        economy.SetLastPlayerLevelRewardedFor(15);
+        economy.SetCurrentLastUnitLevelDiscovered(4); // the best is only sold after a question
+        StartAgain();
+        GameMode::Current()->UnitBoxManager()->Suspend();
+        while (GameMode::Current()->SlotManager()->Slots().size() <= Free)
+            GameMode::Current()->SlotManager()->AddSlotController(false);
+        for (int i = 0; i <= Held; ++i)
+            Do("unit 3");
+        Do("run 1");
+    }
+
+    ABaseSlotController& Slot(int index)
+    {
+        return *GameMode::Current()->SlotManager()->Slots()[size_t(index)];
+    }
+    float Chance(float from, float to) { return std::uniform_real_distribution(from, to)(_chance); }
+
+    // Anywhere on the asphalt.
+    std::string OnTheRoad()
+    {
+        const Spline& road = *Scenes::FindComponent<Spline>();
+        const Spline::Sample middle = road.SampleAtDistance(Chance(0, road.Length()));
+        const glm::vec3 aside = middle.Rotation * glm::vec3(Chance(-45, 45), 0, 0);
+        return Point(road.Owner(), middle.Location + aside);
+    }
+    std::string On(const SceneObject& target)
+    {
+        const glm::vec2 half = target.Size() * 0.45f;
+        return Point(target, {Chance(-half.x, half.x), Chance(-half.y, half.y), 0});
+    }
+    // As the driver takes it.
+    static std::string Point(const SceneObject& object, glm::vec3 place)
+    {
+        const glm::vec2 screen =
+            WorldToScreenPoint(Canvas::Of(object)->WorldCamera(), object.TransformPoint(place));
+        const glm::vec2 point = screen * (1080 / Screen::Width());
+        return std::to_string(point.x) + "," + std::to_string(point.y);
+    }
+    void Drop(const std::string& where)
+    {
+        Do("drag slot:" + std::to_string(Held) + " " + where);
+        Do("run 0.5");
+    }
+
+private:
+    std::mt19937 _chance{19};
+};
+
+} // namespace
+
+TEST_F(Drops, DoWhatTheFingerSaysWhoeverDrivesThere)
+{
+    for (int racers = 0; racers < Racers; ++racers)
+    {
+        for (int i = 0; i < 10; ++i)
+        {
+            const std::string road = OnTheRoad();
+            Drop(road);
+            auto* sent = Slot(Held).ContentAs<SlotUnitController>();
+            ASSERT_TRUE(sent && sent->IsEarning()) << "on the road at " << road << ": " << Board();
+            sent->SetIsEarning(false);
+            Do("run 0.5");
+
+            const std::string block = On(Slot(Free).Owner());
+            Drop(block);
+            ASSERT_TRUE(!Slot(Held).IsOccupied() && Slot(Free).IsOccupied())
+                << "on the empty block at " << block << ": " << Board();
+            GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(Slot(Free));
+            Do("unit 3");
+
+            const double coins = Coins();
+            const std::string bin = On(*Scenes::FindObject("Bin"));
+            Drop(bin);
+            ASSERT_TRUE(!Slot(Held).IsOccupied() && !Slot(Free).IsOccupied() && Coins() > coins)
+                << "on the bin at " << bin << ": " << Board();
+            Do("unit 3");
+            Do("run 0.5");
+        }
+        Slot(racers).ContentAs<SlotUnitController>()->SetIsEarning(true);
+    }
+}
+
+} // namespace played
