@@ -1,9 +1,15 @@
 #include "devtools/ContentRules.h"
 
+#include <algorithm>
+#include <set>
+
 #include <fmt/format.h>
 
 #include "engine/content/ContentCheck.h"
+#include "engine/content/ContentFiles.h"
 #include "engine/core/Assets.h"
+#include "engine/core/Component.h"
+#include "framework/view/window/WindowDefinition.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -44,6 +50,49 @@ void CheckUnits(const EventDefinition& event, std::vector<std::string>& mistakes
                                        event.GameModeSkin->Name(), drawn, economy.GetMaxUnitLevel()));
 }
 
+void CheckWindows(std::vector<std::string>& mistakes)
+{
+    for (const std::string& name : Assets::NamesOf(Type::Of<WindowDefinition>()))
+        if (!ContentFiles::Find(ContentKind::Template, name))
+            mistakes.push_back(
+                fmt::format("content/data/WindowDefinition: \"{0}\" has no content/windows/{0}.json", name));
+}
+
+// Components stand in content as keys, classes derived from them also as "type".
+void CollectClasses(const Json& json, std::set<const Type*>& classes)
+{
+    const auto collect = [&](const std::string& name)
+    {
+        if (const Type* named = TypeRegistry::Instance().Find(name))
+            classes.insert(named);
+    };
+    for (const Json& item : json.Items())
+        CollectClasses(item, classes);
+    for (const auto& [key, value] : json.Members())
+    {
+        collect(key.substr(0, key.find('#')));
+        if (key == "type" && value.IsText())
+            collect(value.AsText());
+        CollectClasses(value, classes);
+    }
+}
+
+// What content may name, it should: else nobody can look at it. A base of something that stands there will
+// do.
+void CheckPlaces(std::vector<std::string>& mistakes)
+{
+    std::set<const Type*> placed;
+    for (const ContentFile& file : ContentFiles::All())
+        if (file.Kind != ContentKind::Other)
+            CollectClasses(ContentFiles::Read(file).value_or(Json()), placed);
+    for (const Type* component : TypeRegistry::Instance().SubtypesOf(Type::Of<Component>()))
+        if (std::ranges::none_of(placed, [&](const Type* one) { return one->Is(*component); }))
+            mistakes.push_back(
+                fmt::format("content: no scene and no template has {}; show it, in content/scenes/gallery if "
+                            "nowhere else, or don't register it",
+                            component->Name()));
+}
+
 } // namespace
 
 std::vector<std::string> FindContentMistakes()
@@ -57,6 +106,8 @@ std::vector<std::string> FindContentMistakes()
         for (const Ref<EventDefinition>& event : events->Events)
             if (event->GameModeDefinition && event->GameModeSkin) // a wrong name is told above
                 CheckUnits(*event, mistakes);
+    CheckWindows(mistakes);
+    CheckPlaces(mistakes);
     return mistakes;
 }
 

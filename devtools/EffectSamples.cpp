@@ -57,6 +57,32 @@ void PictureOfPieces::OnFrame()
         _pieces[size_t(_away.front())] = Put(_away.front());
 }
 
+void FlagMesh::OnCreate()
+{
+    constexpr int columns = 13;
+    auto& renderer = *Get<SkinnedMeshRenderer>();
+    const auto bones = float(renderer.Bones().size() - 1);
+    Ref<Mesh> cloth = Make<Mesh>();
+    std::vector<int> triangles;
+    for (int column = 0; column < columns; ++column)
+    {
+        const float x = float(column) / (columns - 1);
+        const int bone = int(x * bones);
+        const float share = x * bones - float(bone);
+        for (const float y : {0.f, 1.f})
+        {
+            cloth->Vertices.emplace_back(x - 0.5f, (y - 0.5f) * 0.7f, 0);
+            cloth->Uvs[0].emplace_back(x, y);
+            cloth->BoneWeights.push_back({{bone, std::min(bone + 1, int(bones))}, {1 - share, share}});
+        }
+        if (const int corner = column * 2; column > 0)
+            triangles.insert(triangles.end(),
+                             {corner - 2, corner - 1, corner + 1, corner - 2, corner + 1, corner});
+    }
+    cloth->SetTriangles(triangles);
+    renderer.SetSharedMesh(cloth);
+}
+
 // ---- Blurred screenshots ----------------------------------------------------------------------------------
 
 void BlurredView::Describe(TypeBuilder<BlurredView>& type)
@@ -76,6 +102,31 @@ void BlurredView::Take()
     image.SetEnabled(true);
 }
 
+// ---- Springs ----------------------------------------------------------------------------------------------
+
+void SpringSample::Describe(TypeBuilder<SpringSample>& type)
+{
+    type.Base<Component>().Operation("Pull", &SpringSample::Pull);
+}
+
+void SpringSample::OnStart()
+{
+    _middle = Owner().AnchoredPosition();
+    _spring.SetValueImmediate(_middle);
+}
+
+void SpringSample::Pull()
+{
+    constexpr float reach = 70;
+    _spring.TargetValue = _middle + glm::vec2(random::Range(-reach, reach), random::Range(-reach, reach));
+}
+
+void SpringSample::OnFrame()
+{
+    _spring.Update(Time::DeltaTime());
+    Owner().SetAnchoredPosition(_spring.Value());
+}
+
 // ---- Prerendered units ------------------------------------------------------------------------------------
 
 void PrerenderedUnit::Describe(TypeBuilder<PrerenderedUnit>& type)
@@ -83,7 +134,7 @@ void PrerenderedUnit::Describe(TypeBuilder<PrerenderedUnit>& type)
     type.Base<Component>()
         .Field("theme", &PrerenderedUnit::_theme)
         .Field("live", &PrerenderedUnit::_place)
-        .Field("picture", &PrerenderedUnit::_picture)
+        .Field("pictures", &PrerenderedUnit::_pictures)
         .Operation("Next", &PrerenderedUnit::Next);
 }
 
@@ -108,8 +159,11 @@ Routine PrerenderedUnit::Show()
     // It stands alone, where no other camera looks.
     for (auto* prerenderer : Scenes::FindComponents<game::UnitSpritePrerenderer>())
         co_await prerenderer->RenderUnitRoutine(skin, _theme);
-    _picture->SetSprite(skin->SpriteFront());
-    _picture->SetEnabled(true);
+    for (const Ref<game::AUnitView>& picture : _pictures)
+    {
+        picture->Owner().SetActive(true);
+        picture->ApplySkin(*skin, nullptr);
+    }
 }
 
 } // namespace devtools

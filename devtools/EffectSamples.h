@@ -5,6 +5,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Texture.h"
 #include "framework/effects/mesh/MeshMerger.h"
+#include "game/shell/layout/Vector2Spring.h"
+#include "game/skins/views/AUnitView.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
 
 // For the gallery: effects that only code can start.
@@ -33,6 +35,15 @@ private:
     std::deque<int> _away;
 };
 
+// A cloth for the skinned renderer beside it. Its bones hold it from left to right, and share what lies
+// between.
+class FlagMesh : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<FlagMesh>& type) { type.Base<engine::Component>(); }
+    void OnCreate() override;
+};
+
 // Shows what the main camera sees, blurred. A tap looks again.
 class BlurredView : public engine::Component
 {
@@ -45,7 +56,21 @@ private:
     int _width = 270, _radius = 4, _iterations = 2;
 };
 
-// A unit that is put together from parts, and beside it the one picture that the prerenderer makes of it.
+// Hangs on a spring. A tap pulls it somewhere else.
+class SpringSample : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<SpringSample>& type);
+    void Pull(); // for a button
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    game::Vector2Spring _spring{{0.f, 0.f}, 90.f, 0.05f};
+    glm::vec2 _middle{0.f};
+};
+
+// A unit that is put together from parts, and beside it the pictures that the prerenderer makes of it.
 class PrerenderedUnit : public engine::Component
 {
 public:
@@ -58,7 +83,7 @@ private:
 
     engine::Ref<game::AGameModeSkin> _theme;
     engine::Ref<engine::SceneObject> _place; // of the live one
-    engine::Ref<engine::Image> _picture;
+    std::vector<engine::Ref<game::AUnitView>> _pictures;
 
     int _level = 0;
     engine::Ref<engine::SceneObject> _unit;

@@ -121,7 +121,7 @@ void GameRun::StartEmpty()
         AnswerFirstQuestions();
     if (_arguments.Drive)
         LocalSettings::Set("store", "viewer", "back");
-    game::FeatureUnlockAnim::Silence(_arguments.Drive);
+    game::FeatureUnlockAnim::Silence(_arguments.Drive && !_arguments.AskFirst);
     _running = true;
 }
 

@@ -127,6 +127,11 @@ TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
     Do("unit 1");
     Do("run 5");
     EXPECT_EQ(Do("state")["slots"][0]["level"].As<int>(), 1);
+    for (int times = 0; times < 3; ++times)
+    {
+        Do("sleep 600");
+        Do("run 5");
+    }
     const Json log = Do("log");
     std::set<std::string> told;
     for (const Json& line : log["lines"].Items())

@@ -1,6 +1,8 @@
 #include "devtools/Types.h"
 
 #include "devtools/EffectSamples.h"
+#include "devtools/EndlessChange.h"
+#include "devtools/NotificationSamples.h"
 #include "devtools/RankRace.h"
 #include "devtools/ScreenGallery.h"
 #include "devtools/WindowGallery.h"
@@ -19,7 +21,6 @@
 #include "devtools/tools/DebugButtonHider.h"
 #include "devtools/tools/DebugGameSpeed.h"
 #include "devtools/tools/DebugOffersWindow.h"
-#include "devtools/tools/DebugViewRoot.h"
 #include "devtools/tools/DensityMapDebugPreview.h"
 #include "devtools/tools/FPSDisplay.h"
 #include "devtools/tools/PrototypeParts.h"
@@ -51,12 +52,11 @@ namespace
 void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
-        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace>()
-        .Add<PictureOfPieces, BlurredView, PrerenderedUnit>()
+        .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace, EndlessChange, NotificationSamples>()
+        .Add<PictureOfPieces, FlagMesh, BlurredView, SpringSample, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
-             DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DebugViewRoot,
-             DensityMapDebugPreview, TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit,
-             BugReportButton, DrawNormals>()
+             DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,
+             TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit, BugReportButton, DrawNormals>()
         .Add<Draggable, ColorHuePicker, ColorSaturationBrightnessPicker, ColorIndicator, ColorPicker,
              SliderWithInputField, PickerSample>()
         .Add<CheatsSettings, CheatsUIPreset, TextPreviewPopupPreset, CheatsPanelView, CheatPathView,

@@ -19,6 +19,7 @@ WAYS_OUT = {
     'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'], 'ClaimCurrency': ['Hero/Continue'],
     'Box': ['Frame/VideoButton', 'Frame/Close'],
     'Confirmation': ['Frame/LeftButton', 'Frame/RightButton'],
+    'ClaimCrossPromo': ['Hero/Continue'],
     'EventOver': ['Frame/ClaimRewardsButton'],
     'InjectedCrossPromo': ['Exit/Close'], 'PromoCodeOffer': ['Frame/Chest/DestroyButton'],
     'LuckyWheel': ['Hero/Close'],
@@ -37,13 +38,19 @@ ERRANDS = [
     (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
     (['MainButtons/Tune'], [f'Upgrades/Frame/List/Content/{row}/{button}' for row in range(5, 0, -1)
                             for button in ('Claim', 'PurchaseButton/Timed')]),
-    (['FeatureButtons/More', 'Menu/Potions'], [f'TimePotions/Frame/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
+    (['MoreFeatures/More', 'Menu/Potions'], [f'TimePotions/Frame/Rows/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
     (['Rare/Pill/Plus'], ['Shop/Frame/FreeGems/ClaimButton']),
     ([], ['MainButtons/AutoMerge']),
 ]
+# Once a day: the ranks, the profile, another game and its reward.
+DAILY_ERRANDS = [
+    (['FeatureButtons/More', 'Menu/Ranks'], ['Leaderboards/Frame/Buttons/Top10PositionButton', 'Leaderboards/Frame/Buttons/YourPositionButton']),
+    (['PlayerHud/Player'], []),
+    (['CornerVideo/Screen/Clip'], []),
+]
 VIDEO_ERRANDS = [
-    (['FeatureButtons/More', 'Menu/Wheel'], ['LuckyWheel/Hero/FreeSpinButton'] * 3),
-    (['FeatureButtons/More', 'Menu/Mystery'], [f'MysteryBox/Frame/Boxes/{box}/Open' for box in range(5, 0, -1)]
+    (['MoreFeatures/More', 'Menu/Wheel'], ['LuckyWheel/Hero/FreeSpinButton'] * 3),
+    (['MoreFeatures/More', 'Menu/Mystery'], [f'MysteryBox/Frame/Boxes/{box}/Open' for box in range(5, 0, -1)]
      + ['MysteryBox/Frame/ClaimOverlay/ClaimButton']),
     (['EarningsBoard/Boost'], ['SpeedUp/Frame/VideoButton']),
     ([], ['DoubledQuest/Claim/Video', 'MainButtons/Free/Button']),
@@ -70,6 +77,7 @@ class Game:
         self.merges = self.purchases = 0
         self.last_move = 0.0
         self.longest_wait = 0.0
+        self.daily_errands = []  # of today, still to be done
 
     def do(self, command):
         self._process.stdin.write(command + '\n')
@@ -92,16 +100,17 @@ def close_window(game, window, watches_videos=False, attempt=0):
 
 
 def run_errand(game, way, buttons, seconds_per_button):
-    """Leaves the feature's window open."""
+    """Leaves the feature's window open. False while the feature isn't there."""
     for step in way:
         is_worthless = game.do(f'tree {step}/Free 0').get('active') is False  # yellow while a video brings something
         if is_worthless or not game.do(f'tap {step}')['ok']:
             game.do('tap FeatureButtons/Beside')  # closes the menu
-            return
+            return False
         game.run(1)
     for button in buttons:
         if game.do(f'tap {button}')['ok']:
             game.run(seconds_per_button)
+    return True
 
 
 def pair_of(slots, last_level):
@@ -131,7 +140,8 @@ def play_sensibly(game, state, money, watches_videos):
                 game.do(f'tap slot:{slot}')  # calls it back
                 game.run(0.3)
         if not game.do(f'drag slot:{pair[1]} slot:{pair[0]}')['ok']:
-            return game.run(0.5)  # a window is opening
+            game.do('tap FeatureButtons/Beside')  # a menu that an ad has interrupted
+            return game.run(0.5)  # or a window is opening
         game.merges += 1
         game.moved()
         return game.run(SECONDS_PER_ACTION)
@@ -202,6 +212,7 @@ def play(game, seconds, watches_videos, tells=True):
     reached = None
     next_shopping = next_errands = game.seconds
     errands = []
+    daily_errands = []  # who has just come wants to play first
     stuck = 0
     while game.seconds < end:
         state = game.do('state')
@@ -223,11 +234,14 @@ def play(game, seconds, watches_videos, tells=True):
                   f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
         if game.seconds >= next_errands:
             next_errands = game.seconds + SECONDS_BETWEEN_ERRANDS
-            errands = [(*errand, 1) for errand in ERRANDS]
+            errands = [(*errand, 1) for errand in ERRANDS + daily_errands]
+            daily_errands = game.daily_errands
             if watches_videos:
                 errands += [(*errand, SECONDS_PER_VIDEO) for errand in VIDEO_ERRANDS]
         if errands:
-            run_errand(game, *errands.pop())
+            *errand, seconds_per_button = errands.pop()
+            if run_errand(game, *errand, seconds_per_button) and tuple(errand) in game.daily_errands:
+                game.daily_errands.remove(tuple(errand))
             game.moved()
             continue
         game.do('tap BuyForDiamonds')
@@ -280,6 +294,7 @@ def main():
     game.run(3)
     game.do('tutorial none')
     game.do('ads watch')
+    game.do('store install')
     if options.mode:
         # Whoever meets events has come some way. One that began later would take the coins and units of this one.
         game.do(f'unit {UNIT_THAT_OPENS_EVENTS}')
@@ -289,7 +304,7 @@ def main():
         game.do(f'mode {options.mode}')
         game.run(4)
     for day in range(1, options.days + 1):
-        game.purchases = 0
+        game.purchases, game.daily_errands = 0, list(DAILY_ERRANDS)
         game.merges, game.longest_wait, game.last_move = 0, 0.0, game.seconds
         play_day(game, options.minutes * 60, options)
         print(f'day {day}: {game.merges / options.minutes:.1f} merges a minute, {game.purchases} cars from the shop, longest wait {game.longest_wait:.0f} s', flush=True)

@@ -241,12 +241,12 @@ void BoardLedger::OnPause(bool isPaused)
     if (!isPaused)
     {
         _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _perSecondAtReturn = _mode->EarningArea()->GetEarningsPerSec(true);
         _areCratesDue = true;
         return;
     }
     _leftAt = Time::UtcNow();
-    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(true);
-    _lastingPerSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
     _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
@@ -342,9 +342,15 @@ void BoardLedger::BookMerges()
     for (int level : std::exchange(_merges, {}))
     {
         ++_entries["merge"];
-        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)) ||
-            !Take(_gone, LevelOf(level - 1)))
+        // One of them may have been bought in this very frame.
+        const auto isBought = [level](int bought)
+        {
+            return bought == level - 1;
+        };
+        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
+        else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, isBought))
+            ++_cratesMergedAtOnce; // it fell under the finger
     }
 }
 
@@ -394,7 +400,9 @@ void BoardLedger::BookNewCrates()
     {
         return item.IsBox;
     };
-    int crates = 0;
+    int crates = std::exchange(_cratesMergedAtOnce, 0);
+    if (crates > 1 + delivered && !_areCratesDue)
+        Fault("a merge took more than there was");
     while ((crates < 1 + delivered || _areCratesDue) && Take(_came, isBox))
         ++crates;
     if (crates > 0)
@@ -430,14 +438,14 @@ void BoardLedger::BookAbsence(double seconds)
 {
     if (SaveData::AppData()->NumTimesOfflineEarningsPresented == _offersBeforeAway)
     {
-        Expect(_mode->PrimaryCurrency(), _perSecondBeforeAway * seconds, "absence",
-               _perSecondBeforeAway * ClockError);
+        Expect(_mode->PrimaryCurrency(), _perSecondAtReturn * seconds, "absence",
+               _perSecondAtReturn * ClockError);
         return;
     }
     double offer = OfflineEarnings::Evaluate(*_mode, seconds);
     // What a crate let out in the frame of the return wasn't there all night.
-    if (_lastingPerSecondBeforeAway > 0)
-        offer *= _lastingPerSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
+    if (_perSecondBeforeAway > 0)
+        offer *= _perSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
     _offers.push_back({seconds, offer});
 }
 

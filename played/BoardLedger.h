@@ -127,12 +127,13 @@ private:
     std::vector<Booking> _expected, _changes;
     int _waitingCrates = 0;     // for room on the board
     bool _areCratesDue = false; // several may come at once
+    int _cratesMergedAtOnce = 0;
     bool _hasAutoMerged = false;
     DateTime _leftAt;
-    double _away = 0; // seconds, until this frame
-    double _perSecondBeforeAway = 0;
-    double _lastingPerSecondBeforeAway = 0; // without boosts that end
-    int _offersBeforeAway = 0;              // ever made
+    double _away = 0;                // seconds, until this frame
+    double _perSecondBeforeAway = 0; // without boosts that end
+    double _perSecondAtReturn = 0;
+    int _offersBeforeAway = 0; // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;

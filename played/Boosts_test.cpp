@@ -80,6 +80,22 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     EXPECT_TRUE(IsThere("Content/1/PurchaseButton"));
 }
 
+TEST_F(Boosts, TheBadgeCountsWhatCanBeDoneForUpgrades)
+{
+    const std::string badge = "MainButtons/Tune/Badge/Text";
+    LeaveCoins(2600);
+    Do("run 0.1");
+    EXPECT_EQ(Text(badge), "2");
+    Tap("MainButtons/Tune");
+    Tap("Content/3/PurchaseButton"); // 100 coins are left
+    Tap("Upgrades/Frame/Close");
+    LeaveCoins(2600);
+    EXPECT_EQ(Text(badge), "1") << "one of them is being built";
+    Do("run 30");
+    LeaveCoins(0);
+    EXPECT_EQ(Text(badge), "1") << "it waits to be claimed";
+}
+
 TEST_F(Boosts, AnUpgradeGoesOnWhileTheGameIsDead)
 {
     LeaveCoins(1600);
@@ -125,6 +141,8 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
     EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
+    Tap("Content/1/Icon");
+    StartAgain(); // quits with the window open
 }
 
 // ---- Cars for a video -------------------------------------------------------------------------------

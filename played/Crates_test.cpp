@@ -128,6 +128,9 @@ TEST_F(Crates, TheLeastUsefulMakesRoom)
 
 TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
 {
+    Boxes().MakeUpLostTime(65);
+    EXPECT_EQ(Board(), "- - - - ") << "they are held back";
+    Boxes().Resume();
     Boxes().MakeUpLostTime(-1000);
     EXPECT_EQ(Board(), "- - - - ");
     Boxes().MakeUpLostTime(65); // one every 20 s

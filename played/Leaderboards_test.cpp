@@ -94,7 +94,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("unit 12");
     Do("run 3");
     Do("give Coins 6000000");
-    Do("tap FeatureButtons/More");
+    Do("tap MoreFeatures/More");
     Do("run 1");
     Do("tap Menu/Ranks");
     EXPECT_EQ(firstRow(), "951"); // not in the top yet: its end
@@ -119,7 +119,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     EXPECT_EQ(firstRow(), mine);
     Do("tap Leaderboards/Frame/Close");
     Do("run 1");
-    Do("tap FeatureButtons/More");
+    Do("tap MoreFeatures/More");
     Do("run 1");
     Do("tap Menu/Ranks");
     EXPECT_EQ(firstRow(), mine);
@@ -141,7 +141,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     Do("tap EventButton");
     Do("run 3");
     Do("give EventCoins 7");
-    Do("tap FeatureButtons/More");
+    Do("tap MoreFeatures/More");
     Do("run 1");
     Do("tap Menu/Ranks");
     Do("run 1.5");
@@ -171,7 +171,7 @@ TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
     Do("run 3");
     Do("mode event"); // as only developers can
     Do("run 3");
-    Do("tap FeatureButtons/More");
+    Do("tap MoreFeatures/More");
     Do("run 1");
     Do("tap Menu/Ranks");
     Do("run 1.5");

@@ -37,7 +37,7 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
 
     EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
-    tap("PlayerProfile/Frame/AdConsent");
+    tap("Links/Content/AdConsent");
     tap("NetworkConsent/Frame/Accept");
 
     StartAgain();
@@ -51,7 +51,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
 {
     Do("tap PlayerHud/Settings");
     Do("run 1");
-    Do("tap PlayerProfile/Frame/Language");
+    Do("tap Links/Content/Language");
     Do("run 1");
     for (const std::string language : {"German", "Arabic", "English"})
     {
@@ -84,15 +84,19 @@ TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
 // The money stands in the window layers, its place among the buttons on the main screen.
 TEST_F(Profile, ShrinksWithTheInterface)
 {
-    const auto widthOf = [this](const char* object)
+    const auto widthOf = [this](const std::string& object)
     {
-        return Do("tree " + std::string(object))["rect"][2].As<double>();
+        return Do("tree " + object)["rect"][2].As<double>();
     };
-    const double button = widthOf("PlayerHud/Settings");
+    const std::vector<std::string> buttons = {"PlayerHud/Settings", "MainButtons/Shop", "QuestsButton"};
+    std::vector<double> widths;
+    for (const std::string& button : buttons)
+        widths.push_back(widthOf(button));
     Do("remote ui_scale 0.8");
     StartAgain();
     Do("run 1");
-    EXPECT_NEAR(widthOf("PlayerHud/Settings"), button * 0.8, 1);
+    for (size_t i = 0; i < buttons.size(); ++i)
+        EXPECT_NEAR(widthOf(buttons[i]), widths[i] * 0.8, 1) << buttons[i];
     Do("tap PlayerHud/Settings");
     Do("run 1");
     EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);

@@ -206,7 +206,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         if (refill % 2 == 0)
         {
             Tap("QuestsButton");
-            Tap("Quests/Frame/List/Content/1/CancelButton");
+            Tap("Quests/Frame/List/Content/1/InactiveState/CancelButton");
             Tap("Confirmation/Frame/LeftButton");
             Tap("Quests/Frame/Close");
         }

@@ -25,6 +25,18 @@ struct Game
     friend void PrintTo(const Game& game, std::ostream* out) { *out << game.Mode << ", seed " << game.Seed; }
 };
 
+// For a video or diamonds.
+const std::map<std::string, std::vector<std::string>> OffersOfWindows = {
+    {"BigSale", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"Box", {"VideoButton", "PurchaseWithDiamondsButton"}},
+    {"FreeUpgrade", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"LuckyWheel", {"FreeSpinButton", "BuySpin"}},
+    {"MultiplyReward", {"VideoButton", "DeclineButton"}},
+    {"OfflineEarnings", {"VideoRewardButton", "DiamondRewardButton"}},
+    {"SpeedUp", {"VideoButton", "PurchaseWithDiamondsButton"}},
+    {"TimePotions", {"Rows/Small/Buy", "Rows/Medium/Buy", "Rows/Large/Buy"}},
+};
+
 // Does whatever a finger can do on the main screen.
 class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Game>
 {
@@ -112,19 +124,15 @@ protected:
                 Try(row + button);
         else if (window == "Quests")
             Try(row + "/ClaimableState/ClaimButton");
-        else if (window == "LuckyWheel")
-            Try("tap " + OneOf({"FreeSpinButton", "BuySpin"}));
         else if (window == "MysteryBox")
         {
             Try("tap ClaimOverlay/ClaimButton");
             Try("tap Boxes/" + std::to_string(1 + _random.Next(5)));
         }
-        else if (window == "TimePotions")
-            Try("tap TimePotions/Frame/" + OneOf({"Small", "Medium", "Large"}) + "/Buy");
-        else if (window == "FreeUpgrade")
-            Try("tap FreeUpgrade/Frame/" + OneOf({"VideoRewardButton", "DiamondRewardButton"}));
         else if (window == "PromoCodeOffer")
             Try("tap GetTheCodeVideoButton");
+        else if (const auto offers = OffersOfWindows.find(window); offers != OffersOfWindows.end())
+            Try("tap " + window + "/Frame/" + OneOf(offers->second));
         else
             return false;
         return true;
@@ -185,7 +193,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     {
         Do("mode " + GetParam().Mode);
         // The calendar's next event would take the coins of this one.
-        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1000 * float(Hours));
+        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1e6f * float(Hours));
     }
     if (GetParam().HasAllOffers)
     {
@@ -226,6 +234,20 @@ INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 8, true, false, 8},
                                          Game{"cars", 4 * Hours, 21, false, false, 12},
                                          Game{"cars", 4 * Hours, 22, false, false, 16}));
+
+// Too long for every day.
+INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer,
+                         testing::ValuesIn(
+                             []
+                             {
+                                 std::vector<Game> games;
+                                 for (int seed = 30; seed < 35; ++seed)
+                                     for (const char* mode :
+                                          {"cars", "event food", "short_event reef", "short_event zoo",
+                                           "short_event trucks", "short_event tanks", "short_event animals"})
+                                         games.push_back({mode, 10 * Hours, seed});
+                                 return games;
+                             }()));
 
 INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
                          testing::Values(Game{"cars", 2 * Hours, 11, false, true},

@@ -200,7 +200,7 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
                                              {"Menu/Potions", "TimePotions"},
                                              {"Menu/Ranks", "Leaderboards"}})
         {
-            Do("tap FeatureButtons/More");
+            Do("tap MoreFeatures/More");
             Do("run 0.5");
             ExpectThatAllFitIn(button, window, language);
         }

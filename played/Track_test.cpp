@@ -137,6 +137,7 @@ TEST_F(Track, ATapChangesNothingWhereTheServerForbidsIt)
 
 TEST_F(Track, SkippedTimeIsWorthTheBestBoardEver)
 {
+    EXPECT_GT(Area().ComputeEarningsAfterTimeSkip(5).Currency.Value, 0) << "a prize before the first car";
     Place(5);
     SlotUnitController& racing = Place(4);
     racing.SetIsEarning(true);

@@ -27,9 +27,9 @@ protected:
     // The features whose button is on the main screen or in its menu, and not under a lock.
     Features Open()
     {
-        const bool hasMenu = Do("tree FeatureButtons/More 0")["active"].As<bool>();
+        const bool hasMenu = Do("tree MoreFeatures/More 0")["active"].As<bool>();
         if (hasMenu)
-            Do("tap FeatureButtons/More");
+            Do("tap MoreFeatures/More");
         Do("run 1");
         Features open;
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
@@ -41,7 +41,7 @@ protected:
                 open.insert(button->FeatureID);
         }
         if (hasMenu)
-            Do("tap FeatureButtons/More");
+            Do("tap MoreFeatures/More");
         return open;
     }
     static Features DueAt(int level)

@@ -134,4 +134,20 @@ TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)
     EXPECT_EQ(Story, "watched ");
 }
 
+// The sign on the earnings board must not promise what isn't there.
+TEST_F(RewardedVideo, IsPromisedOnlyWhileThereIsOne)
+{
+    const auto isPromised = [this]
+    {
+        return Do("tree EarningsBoard/Boost/Video 0")["active"].As<bool>();
+    };
+    EXPECT_TRUE(isPromised());
+    Do("ads none");
+    Do("run 1");
+    EXPECT_FALSE(isPromised());
+    Do("ads watch");
+    Do("run 20");
+    EXPECT_TRUE(isPromised());
+}
+
 } // namespace played

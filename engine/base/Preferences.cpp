@@ -1,5 +1,7 @@
 #include "engine/base/Preferences.h"
 
+#include <utility>
+
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
@@ -62,11 +64,12 @@ void Preferences::Save()
     try
     {
         files::Write(_path, _values.Write(JsonStyle::Indented));
-        _isChanged = false;
+        _isChanged = _isFailureLogged = false;
     }
     catch (const FileError& error)
     {
-        log::Error("[Preferences] Save() - {}", error.what());
+        if (!std::exchange(_isFailureLogged, true))
+            log::Error("[Preferences] Save() - {}; it will be tried again", error.what());
     }
 }
 

@@ -26,7 +26,7 @@ public:
     bool Has(std::string_view key) const { return _values.Find(key); }
     void Remove(std::string_view key);
 
-    // Writes at once when something changed. A failure is logged, and the next call tries again.
+    // Writes at once when something changed. After a failure the next call tries again.
     void Save();
 
 private:
@@ -35,6 +35,7 @@ private:
     std::string _path; // empty: the file couldn't be read, so it isn't replaced either
     Json _values = Json::Object();
     bool _isChanged = false;
+    bool _isFailureLogged = false; // a full disk is told once, until a save works again
 };
 
 } // namespace engine

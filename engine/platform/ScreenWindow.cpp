@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cstdlib>
 #include <string_view>
 #include <utility>
@@ -22,6 +23,18 @@ int KeyOf(SDL_Keycode code)
         return keys::Back;
     // Keys without a character are known by their place on the keyboard.
     return code & SDLK_SCANCODE_MASK ? int(code & ~SDLK_SCANCODE_MASK) + 0x100 : int(code);
+}
+
+constexpr int TitleBarHeight = 40; // points; the desktop tells it only once the window stands
+
+// As large as asked or as the desktop has room for. A cut-off window would hide the lowest buttons.
+glm::ivec2 FitDesktop(glm::ivec2 size)
+{
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room))
+        return size;
+    const glm::vec2 fraction = glm::vec2(room.w, room.h - TitleBarHeight) / glm::vec2(size);
+    return glm::ivec2(glm::vec2(size) * std::min({1.f, fraction.x, fraction.y}));
 }
 
 class ScreenWindow final : public Window
@@ -55,9 +68,10 @@ public:
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
         SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
-        _window = SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                   options.Size.x, options.Size.y,
-                                   SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        const glm::ivec2 size = FitDesktop(options.Size);
+        _window =
+            SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                             size.y, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
         _context = _window ? SDL_GL_CreateContext(_window) : nullptr;
         if (!_context)
             return false;

@@ -15,7 +15,7 @@ namespace velk
 void RegisterCoreTypes(TypeRegistry& types)
 {
     types.Module("framework.core")
-        .Add<DefaultGame, GameVersion, GameVersionDisplay, GlobalData>()
+        .Add<GameVersion, GameVersionDisplay, GlobalData>()
         .Add<SimpleNoiseSettings, RigidNoiseSettings>()
         .Add<RegisterISequencer, RegisterGlobalSceneObjectPools>()
         .Add<CameraPositionTranslator, WorldPositionTranslator, ScreenPositionTranslator>()

@@ -31,7 +31,7 @@ void RegisterEffectTypes(TypeRegistry& types)
     // Canvases and meshes
     types.Add<CanvasScalerSettings, CanvasScalerCustom>()
         .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen, CanvasScalerAdvanced>()
-        .Add<MeshMerger, MergedMesh, MeshModificationWrapper>();
+        .Add<MergedMesh, MeshModificationWrapper>();
 }
 
 } // namespace velk

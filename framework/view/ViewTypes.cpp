@@ -9,6 +9,7 @@
 #include "framework/view/lists/RectButton.h"
 #include "framework/view/localization/LocalizationParams.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
+#include "framework/view/notifications/FadingNotificationController.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
@@ -66,7 +67,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<GlobalCameraOverride, TopUIPositionTranslator, ViewCameraPositionTranslator>()
         .Add<ARegisterOverlay, GlobalCameraRegisterOverlay, WindowCamerasRegisterOverlay>()
         // paint
-        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, UIColorizedEffect, Silhouette>()
+        .Add<PaintMaterialsManager, PaintAnim, LinkedPaintAnim, Silhouette>()
         // windows
         .Add<WindowManager, WindowDefinition, WindowPositionTranslator, BaseWindowController>()
         .Add<BoolReturnValue, IntReturnValue, StringReturnValue>()
@@ -77,7 +78,7 @@ void RegisterViewTypes(TypeRegistry& types)
         .Add<ATweenAnimation, TweenScaleAnimation, TweenTranslateAnimation, TweenAnchoredPos3DAnimation>()
         .Add<TweenRotateAnimation, TweenCanvasGroupAnimation, TweenGraphicAlphaAnimation>()
         // notifications
-        .Add<InGameNotificationManager, InGameNotificationView>()
+        .Add<InGameNotificationManager, InGameNotificationView, FadingNotificationController>()
         // states
         .Add<StatePresetBehaviour, MultiStateSceneObjectBehaviour, MultiStatePresetBehaviour>()
         .Add<AnimatorPlayPreset, BehaviourEnabledPreset, CanvasGroupAlphaPreset, SceneObjectActivePreset>()

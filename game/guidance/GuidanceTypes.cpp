@@ -28,8 +28,8 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
         .Add<HelpHandManager, AutoHandManager, AutoMergeButtonController>()
         .Add<TextTutorialWindowContent, TextTutorialWindowController, OpenTextTutorialButton,
              TutorialArrowController>()
-        .Add<TriggerTutorialOnShow, MergerTutorialStartTrigger, TriggerTutorialOnBoardChange,
-             SlotConstructionTutorialTrigger, TriggerTutorialOnQuestCompleted, TriggerTutorialOnUnlock>()
+        .Add<TriggerTutorialOnShow, TriggerTutorialOnBoardChange, SlotConstructionTutorialTrigger,
+             TriggerTutorialOnQuestCompleted, TriggerTutorialOnUnlock>()
         .Add<MergerTutorialsManager, IntroTutorial, ATutorialStepList, MergerTutorialStepList>()
         .Add<MergerTutorialDragHelper, TutorialSpotlightController, TutorialBubbleController,
              TutorAnimSignals>()

@@ -70,7 +70,7 @@ void RegisterShellTypes(TypeRegistry& types)
     types
         .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,
              MutuallyExclusiveSceneObject>()
-        .Add<AnimatedLayout, SmoothDamper, GUIPositionTweener>()
+        .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
         .Add<InfoMessageWindowController, ConfirmationWindowController>();

@@ -41,10 +41,15 @@ std::string GameModeTerm::CurrentTerm() const
     Ref<GameModeDefinition> mode = SwitchByMainGameMode ? GameMode::Main() : nullptr;
     if (Ref<GameMode> current = GameMode::Current(); !mode && current)
         mode = current->Definition();
-    if (Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr)
-        for (auto table = skin->TermOverrides.rbegin(); table != skin->TermOverrides.rend(); ++table)
-            if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
-                return *override;
+    const Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    return skin ? TermIn(*skin) : DefaultTerm;
+}
+
+std::string GameModeTerm::TermIn(const AGameModeSkin& skin) const
+{
+    for (auto table = skin.TermOverrides.rbegin(); table != skin.TermOverrides.rend(); ++table)
+        if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
+            return *override;
     return DefaultTerm;
 }
 

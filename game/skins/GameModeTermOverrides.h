@@ -7,6 +7,7 @@
 namespace game
 {
 
+class AGameModeSkin;
 class GameModeTerm;
 
 // Terms that one theme words in its own way.
@@ -40,6 +41,7 @@ public:
     bool SwitchByMainGameMode = false; // follows the main mode's skin, whatever is played
 
     std::string CurrentTerm() const override;
+    std::string TermIn(const AGameModeSkin& skin) const; // whatever is played
 };
 
 } // namespace game

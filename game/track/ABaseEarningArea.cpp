@@ -258,8 +258,10 @@ ABaseEarningArea::TimeSkipComputationResult
 ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
-    const double best =
-        std::max(GameMode->Economy().HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots());
+    const game::Economy& economy = GameMode->Economy();
+    // Who wins it before there is anything on the board gets what a first unit would earn.
+    const double best = std::max({economy.HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots(),
+                                  economy.GetUnitEarnings(1)});
     return {{GameMode->PrimaryCurrency(), best * double(minutesToSkip) * SecondsPerMinute}, minutesToSkip};
 }
 

@@ -235,7 +235,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
     void* shared =
         mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     auto& words = *new (shared) LastWords;
-    int finished = 0;
+    int finished = 0; // kills that fell between two files
     for (int kill = 0; kill < 200 || (finished == 0 && kill < 5000); ++kill)
     {
         words.HasStarted = false;
@@ -245,6 +245,8 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         while (!words.HasStarted)
             usleep(100);
         usleep(useconds_t(kill * 137 % 2000));
+        while (kill % 10 == 0 && !files::Exists(folder / "unfinished.save"))
+            ; // however slow the machine is, some kills fall between two files
         ::kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
 
@@ -256,7 +258,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         shop->Dispose();
         Runtime::Frame(); // frees them
     }
-    EXPECT_GT(finished, 0); // some kills fell between two files
+    EXPECT_GT(finished, 0);
     Runtime::Kill();
     munmap(shared, sizeof(LastWords));
 }

@@ -1,5 +1,6 @@
 #include "framework/data/storage/SaveObject.h"
 
+#include "engine/base/Files.h"
 #include "framework/data/storage/ADataStorage.h"
 
 namespace velk
@@ -7,7 +8,14 @@ namespace velk
 
 bool ASaveObject::Save()
 {
-    return _storage && _storage->Save();
+    try
+    {
+        return _storage && _storage->Save();
+    }
+    catch (const FileError&)
+    {
+        return false; // the store stays dirty, and tells when the next save fails too
+    }
 }
 
 void AJsonSaveObjectDirty::SetDirty(DirtyFlag flag)

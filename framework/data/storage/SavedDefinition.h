@@ -49,7 +49,6 @@ public:
 
     void OnRegisteredInGlobalData() override
     {
-        log::Info("[{}] Adding custom converter for {}", this->GetType().Name(), Type::Of<T>().Name());
         JsonDataStorageUtils::GetJsonSerializer().AddConverter(GetConverter(), true);
     }
     void OnUnregisteredFromGlobalData() override

@@ -38,7 +38,7 @@ public:
 
     static void Describe(TypeBuilder<VariableOf>& type)
     {
-        type.template Base<Asset>().Field("InitialValue", &VariableOf::InitialValue, Field::Main);
+        type.template Base<AVariable>().Field("InitialValue", &VariableOf::InitialValue, Field::Main);
     }
 
     T InitialValue{};

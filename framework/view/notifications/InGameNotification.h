@@ -1,50 +1,136 @@
 #pragma once
 
 #include "engine/ui/Sprite.h"
-#include "framework/core/EventAggregator.h"
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
 
 namespace velk
 {
 
-// A plain text, or a term with its parameters.
-struct NotificationText
+class InGameNotificationView;
+
+class IInGameNotification : public Tracked
 {
-    NotificationText() = default;
-    NotificationText(std::string text) : Text(std::move(text)) {}
-    NotificationText(LocalizationUniversalTranslation translation)
-        : Text(std::move(translation.Term)), IsTerm(true), Params(std::move(translation.Params))
+};
+
+// What a card says. Made with `Make<...>()`; an icon may be none.
+class AInGameNotification : public IInGameNotification
+{
+public:
+    virtual void Apply(InGameNotificationView& view) const = 0;
+};
+
+// A title with a description.
+class InGameNotification : public AInGameNotification
+{
+public:
+    InGameNotification(std::string titleText, std::string descriptionText, Color titleColor, Ref<Sprite> icon)
+        : TitleText(std::move(titleText)), DescriptionText(std::move(descriptionText)),
+          TitleColor(titleColor), Icon(std::move(icon))
     {
     }
+    void Apply(InGameNotificationView& view) const override;
 
-    std::string Text;
-    bool IsTerm = false;
+    std::string TitleText, DescriptionText;
+    Color TitleColor;
+    Ref<Sprite> Icon;
+};
+
+// A single line.
+class InGameInfoNotification : public AInGameNotification
+{
+public:
+    explicit InGameInfoNotification(std::string infoText, Ref<Sprite> icon = {})
+        : InfoText(std::move(infoText)), Icon(std::move(icon))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    std::string InfoText;
+    Ref<Sprite> Icon;
+};
+
+// ---- In the player's language ---------------------------------------------------------------------
+
+class LocalizedInGameNotification : public AInGameNotification
+{
+public:
+    LocalizedInGameNotification(std::string titleTerm, std::string descriptionTerm, Color titleColor,
+                                Ref<Sprite> icon)
+        : TitleTerm(std::move(titleTerm)), DescriptionTerm(std::move(descriptionTerm)),
+          TitleColor(titleColor), Icon(std::move(icon))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    std::string TitleTerm, DescriptionTerm;
+    Color TitleColor;
+    Ref<Sprite> Icon;
+};
+
+class LocalizedInGameInfoNotification : public AInGameNotification
+{
+public:
+    explicit LocalizedInGameInfoNotification(std::string infoTerm, Ref<Sprite> icon = {},
+                                             LocalizeParams params = {})
+        : InfoTerm(std::move(infoTerm)), Icon(std::move(icon)), Params(std::move(params))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    std::string InfoTerm;
+    Ref<Sprite> Icon;
     LocalizeParams Params;
 };
 
-// What a card says: a title with a description, or without a title a single line.
-struct InGameNotification
-{
-    NotificationText Title;
-    NotificationText Description;
-    Ref<Sprite> Icon; // may be none
-    Color TitleColor;
-};
+// ---- With parameters in it; the translation's colour and priority don't count ------------------------
 
-// Asks for a card from anywhere.
-struct CustomNotificationEvent : IEvent
-{
-    explicit CustomNotificationEvent(InGameNotification notification) : Notification(std::move(notification))
-    {
-    }
-    InGameNotification Notification;
-};
-
-class IInGameNotificationManager
+class UniversalInGameNotification : public AInGameNotification
 {
 public:
-    virtual ~IInGameNotificationManager() = default;
-    virtual void ShowNotification(InGameNotification notification) = 0;
+    UniversalInGameNotification(LocalizationUniversalTranslation translation, std::string descriptionTerm,
+                                Color titleColor, Ref<Sprite> icon)
+        : Translation(std::move(translation)), DescriptionTerm(std::move(descriptionTerm)),
+          TitleColor(titleColor), Icon(std::move(icon))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    LocalizationUniversalTranslation Translation; // of the title
+    std::string DescriptionTerm;
+    Color TitleColor;
+    Ref<Sprite> Icon;
+};
+
+class UniversalDescInGameNotification : public AInGameNotification
+{
+public:
+    UniversalDescInGameNotification(std::string titleTerm,
+                                    LocalizationUniversalTranslation descriptionTranslation, Color titleColor,
+                                    Ref<Sprite> icon)
+        : TitleTerm(std::move(titleTerm)), DescriptionTranslation(std::move(descriptionTranslation)),
+          TitleColor(titleColor), Icon(std::move(icon))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    std::string TitleTerm;
+    LocalizationUniversalTranslation DescriptionTranslation;
+    Color TitleColor;
+    Ref<Sprite> Icon;
+};
+
+class UniversalInGameInfoNotification : public AInGameNotification
+{
+public:
+    explicit UniversalInGameInfoNotification(LocalizationUniversalTranslation translation,
+                                             Ref<Sprite> icon = {})
+        : Translation(std::move(translation)), Icon(std::move(icon))
+    {
+    }
+    void Apply(InGameNotificationView& view) const override;
+
+    LocalizationUniversalTranslation Translation;
+    Ref<Sprite> Icon;
 };
 
 } // namespace velk

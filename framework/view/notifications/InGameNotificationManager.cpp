@@ -1,16 +1,37 @@
 #include "framework/view/notifications/InGameNotificationManager.h"
 
-#include "framework/core/AGame.h"
+#include "framework/core/sequence/Actions.h"
 
 namespace velk
 {
 
+// Raises the cards to their places while there are any.
+class IngameNotificationStacker : public ARoutineSequenceAction
+{
+public:
+    explicit IngameNotificationStacker(InGameNotificationManager& manager) : _manager(&manager) {}
+
+protected:
+    Routine RoutineMethod() override
+    {
+        while (_manager && !_manager->_activeNotifications.empty())
+        {
+            _manager->RaiseCards();
+            co_await NextFrame();
+        }
+    }
+
+private:
+    Ref<InGameNotificationManager> _manager;
+};
+
 void InGameNotificationManager::Describe(TypeBuilder<InGameNotificationManager>& type)
 {
     using Self = InGameNotificationManager;
-    type.Base<Component>()
+    type.Base<BaseParentViewBehaviour>()
+        .Field("regInGlobalManager", &Self::_regInGlobalManager)
         .Field("template", &Self::_notificationTemplate)
-        .Field("pool", &Self::_pool)
+        .Field("parent", &Self::_parentTransform)
         .Field("maxActive", &Self::_maxActiveNotifications)
         .Field("spacing", &Self::_spacing)
         .Field("speed", &Self::_speed);
@@ -18,64 +39,140 @@ void InGameNotificationManager::Describe(TypeBuilder<InGameNotificationManager>&
 
 void InGameNotificationManager::OnCreate()
 {
-    Component::OnCreate();
-    AGame::RegisterService<IInGameNotificationManager>(this);
+    BaseParentViewBehaviour::OnCreate();
+    if (_regInGlobalManager)
+        AGame::RegisterService<IInGameNotificationManager>(this);
+}
+
+void InGameNotificationManager::OnStart()
+{
+    BaseParentViewBehaviour::OnStart();
+    if (!_sequencer)
+        Initialize(AGame::Service<ISequencer>());
 }
 
 void InGameNotificationManager::OnDestroy()
 {
     AGame::UnregisterService<IInGameNotificationManager>(this);
-    Component::OnDestroy();
+    BaseParentViewBehaviour::OnDestroy();
 }
 
-void InGameNotificationManager::RegisterListeners(EventAggregator& events)
+void InGameNotificationManager::Initialize(Ref<ISequencer> sequencer)
 {
-    events.Register<CustomNotificationEvent>({this, &InGameNotificationManager::OnNotificationAsked});
+    _sequencer = std::move(sequencer);
+    for (int i = 0; i < _maxActiveNotifications; ++i) // what was asked for before
+        ProcessWaitingList();
 }
 
-void InGameNotificationManager::UnRegisterListeners(EventAggregator& events)
+// ---- Requests ---------------------------------------------------------------------------------------
+
+void InGameNotificationManager::RegisterListeners(IEventAggregator& events)
 {
-    events.Unregister<CustomNotificationEvent>({this, &InGameNotificationManager::OnNotificationAsked});
+    events.Register<CustomNotificationEvent>({this, &InGameNotificationManager::OnNotificationEvent});
+    events.Register<CustomLocalizedNotificationEvent>(
+        {this, &InGameNotificationManager::OnLocalizedNotificationEvent});
+    events.Register<CustomUniversalNotificationEvent>(
+        {this, &InGameNotificationManager::OnUniversalNotificationEvent});
 }
 
-void InGameNotificationManager::ShowNotification(InGameNotification notification)
+void InGameNotificationManager::UnRegisterListeners(IEventAggregator& events)
 {
-    _waitingList.push_back(std::move(notification));
-    ShowNext();
+    events.Unregister<CustomNotificationEvent>({this, &InGameNotificationManager::OnNotificationEvent});
+    events.Unregister<CustomLocalizedNotificationEvent>(
+        {this, &InGameNotificationManager::OnLocalizedNotificationEvent});
+    events.Unregister<CustomUniversalNotificationEvent>(
+        {this, &InGameNotificationManager::OnUniversalNotificationEvent});
 }
 
-void InGameNotificationManager::ShowNext()
+void InGameNotificationManager::OnNotificationEvent(CustomNotificationEvent& event)
 {
-    if (_waitingList.empty() || int(_activeNotifications.size()) >= _maxActiveNotifications)
+    if (event.TitleText.empty())
+        ShowNotification(Make<InGameInfoNotification>(event.InfoText, event.Icon));
+    else
+        ShowNotification(
+            Make<InGameNotification>(event.TitleText, event.InfoText, event.TitleColor, event.Icon));
+}
+
+void InGameNotificationManager::OnLocalizedNotificationEvent(CustomLocalizedNotificationEvent& event)
+{
+    if (event.TitleTerm.empty())
+        ShowNotification(Make<LocalizedInGameInfoNotification>(event.InfoTerm, event.Icon));
+    else
+        ShowNotification(
+            Make<LocalizedInGameNotification>(event.TitleTerm, event.InfoTerm, event.TitleColor, event.Icon));
+}
+
+void InGameNotificationManager::OnUniversalNotificationEvent(CustomUniversalNotificationEvent& event)
+{
+    ShowNotification(Make<UniversalInGameInfoNotification>(event.Translation, event.Icon));
+}
+
+void InGameNotificationManager::ShowNotification(Ref<IInGameNotification> notification)
+{
+    Ref<AInGameNotification> forCard = dynamic_cast<AInGameNotification*>(notification.Get());
+    if (!forCard)
         return;
-    InGameNotificationView& card = _pool->Spawn(_notificationTemplate, &Owner());
+    _waitingList.push_back(std::move(forCard));
+    ProcessWaitingList();
+}
+
+// ---- Cards ------------------------------------------------------------------------------------------
+
+void InGameNotificationManager::ProcessWaitingList()
+{
+    if (!_sequencer || _waitingList.empty() || int(_activeNotifications.size()) >= _maxActiveNotifications)
+        return;
+    const Ref<AInGameNotification> notification = _waitingList.front();
+    _waitingList.pop_front();
+
+    AInGameNotificationController& card = GetNotificationController();
+    card.OnComplete.Add({this, &InGameNotificationManager::OnNotificationComplete});
     const float place = _activeNotifications.empty() ? 0 : PlaceBelow(*_activeNotifications.back());
     card.Owner().SetAnchoredPosition(glm::vec2(0, place));
     _activeNotifications.push_back(&card);
-    card.Apply(_waitingList.front());
-    _waitingList.pop_front();
-    card.StartAnimation({this, [this, &card]
-                         {
-                             OnCardComplete(card);
-                         }});
+    notification->Apply(card.View());
+    card.StartAnimation(*_sequencer);
+    RunStacker();
 }
 
-void InGameNotificationManager::OnCardComplete(InGameNotificationView& card)
+AInGameNotificationController& InGameNotificationManager::GetNotificationController()
 {
-    std::erase(_activeNotifications, &card);
-    _pool->Despawn(card.Owner());
-    ShowNext();
+    if (_inactiveNotifications.empty())
+        return *Instantiate(_notificationTemplate->Owner(),
+                            _parentTransform ? _parentTransform.Get() : &Owner())
+                    .Get<AInGameNotificationController>();
+    AInGameNotificationController& card = *_inactiveNotifications.back();
+    _inactiveNotifications.pop_back();
+    return card;
 }
 
-float InGameNotificationManager::PlaceBelow(const InGameNotificationView& card) const
+void InGameNotificationManager::OnNotificationComplete(AInGameNotificationController& card)
+{
+    card.OnComplete.Remove({this, &InGameNotificationManager::OnNotificationComplete});
+    std::erase(_activeNotifications, &card);
+    _inactiveNotifications.push_back(&card);
+    ProcessWaitingList();
+}
+
+void InGameNotificationManager::RunStacker()
+{
+    if (_ingameNotificationStacker && _ingameNotificationStacker->IsActive())
+        return;
+    _ingameNotificationStacker = Make<IngameNotificationStacker>(*this);
+    _sequencer->AddSingleImmediate(_ingameNotificationStacker);
+}
+
+// ---- Places -----------------------------------------------------------------------------------------
+
+float InGameNotificationManager::PlaceBelow(const AInGameNotificationController& card) const
 {
     return card.Owner().AnchoredPosition().y - card.Owner().SizeDelta().y - _spacing;
 }
 
-void InGameNotificationManager::OnFrame()
+void InGameNotificationManager::RaiseCards() const
 {
     float place = 0;
-    for (const Ref<InGameNotificationView>& card : _activeNotifications)
+    for (const Ref<AInGameNotificationController>& card : _activeNotifications)
     {
         const float risen = card->Owner().AnchoredPosition().y + _speed;
         card->Owner().SetAnchoredPosition(glm::vec2(0, std::min(risen, place)));

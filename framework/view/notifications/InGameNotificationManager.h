@@ -2,42 +2,66 @@
 
 #include <deque>
 
-#include "engine/core/SpawnPool.h"
-#include "framework/view/notifications/InGameNotificationView.h"
+#include "framework/view/behaviours/ParentViewBehaviour.h"
+#include "framework/view/notifications/AInGameNotificationController.h"
+#include "framework/view/notifications/CustomNotificationEvents.h"
 
 namespace velk
 {
 
+class IInGameNotificationManager
+{
+public:
+    virtual ~IInGameNotificationManager() = default;
+    virtual void ShowNotification(Ref<IInGameNotification> notification) = 0;
+};
+
 // Cards one below the other, only so many at a time; the others wait. When one leaves, those below it rise.
-class InGameNotificationManager : public Component, public IInGameNotificationManager
+class InGameNotificationManager : public BaseParentViewBehaviour, public IInGameNotificationManager
 {
 public:
     static void Describe(TypeBuilder<InGameNotificationManager>& type);
 
-    void ShowNotification(InGameNotification notification) override;
+    // At start it takes the game's own.
+    void Initialize(Ref<ISequencer> sequencer);
+
+    // One that can't fill a card is ignored.
+    void ShowNotification(Ref<IInGameNotification> notification) override;
 
     // Also shows what others ask for there.
-    void RegisterListeners(EventAggregator& events);
-    void UnRegisterListeners(EventAggregator& events);
+    virtual void RegisterListeners(IEventAggregator& events);
+    virtual void UnRegisterListeners(IEventAggregator& events);
 
     void OnCreate() override;
+    void OnStart() override;
     void OnDestroy() override;
-    void OnFrame() override;
 
 private:
-    void OnNotificationAsked(CustomNotificationEvent& event) { ShowNotification(event.Notification); }
-    void ShowNext();
-    void OnCardComplete(InGameNotificationView& card);
-    float PlaceBelow(const InGameNotificationView& card) const;
+    friend class IngameNotificationStacker;
 
-    Ref<InGameNotificationView> _notificationTemplate;
-    Ref<SpawnPool> _pool;
+    void OnNotificationEvent(CustomNotificationEvent& event);
+    void OnLocalizedNotificationEvent(CustomLocalizedNotificationEvent& event);
+    void OnUniversalNotificationEvent(CustomUniversalNotificationEvent& event);
+
+    void ProcessWaitingList();
+    AInGameNotificationController& GetNotificationController();
+    void OnNotificationComplete(AInGameNotificationController& card);
+    void RunStacker();
+    void RaiseCards() const;
+    float PlaceBelow(const AInGameNotificationController& card) const;
+
+    bool _regInGlobalManager = false;
+    Ref<AInGameNotificationController> _notificationTemplate;
+    Ref<SceneObject> _parentTransform; // of new cards; none: its own object
     int _maxActiveNotifications = 3;
     float _spacing = 10;
     float _speed = 6; // a frame
 
-    std::vector<Ref<InGameNotificationView>> _activeNotifications; // the top one first
-    std::deque<InGameNotification> _waitingList;
+    std::vector<Ref<AInGameNotificationController>> _activeNotifications; // the top one first
+    std::vector<Ref<AInGameNotificationController>> _inactiveNotifications;
+    std::deque<Ref<AInGameNotification>> _waitingList;
+    Ref<ISequenceAction> _ingameNotificationStacker;
+    Ref<ISequencer> _sequencer;
 };
 
 } // namespace velk

@@ -1,73 +1,71 @@
 #include "framework/view/notifications/InGameNotificationView.h"
 
-#include "engine/motion/UiTweens.h"
-
 namespace velk
 {
 
 void NotificationLine::Describe(TypeBuilder<NotificationLine>& type)
 {
-    type.Field("text", &NotificationLine::Text, Field::Main).Field("localize", &NotificationLine::Localize);
+    type.Field("text", &NotificationLine::Text, Field::Main);
 }
 
-void NotificationLine::Show(const NotificationText& text) const
+void NotificationLine::SetText(const std::string& text) const
 {
-    Text->Owner().SetActive(true);
-    if (Localize)
-        Localize->SetEnabled(text.IsTerm); // else it would translate a plain text away
-    if (!text.IsTerm)
-    {
-        Text->SetText(text.Text);
+    if (auto* localize = Text->Get<Localize>())
+        localize->SetEnabled(false); // it would write its last term again
+    Text->SetText(text);
+}
+
+void NotificationLine::SetTerm(const std::string& term, const LocalizeParams& params) const
+{
+    auto* localize = Text->Get<Localize>();
+    if (!localize)
         return;
-    }
-    if (!Localize)
-        return;
-    if (auto* parameters = Localize->Get<LocalizationUniversalParamProvider>())
-        parameters->Params = text.Params;
-    Localize->SetTerm(text.Text);
+    if (auto* provider = Text->Get<LocalizationUniversalParamProvider>())
+        provider->Params = params;
+    localize->SetEnabled(true);
+    localize->SetTerm(term);
 }
 
 void InGameNotificationView::Describe(TypeBuilder<InGameNotificationView>& type)
 {
     using Self = InGameNotificationView;
     type.Base<Component>()
-        .Field("icon", &Self::_icon)
-        .Field("title", &Self::_title)
-        .Field("description", &Self::_description)
-        .Field("info", &Self::_info)
-        .Field("canvasGroup", &Self::_canvasGroup)
-        .Field("fadeDuration", &Self::_fadeDuration)
-        .Field("stayDuration", &Self::_stayDuration);
+        .Field("icon", &Self::Icon)
+        .Field("iconBackground", &Self::IconBkg)
+        .Field("iconTransform", &Self::IconTransform)
+        .Field("title", &Self::Title)
+        .Field("description", &Self::Description)
+        .Field("info", &Self::Info);
 }
 
-void InGameNotificationView::Apply(const InGameNotification& notification)
+void InGameNotificationView::OnCreate()
 {
-    if (notification.Title.Text.empty())
-    {
-        _title.Hide();
-        _description.Hide();
-        _info.Show(notification.Description);
-    }
-    else
-    {
-        _info.Hide();
-        _title.Show(notification.Title);
-        _title.Text->SetColor(notification.TitleColor);
-        _description.Show(notification.Description);
-    }
-    _icon->SetEnabled(bool(notification.Icon));
-    _icon->SetSprite(notification.Icon);
+    Component::OnCreate();
+    for (const Ref<Image>& image : {Icon, IconBkg})
+        image->SetColor(image->GetColor().WithAlpha(0));
 }
 
-void InGameNotificationView::StartAnimation(Action<> onComplete)
+void InGameNotificationView::ShowTitled(const Color& titleColor, const Ref<Sprite>& icon) const
 {
-    _canvasGroup->SetAlpha(0);
-    Tween::Sequence()
-        .Append(TweenFade(*_canvasGroup, 1, _fadeDuration))
-        .Interval(_stayDuration)
-        .Append(TweenFade(*_canvasGroup, 0, _fadeDuration))
-        .Target(this)
-        .OnComplete(std::move(onComplete));
+    Info.Disable();
+    Title.Enable();
+    Description.Enable();
+    Title.Text->SetColor(titleColor);
+    SetIcon(icon);
+}
+
+void InGameNotificationView::ShowInfo(const Ref<Sprite>& icon) const
+{
+    Title.Disable();
+    Description.Disable();
+    Info.Enable();
+    SetIcon(icon);
+}
+
+void InGameNotificationView::SetIcon(const Ref<Sprite>& icon) const
+{
+    Icon->SetEnabled(bool(icon));
+    Icon->SetSprite(icon);
 }
 
 } // namespace velk

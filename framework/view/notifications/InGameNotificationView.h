@@ -1,40 +1,42 @@
 #pragma once
 
-#include "engine/motion/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "framework/view/notifications/InGameNotification.h"
+#include "framework/view/localization/LocalizationUniversalTranslation.h"
 
 namespace velk
 {
 
-// One line of a card. Only with a localize component can it show a term, and only with a parameter provider
-// beside that one its parameters.
+// One line of a card. Only with a `Localize` beside it can it show a term, and only with a parameter
+// provider there its parameters.
 struct NotificationLine
 {
     static void Describe(TypeBuilder<NotificationLine>& type);
 
-    Ref<AText> Text;
-    Ref<engine::Localize> Localize;
+    void Enable() const { Text->Owner().SetActive(true); }
+    void Disable() const { Text->Owner().SetActive(false); }
+    void SetText(const std::string& text) const;
+    void SetTerm(const std::string& term, const LocalizeParams& params = {}) const;
 
-    void Show(const NotificationText& text) const;
-    void Hide() const { Text->Owner().SetActive(false); }
+    Ref<AText> Text;
 };
 
-// A card: fades in, stays a while and fades out again.
+// A card, for notifications to fill.
 class InGameNotificationView : public Component
 {
 public:
     static void Describe(TypeBuilder<InGameNotificationView>& type);
 
-    void Apply(const InGameNotification& notification);
-    void StartAnimation(Action<> onComplete);
+    void ShowTitled(const Color& titleColor, const Ref<Sprite>& icon) const;
+    void ShowInfo(const Ref<Sprite>& icon) const;
+
+    void OnCreate() override;
+
+    NotificationLine Title, Description, Info;
+    Ref<Image> Icon, IconBkg; // the card's animation fades them in
+    Ref<SceneObject> IconTransform;
 
 private:
-    Ref<Image> _icon;
-    NotificationLine _title, _description, _info;
-    Ref<CanvasGroup> _canvasGroup;
-    float _fadeDuration = 0.25f, _stayDuration = 3; // seconds
+    void SetIcon(const Ref<Sprite>& icon) const;
 };
 
 } // namespace velk

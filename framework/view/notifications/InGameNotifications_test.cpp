@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/ui/CanvasGroup.h"
 #include "framework/view/ViewWorld.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 
@@ -11,33 +12,43 @@ using namespace std::chrono_literals;
 namespace
 {
 
-// Cards 100 high, seen for two seconds. Two fit.
+// Cards 100 high, seen for two seconds and a half. Two fit.
 struct Notifications : ViewWorld
 {
     Notifications()
     {
-        TypeRegistry::Instance().Add<SpawnPool>();
         AddContent("templates/Card.json", R"({
             "size": [300, 100], "CanvasGroup": {},
-            "InGameNotificationView": { "icon": "Icon", "title": "Title", "description": "Description", "info": "Info",
-                "canvasGroup": ".", "fadeDuration": 0.5, "stayDuration": 1 },
-            "/Icon": { "Image": {} }, "/Title": { "Text": "" }, "/Description": { "Text": "" }, "/Info": { "Text": "" } })");
-        AddContent("scenes/Cards.json", R"({ "/Cards": {
-            "size": [0, 0], "SpawnPool": {}, "InGameNotificationManager": { "template": "Card", "pool": ".", "maxActive": 2 } } })");
+            "FadingNotificationController": { "view": ".", "canvasGroup": ".", "fadeDuration": 0.5, "stayDuration": 1 },
+            "InGameNotificationView": { "icon": "Picture", "iconBackground": "Icon", "iconTransform": "Icon",
+                "title": "Title", "description": "Description", "info": "Info" },
+            "/Icon": { "Image": {}, "/Picture": { "Image": {} } },
+            "/Title": { "Text": "", "Localize": {}, "LocalizationUniversalParamProvider": {} },
+            "/Description": { "Text": "", "Localize": {}, "LocalizationUniversalParamProvider": {} },
+            "/Info": { "Text": "", "Localize": {}, "LocalizationUniversalParamProvider": {} } })");
+        AddContent("scenes/Cards.json", R"({ "/Services": { "RegisterISequencer": {} }, "/Cards": {
+            "size": [0, 0], "InGameNotificationManager": { "template": "Card", "regInGlobalManager": true, "maxActive": 2 } } })");
+        Localisation::AddText("English", "hello", "Hello {[NAME]}");
+        Localisation::AddText("English", "news", "News");
         Scenes::Load("Cards");
+        Frame();
         Frame();
         _manager = Scenes::FindComponent<InGameNotificationManager>();
     }
     void Say(const std::string& title, const std::string& text)
     {
-        AGame::Service<IInGameNotificationManager>()->ShowNotification({.Title = title, .Description = text});
+        _events.Trigger(CustomNotificationEvent(title, text, nullptr, {}));
+    }
+    void Show(Ref<IInGameNotification> notification)
+    {
+        AGame::Service<IInGameNotificationManager>()->ShowNotification(std::move(notification));
     }
     // What can be read, from above.
     std::vector<std::string> Cards() const
     {
         std::vector<std::string> cards;
         for (const SceneObject* card : _manager->Owner().Children())
-            if (card->IsActive())
+            if (card->Get<CanvasGroup>()->Alpha() > 0)
             {
                 std::string& lines = cards.emplace_back();
                 for (const AText* line : card->GetAllInChildren<AText>())
@@ -47,6 +58,7 @@ struct Notifications : ViewWorld
     }
     float Height(int card) const { return _manager->Owner().Child(card).AnchoredPosition().y; }
 
+    EventAggregator _events;
     Ref<InGameNotificationManager> _manager;
 };
 
@@ -54,16 +66,46 @@ struct Notifications : ViewWorld
 
 TEST_F(Notifications, WaitUntilThereIsRoomAndRiseWhenOneLeaves)
 {
+    _manager->RegisterListeners(_events);
     Say("Quest", "done");
     Run(1s);
     Say("", "Hello");
     Say("", "I wait");
+    Run(0.1s);
     EXPECT_THAT(Cards(), ElementsAre("Quest: done", "Hello"));
     EXPECT_EQ(Height(1), -110);
-    Run(1.1s);
+    Run(1.8s); // the second rises by 6 a frame, the third comes below it
     EXPECT_THAT(Cards(), testing::UnorderedElementsAre("Hello", "I wait"));
-    Run(1s);
-    EXPECT_THAT(Cards(), ElementsAre("I wait"));
-    Run(2s);
+    EXPECT_EQ(Height(1), 0);
+    EXPECT_EQ(Height(0), -110);
+    Run(3s);
     EXPECT_THAT(Cards(), IsEmpty());
+
+    _manager->UnRegisterListeners(_events);
+    Say("", "Nobody hears me");
+    Run(0.1s);
+    EXPECT_THAT(Cards(), IsEmpty());
+}
+
+TEST_F(Notifications, SayWhatTheirKindHas)
+{
+    const LocalizationUniversalTranslation hello{.Term = "hello",
+                                                 .Params = {Make<StringLocalizeParam>("NAME", "Maya")}};
+    const std::pair<Ref<IInGameNotification>, const char*> kinds[] = {
+        {Make<InGameNotification>("hello", "news", Color(), nullptr), "hello: news"},
+        {Make<LocalizedInGameInfoNotification>("news"), "News"},
+        {Make<UniversalInGameNotification>(hello, "news", Color(), nullptr), "Hello Maya: News"},
+        {Make<LocalizedInGameNotification>("news", "news", Color(), nullptr), "News: News"},
+        {Make<UniversalDescInGameNotification>("news", hello, Color(), nullptr), "News: Hello Maya"},
+        {Make<InGameInfoNotification>("news"), "news"},
+        {Make<UniversalInGameInfoNotification>(hello), "Hello Maya"},
+    };
+    for (const auto& [notification, text] : kinds) // all on the same card
+    {
+        Show(notification);
+        Run(1s);
+        EXPECT_THAT(Cards(), ElementsAre(text));
+        Run(2s);
+    }
+    EXPECT_EQ(_manager->Owner().ChildCount(), 1);
 }

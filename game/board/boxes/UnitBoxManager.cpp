@@ -143,7 +143,8 @@ void UnitBoxManager::ReduceFreeBoxTime()
 
 void UnitBoxManager::MakeUpLostTime(float seconds)
 {
-    if (!_slotManager || !Owner().IsActive())
+    // Phones put the game to sleep for a video, and the car that it pays needs its slot.
+    if (!_slotManager || !Owner().IsActive() || IsSuspended())
         return;
     for (int boxes = int(seconds / _freeUnitBoxFrequency); boxes > 0; --boxes)
         if (!SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox))

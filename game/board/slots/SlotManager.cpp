@@ -1,7 +1,7 @@
 #include "game/board/slots/SlotManager.h"
 
 #include "engine/motion/Animator.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotConstructionConfig.h"

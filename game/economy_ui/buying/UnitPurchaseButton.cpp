@@ -5,7 +5,7 @@
 #include "engine/base/Random.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/buying/BigSaleOfferManager.h"

@@ -3,7 +3,7 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/pools/Pools.h"
 

@@ -4,7 +4,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/economy_ui/currency/CurrencyOverlay.h"

@@ -6,14 +6,13 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/motion/ObjectTweens.h"
-#include "engine/ui/Camera.h"
-#include "engine/ui/Canvas.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/layout/CanvasHelper.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -28,15 +27,6 @@ constexpr float SwarmFlightDuration = 3;
 constexpr glm::vec2 LandingPitches{0.9f, 1.6f}; // of the first and the last coin
 
 RunStatic<Signal<ParticleCurrencyFlyInController&>> Finished;
-
-// Main screen and windows have cameras of their own.
-glm::vec3 ToWindowSpace(const SceneObject& object)
-{
-    const Canvas* canvas = object.GetInParents<Canvas>(true);
-    const Camera* camera = canvas ? canvas->WorldCamera() : nullptr;
-    return camera ? MergerGame::WindowMgr()->TransformWorldPositionToWindowSpace(object.Position(), *camera)
-                  : object.Position();
-}
 
 } // namespace
 
@@ -114,7 +104,8 @@ bool ParticleCurrencyFlyInController::UpdateFlyTarget()
     if (!main || main->CurrencyDisplay->CurrentCurrencyID() != GetCurrencyID())
         return false;
     const Image* icon = main->CurrencyDisplay->CurrencyImage();
-    _targetPos = ToWindowSpace(icon ? icon->Owner() : main->CurrencyDisplay->Owner());
+    _targetPos = CanvasHelper::TransformPosition(icon ? icon->Owner() : main->CurrencyDisplay->Owner(),
+                                                 *Canvas::Of(*MergerGame::WindowMgr()->TopUI));
     return true;
 }
 

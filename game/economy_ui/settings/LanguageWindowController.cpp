@@ -36,7 +36,7 @@ void LanguageWindowController::OnEnable()
     WindowControllerExtended::OnEnable();
     for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
         if (auto* button = object->Get<Button>())
-            button->OnClick.Add({this, &LanguageWindowController::PlayClick});
+            button->OnClick.Add({this, &LanguageWindowController::OnLanguageSet});
     Localisation::OnLanguageChanged().Add({this, &LanguageWindowController::UpdateSelection});
 }
 
@@ -45,7 +45,7 @@ void LanguageWindowController::OnDisable()
     Localisation::OnLanguageChanged().Remove({this, &LanguageWindowController::UpdateSelection});
     for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
         if (auto* button = object ? object->Get<Button>() : nullptr)
-            button->OnClick.Remove({this, &LanguageWindowController::PlayClick});
+            button->OnClick.Remove({this, &LanguageWindowController::OnLanguageSet});
     WindowControllerExtended::OnDisable();
 }
 
@@ -62,7 +62,7 @@ void LanguageWindowController::OnWindowOpened()
     UpdateSelection();
 }
 
-void LanguageWindowController::PlayClick()
+void LanguageWindowController::OnLanguageSet()
 {
     SoundModel::Play(&SoundModel::ButtonClick);
 }

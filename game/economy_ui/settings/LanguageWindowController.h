@@ -32,7 +32,7 @@ public:
     void OnDisable() override;
 
 private:
-    void PlayClick();
+    void OnLanguageSet();
     void UpdateSelection();
 
     std::vector<Ref<SceneObject>> _languageButtonSceneObjects;

@@ -1,7 +1,7 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
 #include "engine/motion/UiTweens.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
@@ -91,7 +91,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
-    _timer->SetTimerID("Upgrade" + type);
+    _timer->SetTimerID(AffordableShopUpgradesNumberAlert::UpgradeTimerID(Data->UpgType));
     _timer->SignalOnTimerStateChange().Add({this, &UpgradeEntryDisplay::OnTimerStateChanged});
 
     const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);
@@ -303,7 +303,8 @@ void UpgradeEntryDisplay::ShowDetails()
         ShopUpgradePurchaseWindowContext{Economy->GetShopUpgradeDefinition(Data->UpgType), CurrentLevel()},
         {this, [](const WindowReturnData&)
          {
-             MergerGame::EventAggregator()->Trigger(EventRefreshUpgrades());
+             if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // none when the game quits
+                 events->Trigger(EventRefreshUpgrades());
          }});
 }
 

@@ -11,8 +11,8 @@ void AScrollerFogController::Describe(TypeBuilder<AScrollerFogController>& type)
     type.Base<Component>()
         .Field("scrollView", &Self::_scrollRect)
         .Field("threshold", &Self::_thresholdOverflow)
-        .Field("start", &Self::_startFog)
-        .Field("end", &Self::_endFog);
+        .Field("start", &Self::StartFog)
+        .Field("end", &Self::EndFog);
 }
 
 void AScrollerFogController::OnCreate()
@@ -20,10 +20,14 @@ void AScrollerFogController::OnCreate()
     Component::OnCreate();
     if (!_scrollRect)
         _scrollRect = Get<ScrollView>();
-    if (_startFog)
-        _startFog->SetPivot(StartPivot());
-    if (_endFog)
-        _endFog->SetPivot(glm::vec2(1) - StartPivot());
+    SetupPivots();
+}
+
+void AScrollerFogController::SetPivots(glm::vec2 pivot) const
+{
+    for (const Ref<SceneObject>& fog : {StartFog, EndFog})
+        if (fog)
+            fog->SetPivot(pivot);
 }
 
 void AScrollerFogController::OnEnable()
@@ -45,7 +49,7 @@ void AScrollerFogController::OnScrollPosChanged()
     const SceneObject* content = _scrollRect->Content();
     if (!content)
         return;
-    const float scrolled = GetScrolled(*content);
+    const float scrolled = GetPrimaryAxisComponent(content->AnchoredPosition());
     const float left = GetPrimaryAxisSizeComponent(*content) - scrolled -
                        GetPrimaryAxisSizeComponent(_scrollRect->Viewport());
     const auto show = [this](SceneObject* fog, float hidden)
@@ -54,8 +58,8 @@ void AScrollerFogController::OnScrollPosChanged()
             fog->SetLocalScale(
                 GetScaleVectorAlongPrimaryAxis(std::clamp(hidden / _thresholdOverflow, 0.f, 1.f)));
     };
-    show(_startFog, scrolled);
-    show(_endFog, left);
+    show(StartFog, scrolled);
+    show(EndFog, left);
 }
 
 } // namespace game

@@ -17,17 +17,21 @@ public:
     void OnDisable() override;
 
 protected:
-    virtual float GetScrolled(const SceneObject& content) const = 0; // away from the start
+    // How far a content at this place has been scrolled.
+    virtual float GetPrimaryAxisComponent(glm::vec2 place) const = 0;
     virtual float GetPrimaryAxisSizeComponent(const SceneObject& object) const = 0;
     virtual glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const = 0;
-    virtual glm::vec2 StartPivot() const = 0; // the edge that the fog lies at
+    virtual void
+    SetupPivots() = 0; // at the edge that a fog grows from; that at the other end is turned round
+    void SetPivots(glm::vec2 pivot) const;
+
+    Ref<SceneObject> StartFog, EndFog; // each may be none
 
 private:
     void OnScrollPosChanged();
 
     Ref<ScrollView> _scrollRect; // without one: that on its own object
     float _thresholdOverflow = 10;
-    Ref<SceneObject> _startFog, _endFog; // each may be none
 };
 
 class HorizontalScrollerFogController : public AScrollerFogController
@@ -39,10 +43,10 @@ public:
     }
 
 protected:
-    float GetScrolled(const SceneObject& content) const override { return -content.AnchoredPosition().x; }
+    float GetPrimaryAxisComponent(glm::vec2 place) const override { return -place.x; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().x; }
     glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const override { return {scale, 1, 1}; }
-    glm::vec2 StartPivot() const override { return {0, 0.5f}; }
+    void SetupPivots() override { SetPivots({0, 0.5f}); }
 };
 
 class VerticalScrollerFogController : public AScrollerFogController
@@ -54,10 +58,10 @@ public:
     }
 
 protected:
-    float GetScrolled(const SceneObject& content) const override { return content.AnchoredPosition().y; }
+    float GetPrimaryAxisComponent(glm::vec2 place) const override { return place.y; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().y; }
     glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const override { return {1, scale, 1}; }
-    glm::vec2 StartPivot() const override { return {0.5f, 1}; }
+    void SetupPivots() override { SetPivots({0.5f, 0}); }
 };
 
 } // namespace game

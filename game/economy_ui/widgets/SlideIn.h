@@ -103,7 +103,8 @@ public:
     void InitDelays();
 
 protected:
-    virtual glm::vec2 MultiplierByAxis() const { return {0.12f, 0.33f}; }
+    static inline const glm::vec2 DefaultMultiplierByAxis{0.12f, 0.33f};
+    virtual glm::vec2 MultiplierByAxis() const { return DefaultMultiplierByAxis; }
     virtual float AdditionalSlideInDelay() const { return 0; }
 
     Ref<game::SlideIn> SlideIn; // without one: that on its own object

@@ -1,6 +1,6 @@
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 
-#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/ImageExtensionMethods.h"
 #include "framework/core/scene/SceneObjectExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/pools/Pools.h"

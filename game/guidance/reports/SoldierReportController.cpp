@@ -1,6 +1,6 @@
 #include "game/guidance/reports/SoldierReportController.h"
 
-#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/ImageExtensionMethods.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game

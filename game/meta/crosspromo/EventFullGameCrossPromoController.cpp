@@ -1,6 +1,6 @@
 #include "game/meta/crosspromo/EventFullGameCrossPromoController.h"
 
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/model/economy/Economy.h"

@@ -11,6 +11,7 @@
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/StoreListing.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/GameModeTermOverrides.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
@@ -18,7 +19,8 @@ namespace game
 
 void EventOverWindowController::UpgradeRow::Describe(TypeBuilder<UpgradeRow>& type)
 {
-    type.Field("icon", &UpgradeRow::Icon)
+    type.Field("name", &UpgradeRow::Name)
+        .Field("icon", &UpgradeRow::Icon)
         .Field("level", &UpgradeRow::Level)
         .Field("value", &UpgradeRow::Value);
 }
@@ -90,6 +92,7 @@ void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType t
     const float value =
         level > 0 ? event.GameModeDefinition->EconomyDefinition->GetShopUpgradeValue(type, level) : 0;
     row.Icon->SetSprite(event.GameModeSkin->GetUpgradeIconByType(type));
+    row.Level->SetParameterValue("PARAM2", row.Name->TermIn(*event.GameModeSkin), false);
     row.Level->SetParameterValue("PARAM1", std::to_string(level));
     row.Value->SetText(prefix + std::to_string(std::lrint(value * 100)) + suffix); // halves to even
 }

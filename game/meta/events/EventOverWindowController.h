@@ -10,6 +10,7 @@ namespace game
 {
 
 enum class UpgradeType;
+class GameModeTerm;
 
 // What became of an event. The reward is paid when the window closes, whoever closes it.
 class EventOverWindowController : public WindowControllerExtended
@@ -26,8 +27,9 @@ private:
     {
         static void Describe(TypeBuilder<UpgradeRow>& type);
 
+        Ref<GameModeTerm> Name; // of the upgrade
         Ref<Image> Icon;
-        Ref<LocalizationParameters> Level;
+        Ref<LocalizationParameters> Level; // PARAM1: the upgrade's level, PARAM2: its name
         Ref<AText> Value;
     };
 

@@ -1,7 +1,7 @@
 #include "game/meta/leaderboards/RankAfterAbsence.h"
 
 #include "framework/core/helpers/FormatHelper.h"
-#include "framework/view/notifications/InGameNotification.h"
+#include "framework/view/notifications/InGameNotificationManager.h"
 #include "game/meta/leaderboards/LeaderboardsManager.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
@@ -36,15 +36,14 @@ void RankAfterAbsence::OnOfflineEarningsClaimed(double)
     LeaderboardsManager& manager = *AGame::Service<LeaderboardsManager>();
     manager.GenerateLeaderboardEntities(version);
     const std::string rank = FormatHelper::FormatLargeNumber(manager.NewestGeneratedPlayerEntity().Position);
-    InGameNotification news{
-        .Description =
-            LocalizationUniversalTranslation{.Term = "ranks_after_absence",
-                                             .Params = {Make<StringLocalizeParam>("PARAM1", rank)}},
-        .Icon = _icon,
-        .TitleColor = _titleColor};
+    const LocalizationUniversalTranslation news{.Term = "ranks_after_absence",
+                                                .Params = {Make<StringLocalizeParam>("PARAM1", rank)}};
+    IInGameNotificationManager& cards = *AGame::Service<IInGameNotificationManager>();
     if (manager.IsPlayerInTopArea(version))
-        news.Title = LocalizationUniversalTranslation{.Term = "ranks_top_area"};
-    MergerGame::EventAggregator()->Trigger(CustomNotificationEvent(std::move(news)));
+        cards.ShowNotification(
+            Make<UniversalDescInGameNotification>("ranks_top_area", news, _titleColor, _icon));
+    else
+        cards.ShowNotification(Make<UniversalInGameInfoNotification>(news, _icon));
 }
 
 } // namespace game

@@ -1,7 +1,7 @@
 #include "game/meta/quests/QuestInstantClaimButton.h"
 
 #include "engine/ui/Text.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/shell/mode/GameMode.h"

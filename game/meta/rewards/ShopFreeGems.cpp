@@ -77,16 +77,19 @@ void ShopFreeGems::OnClaimClicked()
 
 void ShopFreeGems::OnMultiplyAnswered(const WindowReturnData& answer)
 {
+    const Ref<EventAggregator> events = MergerGame::EventAggregator();
+    if (!events)
+        return; // it closes because the game quits
     MultiplyRewardResult result;
     // A second window may have been open for the same present.
     if (!answer.TryCastResult(result) || _timerController->State() == TimerState::Running)
     {
-        MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(0, {}, true));
+        events->Trigger(EventFreeGemsClaimResult(0, {}, true));
         return;
     }
     const CurrencyAmount amount = result.Multiplied ? result.MultipliedRewardAmount : result.BaseRewardAmount;
     Claim(amount);
-    MergerGame::EventAggregator()->Trigger(EventFreeGemsClaimResult(amount.Value, result.Multiplied, false));
+    events->Trigger(EventFreeGemsClaimResult(amount.Value, result.Multiplied, false));
 }
 
 void ShopFreeGems::Claim(const CurrencyAmount& amount)

@@ -1,7 +1,10 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/ShopUpgradeEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game
@@ -31,6 +34,15 @@ void AffordableShopUpgradesNumberAlert::OnShow()
     AAutoGameModeBehaviour::OnShow();
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged);
+    MergerGame::EventAggregator()->Register<EventRefreshUpgrades>(
+        {this, &AffordableShopUpgradesNumberAlert::Refresh});
+}
+
+void AffordableShopUpgradesNumberAlert::OnHide()
+{
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Unregister<EventRefreshUpgrades>({this, &AffordableShopUpgradesNumberAlert::Refresh});
+    AAutoGameModeBehaviour::OnHide();
 }
 
 // Events have coins of their own.
@@ -40,10 +52,29 @@ void AffordableShopUpgradesNumberAlert::OnCurrencyChanged(CurrencyID currency, d
         Refresh();
 }
 
+std::string AffordableShopUpgradesNumberAlert::UpgradeTimerID(UpgradeType type)
+{
+    return "Upgrade" + EnumName(type);
+}
+
 void AffordableShopUpgradesNumberAlert::Refresh()
 {
+    if (!GameMode)
+        return;
+    const Economy& economy = GameMode->Economy();
     const double coins = Currency::Instance()->GetCurrency(GameMode->PrimaryCurrency());
-    NumberAlertHintDisplay->SetAlertNumber(GameMode->Economy().GetNumAffordableUpgradeTypes(coins));
+    int count = economy.GetNumAffordableUpgradeTypes(coins);
+    for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
+    {
+        const Ref<TimerInfoSO> timer = TimerManager::Service()->GetTimerInfo(
+            GameMode->Definition()->GameModePrefix() + UpgradeTimerID(upgrade->Type));
+        if (!timer)
+            continue;
+        // While it is being built there is nothing to do for it.
+        count -= economy.GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0 ? 1 : 0;
+        count += timer->IsExpired ? 1 : 0;
+    }
+    NumberAlertHintDisplay->SetAlertNumber(count);
 }
 
 } // namespace game

@@ -3,6 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyID.h"
+#include "game/model/economy/ShopUpgradeDefinition.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game
@@ -20,7 +21,7 @@ private:
     Ref<CanvasGroup> _canvasGroup;
 };
 
-// Counts the upgrades that the player could buy now.
+// Counts the upgrades that the player could buy or claim now.
 class AffordableShopUpgradesNumberAlert : public AAutoGameModeBehaviour
 {
 public:
@@ -28,7 +29,11 @@ public:
 
     Ref<game::NumberAlertHintDisplay> NumberAlertHintDisplay;
 
+    // Of an upgrade that takes its time; each mode puts its prefix before it.
+    static std::string UpgradeTimerID(UpgradeType type);
+
     void OnShow() override;
+    void OnHide() override;
 
 protected:
     void OnGameModeLinked() override { Refresh(); }

@@ -1,7 +1,7 @@
 #include "game/shell/hud/NextUnitLevelProgressBar.h"
 
 #include "framework/core/helpers/MathHelper.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"

@@ -1,7 +1,7 @@
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 #include "engine/core/Time.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"

@@ -1,0 +1,67 @@
+#include <utility>
+
+#include <gmock/gmock.h>
+
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RecordingRenderer.h"
+#include "engine/platform/Window.h"
+#include "engine/ui/Presentation.h"
+#include "engine/ui/Screen.h"
+#include "engine/ui/UiWorld.h"
+
+using namespace engine;
+
+namespace
+{
+
+class DesktopWindow : public platform::Window
+{
+public:
+    glm::ivec2 Size{0};
+    std::vector<platform::InputEvent> Events;
+
+    glm::ivec2 PixelSize() const override { return Size; }
+    void SetTitle(const std::string&) override {}
+    void SetVSync(bool) override {}
+    void Minimise() override {}
+    void Poll(std::vector<platform::InputEvent>& events) override { events = std::exchange(Events, {}); }
+    void Present() override {}
+    void SetTargetFrameRate(int) override {}
+    void StartTextInput() override {}
+    void StopTextInput() override {}
+};
+
+class PresentationTest : public UiWorld
+{
+protected:
+    PresentationTest() { draw::Graphics::Start(std::make_unique<draw::RecordingRenderer>(), {}); }
+    ~PresentationTest() override
+    {
+        Presentation::SetWindow(nullptr);
+        draw::Graphics::Stop();
+    }
+
+    DesktopWindow _window;
+};
+
+} // namespace
+
+TEST_F(PresentationTest, AMaximisedWindowShowsAPhoneInItsMiddle)
+{
+    struct Case
+    {
+        glm::ivec2 Window;
+        glm::vec2 Touch, Screen, At;
+    };
+    for (const Case& c : {Case{{540, 960}, {270, 960}, {1080, 1920}, {540, 1920}},
+                          Case{{1000, 1000}, {200, 0}, {1080, 1800}, {0, 0}},
+                          Case{{1000, 1000}, {500, 500}, {1080, 1800}, {540, 900}}})
+    {
+        _window.Size = c.Window;
+        Presentation::SetWindow(&_window);
+        _window.Events = {{platform::InputEvent::Kind::PointerMove, c.Touch}};
+        Frame();
+        EXPECT_EQ(Screen::Size(), c.Screen);
+        EXPECT_EQ(Input::PointerPosition(), c.At);
+    }
+}
