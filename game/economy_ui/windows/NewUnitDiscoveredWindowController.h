@@ -35,7 +35,7 @@ private:
     Ref<Localize> _titleLocalize; // may be none
     GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
-    Ref<SceneObject> _celebration; // switched on when the unit is built
+    Ref<SceneObject> _celebration;   // switched on when the unit is built
     Ref<AHandController> _closeHint; // shows where to tap next; may be none
     Ref<SceneObject> _closeHintTarget;
     float _closeHintDelay = 1; // seconds after that
