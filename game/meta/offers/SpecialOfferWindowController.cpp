@@ -18,8 +18,8 @@ void SpecialOfferWindowController::OnCreate()
     WindowControllerExtended::OnCreate();
     _closeButton->OnClick.Add({this, &SpecialOfferWindowController::OnCloseClicked});
     _specialOfferDisplay->ResultSignal.Add({this, &SpecialOfferWindowController::Close});
-    SpecialOffersManager::SpecialOfferTimerRef()->SignalOnTimerStateChange().Add(
-        {this, &SpecialOfferWindowController::OnTimerStateChange});
+    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
+        timer->SignalOnTimerStateChange().Add({this, &SpecialOfferWindowController::OnTimerStateChange});
 }
 
 void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
