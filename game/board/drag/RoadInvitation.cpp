@@ -16,7 +16,9 @@ constexpr float FadeDuration = 0.15f; // seconds
 
 void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
 {
-    type.Base<Component>().Field("group", &RoadInvitation::_group, Field::Main);
+    type.Base<Component>()
+        .Field("group", &RoadInvitation::_group, Field::Main)
+        .Field("replaced", &RoadInvitation::_isReplaced);
 }
 
 void RoadInvitation::OnEnable()
@@ -24,6 +26,7 @@ void RoadInvitation::OnEnable()
     Component::OnEnable();
     SlotDragEvents::OnActualDragStart().Add({this, &RoadInvitation::Show});
     SlotDragEvents::OnActualDragEnd().Add({this, &RoadInvitation::Hide});
+    _group->SetAlpha(Alpha(false)); // it may have been switched off in the middle of a drag
 }
 
 void RoadInvitation::OnDisable()
@@ -37,13 +40,13 @@ void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
 {
     const auto* unit = dragged.ContentAs<SlotUnitController>();
     if (unit && !unit->IsEarning() && !GameMode::Current()->EarningArea()->IsFull())
-        TweenFade(*_group, 1, FadeDuration);
+        TweenFade(*_group, Alpha(true), FadeDuration);
 }
 
 void RoadInvitation::Hide()
 {
     Tween::KillOf(_group.Get());
-    TweenFade(*_group, 0, FadeDuration);
+    TweenFade(*_group, Alpha(false), FadeDuration);
 }
 
 } // namespace game

@@ -10,7 +10,7 @@ namespace game
 
 class ABaseSlotController;
 
-// Shows itself while a unit is dragged that the road has room for.
+// Shows a group while a unit is dragged that the road has room for, or hides what is in its way.
 class RoadInvitation : public Component
 {
 public:
@@ -22,8 +22,10 @@ public:
 private:
     void Show(ABaseSlotController& dragged, PointerRecord& pointer);
     void Hide();
+    float Alpha(bool invites) const { return invites != _isReplaced; }
 
     Ref<CanvasGroup> _group;
+    bool _isReplaced = false; // away during the invitation instead
 };
 
 } // namespace game

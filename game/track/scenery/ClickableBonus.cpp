@@ -6,6 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game
@@ -88,6 +89,7 @@ void ClickableBonus::OnClick()
     if (!_isAvailable || !mode)
         return;
     _isAvailable = false;
+    SoundModel::Play(&SoundModel::FigureLaugh);
     _canvasGroup->SetBlocksRaycasts(false);
     if (_animator)
     {
