@@ -26,9 +26,8 @@ void OpenLeaderboardButton::OnCreate()
 
 void OpenLeaderboardButton::Open()
 {
-    const LeaderboardVersion tab = TabToOpen == LeaderboardVersion::UNDEFINED
-                                       ? LeaderboardsManager::VersionOfCurrentMode()
-                                       : TabToOpen;
+    const LeaderboardVersion tab =
+        TabToOpen == LeaderboardVersion::UNDEFINED ? LeaderboardsManager::VersionOfCurrentMode() : TabToOpen;
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Leaderboards, LeaderboardsContext{tab});
 }
 
