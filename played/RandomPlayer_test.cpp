@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/base/Random.h"
+#include "engine/services/LocalAnswers.h"
 #include "framework/data/timers/TimerManager.h"
 #include "played/BoardLedger.h"
 #include "played/PlayedGame.h"
@@ -202,6 +203,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     }
     if (GetParam().FirstUnit > 0)
         Do("unit " + std::to_string(GetParam().FirstUnit));
+    LocalSettings::Set("ads", "rewardAfterClose", GetParam().Seed % 2 == 0);
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
