@@ -30,14 +30,7 @@ void SoldierReportController::Describe(TypeBuilder<SoldierReportController>& typ
 void SoldierReportController::OnEnable()
 {
     Component::OnEnable();
-    _continueButton->OnClick.Add({this, &SoldierReportController::Continue});
-}
-
-void SoldierReportController::OnDisable()
-{
-    if (_continueButton)
-        _continueButton->OnClick.Remove({this, &SoldierReportController::Continue});
-    Component::OnDisable();
+    Listen(_continueButton->OnClick, &SoldierReportController::Continue);
 }
 
 void SoldierReportController::Display(SoldierReportPreset& reportPreset, Action<> callbackOnClose)
