@@ -7,6 +7,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -238,6 +239,23 @@ const Offer Offers[] = {
      "Box/Frame/VideoButton",
      "Box/Frame/PurchaseWithDiamondsButton",
      5},
+    {"merges without a finger",
+     {},
+     [](Customer& player)
+     {
+         player.Do("unit 5");
+         player.Do("run 5");
+         player.Do("back"); // a tutorial shows the button
+         player.Do("run 1");
+         player.Tap("MainButtons/AutoMerge", 150); // the free ones, and their rest
+     },
+     []
+     {
+         return std::max(
+             0.0, GameMode::Current()->AutoHandManager()->AutoHandTimer()->GetRemainingTimeInSeconds());
+     },
+     290,
+     "MainButtons/AutoMerge/Video"},
 };
 
 // There are no quests in events, and one present of diamonds for all modes.
