@@ -102,6 +102,31 @@ void BlurredView::Take()
     image.SetEnabled(true);
 }
 
+// ---- Springs ----------------------------------------------------------------------------------------------
+
+void SpringSample::Describe(TypeBuilder<SpringSample>& type)
+{
+    type.Base<Component>().Operation("Pull", &SpringSample::Pull);
+}
+
+void SpringSample::OnStart()
+{
+    _middle = Owner().AnchoredPosition();
+    _spring.SetValueImmediate(_middle);
+}
+
+void SpringSample::Pull()
+{
+    constexpr float reach = 70;
+    _spring.TargetValue = _middle + glm::vec2(random::Range(-reach, reach), random::Range(-reach, reach));
+}
+
+void SpringSample::OnFrame()
+{
+    _spring.Update(Time::DeltaTime());
+    Owner().SetAnchoredPosition(_spring.Value());
+}
+
 // ---- Prerendered units ------------------------------------------------------------------------------------
 
 void PrerenderedUnit::Describe(TypeBuilder<PrerenderedUnit>& type)

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Texture.h"
 #include "framework/effects/mesh/MeshMerger.h"
+#include "game/shell/layout/Vector2Spring.h"
 #include "game/skins/views/AUnitView.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
 
@@ -53,6 +54,20 @@ public:
 
 private:
     int _width = 270, _radius = 4, _iterations = 2;
+};
+
+// Hangs on a spring. A tap pulls it somewhere else.
+class SpringSample : public engine::Component
+{
+public:
+    static void Describe(engine::TypeBuilder<SpringSample>& type);
+    void Pull(); // for a button
+    void OnStart() override;
+    void OnFrame() override;
+
+private:
+    game::Vector2Spring _spring{{0.f, 0.f}, 90.f, 0.05f};
+    glm::vec2 _middle{0.f};
 };
 
 // A unit that is put together from parts, and beside it the pictures that the prerenderer makes of it.

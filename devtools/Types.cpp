@@ -53,7 +53,7 @@ void RegisterToolTypes(engine::TypeRegistry& types)
 {
     types.Module("devtools")
         .Add<WindowGallery, ScreenGalleryLoader, AnswerLabel, RankRace, EndlessChange, NotificationSamples>()
-        .Add<PictureOfPieces, FlagMesh, BlurredView, PrerenderedUnit>()
+        .Add<PictureOfPieces, FlagMesh, BlurredView, SpringSample, PrerenderedUnit>()
         .Add<AddCurrencyTest, DebugAddSlot, DebugRemoveSlot, DebugLoseAllCoinsButton, DebugSkipToNextLvl,
              DebugGameSpeed, DebugButtonHider, DebugOfferInfo, DebugOffersWindow, DensityMapDebugPreview,
              TutorTesting, FPSCounter, FPSDisplay, InitCube, ScaleToFit, BugReportButton, DrawNormals>()

@@ -235,6 +235,8 @@ std::string FillPicture(Decimal number, std::string_view format)
         if (c == '.' && !isFraction)
         {
             isFraction = true;
+            if (picture.Integers == 0)
+                text += integer;
             if (!fraction.empty())
                 text += '.';
         }

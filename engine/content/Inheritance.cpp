@@ -58,8 +58,8 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
         record.Set(main, std::move(base));
         base = std::move(record);
     }
-    if (const Json* type =
-            over.IsObject() ? over.Find("type") : nullptr) // of a derived class it inherits all the same
+    // Of a derived class it inherits all the same.
+    if (const Json* type = over.IsObject() ? over.Find("type") : nullptr)
         base.Set("type", *type);
     Override(base, over);
 }

@@ -179,7 +179,7 @@ void Runtime::Quit()
 {
     if (!IsPlaying())
         return;
-    if (State->InFrame)
+    if (State->InFrame || State->Delivering)
         return RequestQuit();
     SetPaused(true);
     State->Events.push_back({AppEvent::Kind::Quit});

@@ -21,7 +21,11 @@ struct Polygon
     std::array<Corner, 9> Corners;
     size_t Count = 0;
 
-    void Add(const Corner& corner) { Corners[Count++] = corner; }
+    void Add(const Corner& corner)
+    {
+        if (Count < Corners.size()) // a twisted quad may have more; it can do without
+            Corners[Count++] = corner;
+    }
 };
 
 uint8_t Between(uint8_t a, uint8_t b, float t)

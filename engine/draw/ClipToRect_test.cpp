@@ -42,6 +42,16 @@ TEST(ClipToRect, ATurnedQuadLosesExactlyWhatSticksOut)
     EXPECT_FLOAT_EQ(AreaOf(vertices), 5000.f - 4 * 20.f * 20.f);
 }
 
+// As ribbons have where they turn sharply.
+TEST(ClipToRect, ATwistedQuadStaysInsideToo)
+{
+    auto vertices = Quad({19, 23}, {-27, -47}, {11, 37}, {-31, -36});
+    ASSERT_TRUE(ClipToRect(vertices, 0, {-10.f, -10.f, 20.f, 20.f}));
+    const Rect allowed(-10.01f, -10.01f, 20.02f, 20.02f);
+    for (const Vertex& vertex : vertices)
+        EXPECT_TRUE(allowed.Contains(vertex.Position));
+}
+
 TEST(ClipToRect, WhatOnlyShadersReadIsCutAlong)
 {
     auto vertices = Quad({0, 0}, {100, 0}, {100, 100}, {0, 100});

@@ -14,8 +14,8 @@ namespace engine::draw
 namespace
 {
 
-constexpr int Alignment =
-    1 << (SharedPages::Levels - 1); // so that no two glyphs share a pixel of a smaller level
+// So that no two glyphs share a pixel of a smaller level.
+constexpr int Alignment = 1 << (SharedPages::Levels - 1);
 
 struct Glyph
 {

@@ -1,6 +1,7 @@
 #include "engine/draw/RichText.h"
 
 #include <charconv>
+#include <cmath>
 #include <map>
 #include <optional>
 
@@ -152,7 +153,7 @@ private:
     {
         float size = 0.f;
         const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), size);
-        if (error != std::errc() || size <= 0.f)
+        if (error != std::errc() || !std::isfinite(size) || size <= 0.f)
             return false;
         const std::string_view unit(end, size_t(value.data() + value.size() - end));
         if (unit == "%")

@@ -98,6 +98,7 @@ TEST_F(TextLayoutTest, TagsChangeTheLookAndAreNeverSeen)
     EXPECT_EQ(TextLayout::Plain("<b>x2</b> <color=#FFE169>coins</color> 1 < 2 <wink>"),
               "x2 coins 1 < 2 <wink>");
     EXPECT_GT(Preferred("<size=80>A</size>").x, 1.9f * Preferred("A").x);
+    EXPECT_GT(Preferred("<size=nan>A</size>").x, Preferred("A").x); // no size: shown as typed
 
     Set("<color=#FF0000>A</color>B", {300.f, 80.f});
     const std::vector<Vertex> vertices = Written();

@@ -396,7 +396,7 @@ bool Animator::HasNothingToDo() const
 
 void Animator::ShowPose()
 {
-    if (!_pose)
+    if (!_pose || !_pose->IsCurrent()) // a clip with new tracks is shown from its next start on
         return;
     if (_blended < _blend)
         _pose->Blend(_clock.Position(), _blended / _blend);

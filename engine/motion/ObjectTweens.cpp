@@ -1,9 +1,13 @@
 #include "engine/motion/ObjectTweens.h"
 
 #include "engine/base/Euler.h"
+#include "engine/motion/MemberTweens.h"
 
 namespace engine
 {
+
+using detail::Getting;
+using detail::Setting;
 
 namespace
 {
@@ -55,22 +59,6 @@ Tween MovePart(SceneObject& object, Value (SceneObject::*getter)() const, void (
                Along axis, float end, float seconds)
 {
     return Tween::To(Part<Value>{&object, getter, setter, int(axis)}, end, seconds).Target(&object);
-}
-
-// Getter and setter as two functions, for the tweens that take them so.
-auto Getting(SceneObject& object, Getter3 getter)
-{
-    return [&object, getter]
-    {
-        return (object.*getter)();
-    };
-}
-auto Setting(SceneObject& object, Setter3 setter)
-{
-    return [&object, setter](glm::vec3 value)
-    {
-        (object.*setter)(value);
-    };
 }
 
 constexpr Setter3 SetScale = &SceneObject::SetLocalScale;

@@ -1,6 +1,7 @@
 #include "engine/motion/UiTweens.h"
 
 #include "engine/motion/Gradient.h"
+#include "engine/motion/MemberTweens.h"
 #include "engine/motion/Typing.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/CanvasGroup.h"
@@ -14,23 +15,11 @@
 namespace engine
 {
 
+using detail::BlendMember;
+using detail::TweenMember;
+
 namespace
 {
-
-// A value with a getter and a setter of its own.
-template <class T, class Getter, class Setter, class Value>
-Tween Move(T& object, Getter getter, Setter setter, const Value& end, float seconds)
-{
-    auto get = [&object, getter]
-    {
-        return std::invoke(getter, object);
-    };
-    auto set = [&object, setter](const auto& value)
-    {
-        std::invoke(setter, object, value);
-    };
-    return Tween::To(get, set, end, seconds).Target(&object);
-}
 
 // A colour in the text's own style, or only its alpha.
 Tween MoveStyle(Text& text, Color FontStyle::*color, const Color& end, float seconds)
@@ -51,7 +40,7 @@ Tween MoveStyle(Text& text, Color FontStyle::*color, const Color& end, float sec
 
 Tween TweenFade(CanvasGroup& group, float alpha, float seconds)
 {
-    return Move(group, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha, alpha, seconds);
+    return TweenMember(group, &CanvasGroup::Alpha, &CanvasGroup::SetAlpha, alpha, seconds);
 }
 
 Tween TweenFade(Graphic& graphic, float alpha, float seconds)
@@ -69,7 +58,7 @@ Tween TweenFade(Graphic& graphic, float alpha, float seconds)
 
 Tween TweenColor(Graphic& graphic, const Color& end, float seconds)
 {
-    return Move(graphic, &Graphic::GetColor, &Graphic::SetColor, end, seconds);
+    return TweenMember(graphic, &Graphic::GetColor, &Graphic::SetColor, end, seconds);
 }
 
 Tween TweenColor(Graphic& graphic, const Gradient& gradient, float seconds)
@@ -87,20 +76,12 @@ Tween TweenColor(Graphic& graphic, const Gradient& gradient, float seconds)
 
 Tween TweenBlendColor(Graphic& graphic, const Color& end, float seconds)
 {
-    auto get = [&graphic]
-    {
-        return graphic.GetColor();
-    };
-    auto set = [&graphic](const Color& color)
-    {
-        graphic.SetColor(color);
-    };
-    return Tween::Blend(get, set, end, seconds).Target(&graphic);
+    return BlendMember(graphic, &Graphic::GetColor, &Graphic::SetColor, end, seconds);
 }
 
 Tween TweenFillAmount(Image& image, float end, float seconds)
 {
-    return Move(image, &Image::FillAmount, &Image::SetFillAmount, end, seconds);
+    return TweenMember(image, &Image::FillAmount, &Image::SetFillAmount, end, seconds);
 }
 
 Tween TweenTextureOffset(Material& material, std::string_view property, glm::vec2 end, float seconds)
@@ -119,22 +100,23 @@ Tween TweenTextureOffset(Material& material, std::string_view property, glm::vec
 
 Tween TweenMinSize(LayoutElement& element, glm::vec2 end, float seconds)
 {
-    return Move(element, &LayoutElement::Min, &LayoutElement::SetMin, end, seconds);
+    return TweenMember(element, &LayoutElement::Min, &LayoutElement::SetMin, end, seconds);
 }
 
 Tween TweenPreferredSize(LayoutElement& element, glm::vec2 end, float seconds)
 {
-    return Move(element, &LayoutElement::Preferred, &LayoutElement::SetPreferred, end, seconds);
+    return TweenMember(element, &LayoutElement::Preferred, &LayoutElement::SetPreferred, end, seconds);
 }
 
 Tween TweenFlexibleSize(LayoutElement& element, glm::vec2 end, float seconds)
 {
-    return Move(element, &LayoutElement::Flexible, &LayoutElement::SetFlexible, end, seconds);
+    return TweenMember(element, &LayoutElement::Flexible, &LayoutElement::SetFlexible, end, seconds);
 }
 
 Tween TweenScroll(ScrollView& view, glm::vec2 end, float seconds)
 {
-    return Move(view, &ScrollView::NormalizedPosition, &ScrollView::SetNormalizedPosition, end, seconds);
+    return TweenMember(view, &ScrollView::NormalizedPosition, &ScrollView::SetNormalizedPosition, end,
+                       seconds);
 }
 
 Tween TweenScroll(ScrollView& view, Along axis, float end, float seconds)
@@ -155,7 +137,7 @@ Tween TweenScroll(ScrollView& view, Along axis, float end, float seconds)
 
 Tween TweenValue(Slider& slider, float end, float seconds)
 {
-    return Move(slider, &Slider::Value, &Slider::SetValue, end, seconds);
+    return TweenMember(slider, &Slider::Value, &Slider::SetValue, end, seconds);
 }
 
 // ---- Texts ---------------------------------------------------------------------------------------------
@@ -195,7 +177,7 @@ Tween TweenVisibleCharacters(AText& text, int end, float seconds)
 
 Tween TweenFontSize(AText& text, float end, float seconds)
 {
-    return Move(text, &AText::Size, &AText::SetSize, end, seconds);
+    return TweenMember(text, &AText::Size, &AText::SetSize, end, seconds);
 }
 
 Tween TweenFaceColor(Text& text, const Color& end, float seconds)
@@ -231,42 +213,42 @@ Tween TweenGlowColor(Text& text, const Color& end, float seconds)
 
 Tween TweenOrthographicSize(Camera& camera, float end, float seconds)
 {
-    return Move(camera, &Camera::OrthographicSize, &Camera::SetOrthographicSize, end, seconds);
+    return TweenMember(camera, &Camera::OrthographicSize, &Camera::SetOrthographicSize, end, seconds);
 }
 
 Tween TweenFieldOfView(Camera& camera, float end, float seconds)
 {
-    return Move(camera, &Camera::FieldOfView, &Camera::SetFieldOfView, end, seconds);
+    return TweenMember(camera, &Camera::FieldOfView, &Camera::SetFieldOfView, end, seconds);
 }
 
 Tween TweenAspect(Camera& camera, float end, float seconds)
 {
-    return Move(camera, &Camera::Aspect, &Camera::SetAspect, end, seconds);
+    return TweenMember(camera, &Camera::Aspect, &Camera::SetAspect, end, seconds);
 }
 
 Tween TweenNear(Camera& camera, float end, float seconds)
 {
-    return Move(camera, &Camera::Near, &Camera::SetNear, end, seconds);
+    return TweenMember(camera, &Camera::Near, &Camera::SetNear, end, seconds);
 }
 
 Tween TweenFar(Camera& camera, float end, float seconds)
 {
-    return Move(camera, &Camera::Far, &Camera::SetFar, end, seconds);
+    return TweenMember(camera, &Camera::Far, &Camera::SetFar, end, seconds);
 }
 
 Tween TweenBackground(Camera& camera, const Color& end, float seconds)
 {
-    return Move(camera, &Camera::Background, &Camera::SetBackground, end, seconds);
+    return TweenMember(camera, &Camera::Background, &Camera::SetBackground, end, seconds);
 }
 
 Tween TweenViewport(Camera& camera, const Rect& end, float seconds)
 {
-    return Move(camera, &Camera::Viewport, &Camera::SetViewport, end, seconds);
+    return TweenMember(camera, &Camera::Viewport, &Camera::SetViewport, end, seconds);
 }
 
 Tween TweenPixelRect(Camera& camera, const Rect& end, float seconds)
 {
-    return Move(camera, &Camera::PixelRect, &Camera::SetPixelRect, end, seconds);
+    return TweenMember(camera, &Camera::PixelRect, &Camera::SetPixelRect, end, seconds);
 }
 
 } // namespace engine

@@ -84,6 +84,7 @@ private:
     std::array<Voice, 2> _music; // one comes while the other leaves
     size_t _current = 0;
     std::vector<ClipLoader> _songs;
+    int _musicRequests = 0;
     Playlist _playlist;
     struct Buffer
     {
@@ -205,6 +206,7 @@ void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist)
 {
     std::lock_guard lock(_lock);
     std::erase_if(playlist, [](const ClipLoader& loader) { return !loader; });
+    ++_musicRequests;
     _songs = std::move(playlist);
     _playlist.Restart(_songs.size());
     _music[_current].IsLeaving = true;
@@ -280,19 +282,29 @@ bool OpenAlDevice::IsNextSongDue() const
 
 void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
 {
-    const ClipLoader load = _songs[_playlist.Next()];
+    const size_t number = _playlist.Next();
+    const ClipLoader load = _songs[number];
+    const int request = _musicRequests;
     lock.unlock(); // reading takes a while, and effects must not wait for it
     auto clip = load();
     lock.lock();
+    if (request != _musicRequests)
+        return; // other music is wanted by now
     _music[_current].IsLeaving = true;
-    if (!clip || clip->Samples.empty() || _songs.empty())
+    if (!clip || clip->Samples.empty())
+    {
+        _songs.erase(_songs.begin() + ptrdiff_t(number)); // its next turn would go no better
+        _playlist.Restart(_songs.size());
         return;
+    }
     _current = 1 - _current;
     Voice& next = _music[_current];
     next.Fade = 0.f;
     next.IsLeaving = false;
     alSourcef(next.Source, AL_GAIN, 0.f);
     Start(next, std::move(clip), MusicVolume, 1.f);
+    if (_isSuspended)
+        alSourcePause(next.Source);
 }
 
 void OpenAlDevice::FadeMusic(float seconds)

@@ -115,5 +115,26 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     device->PlayMusic({});
 }
 
+TEST(AudioDevice, MusicAskedForWhileASongIsReadTakesItsPlace)
+{
+    setenv("ALSOFT_DRIVERS", "null", 1);
+    const auto device = OpenAudioDevice(1);
+    std::atomic<bool> isReadingWanted = false;
+    const auto wanted = [&]
+    {
+        isReadingWanted = true;
+        return Tone(0.1f);
+    };
+    const auto outdated = [&]
+    {
+        device->PlayMusic({wanted});
+        return Tone(60.f);
+    };
+    device->PlayMusic({outdated});
+    for (int waits = 0; !isReadingWanted && waits < 1000; ++waits)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_TRUE(isReadingWanted);
+}
+
 } // namespace
 } // namespace engine::sound

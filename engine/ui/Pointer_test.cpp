@@ -155,8 +155,11 @@ TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
     group.SetBlocksRaycasts(false);
     EXPECT_EQ(Hit({180, 0}), &below);
     group.SetBlocksRaycasts(true);
-    panel.Add<RectMask>();
+    auto& mask = panel.Add<RectMask>();
     EXPECT_EQ(Hit({180, 0}), &below);
+    EXPECT_EQ(Hit({90, 0}), &inPanel);
+    mask.SetPadding({0, 0, 20, 0}); // hides it there too
+    EXPECT_EQ(Hit({90, 0}), &panel);
     panel.SetAsFirstSibling();
     EXPECT_EQ(Hit({}), &below);
 

@@ -54,14 +54,15 @@ public:
         {
             if (node->Canvas && node->Canvas != &_canvas && node->Canvas->IsEnabled())
                 return; // another raycaster's
-            if (node->Mask && !_ray.Hits(object))
-                return;
             if (node->Group)
                 blocks = node->Group->BlocksRaycasts() && (blocks || node->Group->IgnoresParentGroups());
         }
-        const auto& children = object.Children();
-        for (size_t i = children.size(); i-- > 0;)
-            Visit(*children[i], blocks);
+        if (!node || !node->Mask || IsOpen(*node->Mask))
+        {
+            const auto& children = object.Children();
+            for (size_t i = children.size(); i-- > 0;)
+                Visit(*children[i], blocks);
+        }
         if (node && blocks)
             for (Graphic* graphic = node->FirstGraphic; graphic; graphic = graphic->NextOnObject())
                 if (graphic->IsRaycastTarget() && _ray.Hits(object) && graphic->Raycast(_screen, _camera) &&
@@ -73,6 +74,12 @@ public:
     }
 
 private:
+    bool IsOpen(const RectMask& mask) const
+    {
+        const auto point = _ray.PointOn(mask.Owner());
+        return point && mask.LocalRect().Contains(*point);
+    }
+
     const GraphicRaycaster& _raycaster;
     const Canvas& _canvas;
     const Camera* _camera;

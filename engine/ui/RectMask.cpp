@@ -22,12 +22,18 @@ void RectMask::SetPadding(const glm::vec4& padding)
         DrawList::MasksChanged(Owner());
 }
 
-Rect RectMask::MaskRect() const
+Rect RectMask::LocalRect() const
 {
     const Rect rect = Owner().GetRect();
-    const glm::vec3 min(rect.Min + glm::vec2(_padding.x, _padding.y), 0.f);
-    const glm::vec3 max(rect.Max() - glm::vec2(_padding.z, _padding.w), 0.f);
-    const glm::vec2 a(Owner().TransformPoint(min)), b(Owner().TransformPoint(max));
+    return Rect::Between(rect.Min + glm::vec2(_padding.x, _padding.y),
+                         rect.Max() - glm::vec2(_padding.z, _padding.w));
+}
+
+Rect RectMask::MaskRect() const
+{
+    const Rect rect = LocalRect();
+    const glm::vec2 a(Owner().TransformPoint(glm::vec3(rect.Min, 0.f)));
+    const glm::vec2 b(Owner().TransformPoint(glm::vec3(rect.Max(), 0.f)));
     return Rect::Between(glm::min(a, b), glm::max(a, b));
 }
 

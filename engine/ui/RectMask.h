@@ -18,7 +18,8 @@ public:
     const glm::vec4& Padding() const { return _padding; } // left, bottom, right, top; inwards
     void SetPadding(const glm::vec4& padding);
 
-    Rect MaskRect() const; // in its canvas's world
+    Rect LocalRect() const; // without the padding
+    Rect MaskRect() const;  // the same in its canvas's world
 
     void OnEnable() override;
     void OnDisable() override;

@@ -102,6 +102,7 @@ const draw::TextureView& Texture::View() const
 void Texture::Release()
 {
     const Owned owned = std::exchange(_owned, Owned::Nothing);
+    _waiting.reset();
     if (owned == Owned::Nothing || !draw::Graphics::IsRunning() || _run != draw::AtlasFiles::Run())
         return;
     if (owned == Owned::Target)

@@ -1,11 +1,15 @@
 #include "engine/world/WorldTweens.h"
 
+#include "engine/motion/MemberTweens.h"
 #include "engine/world/Light.h"
 #include "engine/world/LineRenderer.h"
 #include "engine/world/TrailRenderer.h"
 
 namespace engine
 {
+
+using detail::BlendMember;
+using detail::TweenMember;
 
 Tween TweenColors(LineRenderer& line, const Color& fromStart, const Color& fromEnd, const Color& toStart,
                   const Color& toEnd, float seconds)
@@ -36,67 +40,27 @@ Tween TweenWidths(TrailRenderer& trail, float start, float end, float seconds)
 
 Tween TweenTime(TrailRenderer& trail, float end, float seconds)
 {
-    auto get = [&trail]
-    {
-        return trail.Time();
-    };
-    auto set = [&trail](float time)
-    {
-        trail.SetTime(time);
-    };
-    return Tween::To(get, set, end, seconds).Target(&trail);
+    return TweenMember(trail, &TrailRenderer::Time, &TrailRenderer::SetTime, end, seconds);
 }
 
 Tween TweenColor(Light& light, const Color& end, float seconds)
 {
-    auto get = [&light]
-    {
-        return light.GetColor();
-    };
-    auto set = [&light](const Color& color)
-    {
-        light.SetColor(color);
-    };
-    return Tween::To(get, set, end, seconds).Target(&light);
+    return TweenMember(light, &Light::GetColor, &Light::SetColor, end, seconds);
 }
 
 Tween TweenBlendColor(Light& light, const Color& end, float seconds)
 {
-    auto get = [&light]
-    {
-        return light.GetColor();
-    };
-    auto set = [&light](const Color& color)
-    {
-        light.SetColor(color);
-    };
-    return Tween::Blend(get, set, end, seconds).Target(&light);
+    return BlendMember(light, &Light::GetColor, &Light::SetColor, end, seconds);
 }
 
 Tween TweenIntensity(Light& light, float end, float seconds)
 {
-    auto get = [&light]
-    {
-        return light.Intensity();
-    };
-    auto set = [&light](float intensity)
-    {
-        light.SetIntensity(intensity);
-    };
-    return Tween::To(get, set, end, seconds).Target(&light);
+    return TweenMember(light, &Light::Intensity, &Light::SetIntensity, end, seconds);
 }
 
 Tween TweenShadowStrength(Light& light, float end, float seconds)
 {
-    auto get = [&light]
-    {
-        return light.ShadowStrength();
-    };
-    auto set = [&light](float strength)
-    {
-        light.SetShadowStrength(strength);
-    };
-    return Tween::To(get, set, end, seconds).Target(&light);
+    return TweenMember(light, &Light::ShadowStrength, &Light::SetShadowStrength, end, seconds);
 }
 
 } // namespace engine

@@ -7,22 +7,37 @@
 namespace velk
 {
 
+// What all safe signals share, whatever their arguments.
+class BaseSafeSignal : public ABaseSignal
+{
+public:
+    // What the listeners of signals without arguments threw; errors of the others are dropped.
+    static inline RunStatic<Event<const std::exception&>> OnExceptionEvent;
+
+    void AddBaseListenerOnce(BaseListener callback) { AddTo(_onceBaseListeners, std::move(callback)); }
+
+protected:
+    template <class T>
+    static void AddTo(std::vector<T>& list, T callback)
+    {
+        if (std::ranges::find(list, callback) == list.end())
+            list.push_back(std::move(callback));
+    }
+
+    std::vector<BaseListener> _onceBaseListeners;
+};
+
 // A signal with two lists: listeners that stay and listeners that are called once. One callback may
 // stand in both. An error in a listener never leaves `Dispatch`.
 template <class... Args>
-class SafeSignal : public ABaseSignal
+class SafeSignal : public BaseSafeSignal
 {
 public:
     using Callback = Action<Args...>;
 
-    // What the listeners of signals without arguments threw; errors of the others are dropped.
-    static inline RunStatic<Event<const std::exception&>> OnExceptionEvent;
-
     void AddListener(Callback callback) { AddTo(_listeners, std::move(callback)); }
     void AddOnce(Callback callback) { AddTo(_onceListeners, std::move(callback)); }
     void RemoveListener(const Callback& callback) { std::erase(_listeners, callback); }
-
-    void AddBaseListenerOnce(BaseListener callback) { AddTo(_onceBaseListeners, std::move(callback)); }
 
     void RemoveAllListeners() override
     {
@@ -53,13 +68,6 @@ public:
     }
 
 private:
-    template <class T>
-    static void AddTo(std::vector<T>& list, T callback)
-    {
-        if (std::ranges::find(list, callback) == list.end())
-            list.push_back(std::move(callback));
-    }
-
     static void CallAll(const std::vector<Callback>& callbacks, const Args&... args)
     {
         for (const Callback& callback : callbacks)
@@ -77,7 +85,6 @@ private:
     }
 
     std::vector<Callback> _listeners, _onceListeners;
-    std::vector<BaseListener> _onceBaseListeners;
 };
 
 } // namespace velk

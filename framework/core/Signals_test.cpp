@@ -29,7 +29,8 @@ TEST(SafeSignal, AThrowingListenerStopsNobodyAndIsReportedOnce)
 {
     Calls calls;
     std::vector<std::string> errors;
-    SafeSignal<>::OnExceptionEvent->Add([&](const std::exception& error) { errors.push_back(error.what()); });
+    BaseSafeSignal::OnExceptionEvent->Add([&](const std::exception& error)
+                                          { errors.push_back(error.what()); });
 
     SafeSignal<> signal;
     signal.AddListener(calls.Note("A"));

@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
-#include "framework/core/scene/ParticleExtensions.h"
+#include "framework/core/scene/ParticleSystemExtensions.h"
 #include "game/model/economy/Economy.h"
 
 namespace game

@@ -7,9 +7,10 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Screen.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "framework/core/scene/PositionTranslators.h"
 #include "framework/core/scene/RectTransformExtensions.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/core/sequence/GraphicColorSequenceAction.h"
 
 using namespace velk;

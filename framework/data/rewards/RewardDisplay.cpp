@@ -3,7 +3,7 @@
 #include "engine/motion/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/ImageExtensionMethods.h"
 
 namespace velk
 {

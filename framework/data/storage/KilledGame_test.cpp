@@ -244,7 +244,9 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
             PayOn(words);
         while (!words.HasStarted)
             usleep(100);
-        usleep(useconds_t(kill * 137 % (2000 + 20 * kill))); // longer and longer: the machine may be busy
+        usleep(useconds_t(kill * 137 % 2000));
+        while (kill % 10 == 0 && !files::Exists(folder / "unfinished.save"))
+            ; // however slow the machine is, some kills fall between two files
         ::kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
 

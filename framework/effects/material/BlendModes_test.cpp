@@ -17,8 +17,7 @@ using Mode = BlendModeFast::BlendMode;
 using Advanced = BlendModeFast::AdvancedBlendMode;
 using Rgb = std::array<double, 3>;
 
-// ---- What painting programs calculate: b lies below, s is laid over it
-// --------------------------------------
+// ---- What painting programs calculate: b lies below, s is laid over it -----------------------------------
 
 double Burn(double b, double s)
 {
@@ -153,8 +152,7 @@ Rgb Expected(Mode mode, const Rgb& b, const Rgb& s, double alpha)
     return mixed;
 }
 
-// ---- What the graphics card makes of it
-// -----------------------------------------------------------------------
+// ---- What the graphics card makes of it ------------------------------------------------------------------
 
 class BlendModes : public EffectWorld
 {

@@ -229,8 +229,7 @@ TEST_F(Merging, TenThousandSpritesAreOneCallAndAChangeSendsOnlyItsContainer)
     EXPECT_EQ(VerticesOfContainers(), (std::vector{20000, 4}));
 }
 
-// ---- With real pixels
-// ---------------------------------------------------------------------------------------
+// ---- With real pixels ------------------------------------------------------------------------------------
 
 class MergedPictures : public Merging
 {
@@ -300,8 +299,7 @@ TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
     }
 }
 
-// ---- Once and for all
-// -----------------------------------------------------------------------------------------
+// ---- Once and for all ------------------------------------------------------------------------------------
 
 // As content brings them: those made at run time aren't merged.
 struct ContentMesh : Mesh

@@ -28,8 +28,7 @@ AnimationPlayer::ClipState* AnimationBasic::Current() const
     return m_Animation && _playing ? m_Animation->Find(_playing->Name()) : nullptr;
 }
 
-// ---- Which clip, and from where
-// -----------------------------------------------------------------------------
+// ---- Which clip, and from where --------------------------------------------------------------------------
 
 void AnimationBasic::PlayOnIndex(int index, bool forcePlay)
 {
@@ -111,8 +110,7 @@ void AnimationBasic::ResetOnceSetttings()
     m_OnceIndex = m_OnceRandomIndex = m_OnceFromStart = m_OnceRandomOnce = false;
 }
 
-// ---- Pauses
-// -------------------------------------------------------------------------------------------------
+// ---- Pauses ----------------------------------------------------------------------------------------------
 
 void AnimationBasic::OnEnable()
 {
@@ -145,8 +143,7 @@ void AnimationBasic::ContinueCurrentAnimation()
     }
 }
 
-// ---- The end
-// ------------------------------------------------------------------------------------------------
+// ---- The end ---------------------------------------------------------------------------------------------
 
 void AnimationBasic::StopCurrentAnimation()
 {

@@ -112,8 +112,7 @@ void SubSequenceTweenSequenceSegment::AddToSequence(const Tween& sequence)
     ABaseTweenSequenceSegment::AddToSequence(sequence, own);
 }
 
-// ---- Tweens of a target that comes from outside
-// ------------------------------------------------------------------
+// ---- Tweens of a target that comes from outside ----------------------------------------------------------
 
 void AContextTweenSequenceSegment::Describe(TypeBuilder<AContextTweenSequenceSegment>& type)
 {
@@ -161,8 +160,7 @@ void ContextSubSequenceTweenSequenceSegment::AddToSequence(const Tween& sequence
     ABaseTweenSequenceSegment::AddToSequence(sequence, own);
 }
 
-// ---- Pauses and callbacks
-// --------------------------------------------------------------------------------------
+// ---- Pauses and callbacks --------------------------------------------------------------------------------
 
 void IntervalTweenSequenceSegment::Describe(TypeBuilder<IntervalTweenSequenceSegment>& type)
 {

@@ -40,8 +40,7 @@ public:
 using TweenSegments = std::vector<Ref<ITweenSequenceSegment>>;
 using ContextTweenSegments = std::vector<Ref<IContextTweenSequenceSegment>>;
 
-// ---- Tweens
-// -------------------------------------------------------------------------------------------------
+// ---- Tweens ----------------------------------------------------------------------------------------------
 
 class ABaseTweenSequenceSegment : public Tracked
 {
@@ -131,8 +130,7 @@ public:
     void AddToSequence(const Tween& sequence, Object* target) override;
 };
 
-// ---- Pauses and callbacks: for both kinds of list
-// ---------------------------------------------------------------
+// ---- Pauses and callbacks: for both kinds of list --------------------------------------------------------
 
 class IntervalTweenSequenceSegment : public Tracked,
                                      public ITweenSequenceSegment,

@@ -162,8 +162,7 @@ TEST_F(TweensTest, AnEndlessAnimationEndsWithItsObjects)
     EXPECT_EQ(Tween::CountAll(), 0);
 }
 
-// ---- Actions
-// ---------------------------------------------------------------------------------------------------
+// ---- Actions ---------------------------------------------------------------------------------------------
 
 TEST_F(TweensTest, AnActionKnowsWhatItCanAnimate)
 {
@@ -251,8 +250,7 @@ TEST_F(TweensTest, EveryKindOfActionCanBeStored)
     EXPECT_EQ(Tween::CountAll(), 0);
 }
 
-// ---- Eases
-// -----------------------------------------------------------------------------------------------------
+// ---- Eases -----------------------------------------------------------------------------------------------
 
 TEST_F(TweensTest, ABundleHandsOverWhatItsEaseTakes)
 {

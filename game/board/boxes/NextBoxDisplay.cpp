@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/motion/ObjectTweens.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/shell/sound/SoundModel.h"
 

@@ -1,6 +1,6 @@
 #include "game/board/drag/TrashBin.h"
 
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"

@@ -1,7 +1,7 @@
 #include "game/board/slots/SlotManager.h"
 
 #include "engine/motion/Animator.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotConstructionConfig.h"
@@ -46,7 +46,7 @@ Routine SlotManager::InitializationRoutine()
     int wanted = economy.StartingMergeSlots();
     if (!SlotConstructionConfig::Remote().Enabled) // else players build all others
     {
-        economy.SignalOnPlayerLevelChanged.Add({this, &SlotManager::OnPlayerLevelChanged});
+        Listen(economy.SignalOnPlayerLevelChanged, &SlotManager::OnPlayerLevelChanged);
         wanted = std::max(wanted, economy.AvailableMergeSlots());
     }
     while (int(_slots.size()) < wanted)
@@ -66,7 +66,6 @@ void SlotManager::ResetState()
         Destroy(&(*slot)->Owner());
     _slots.clear();
     SignalOnSlotCountChanged.Dispatch();
-    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &SlotManager::OnPlayerLevelChanged});
 }
 
 void SlotManager::CreateSlot(SlotDataSO& data)

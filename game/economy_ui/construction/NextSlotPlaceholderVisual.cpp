@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "framework/core/helpers/DateTimeHelper.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/slots/SlotConstructionConfig.h"

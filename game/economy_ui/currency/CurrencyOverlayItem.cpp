@@ -3,7 +3,7 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/pools/Pools.h"
 
@@ -37,14 +37,11 @@ void CurrencyOverlayItem::OnEnable()
 {
     Component::OnEnable();
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyDisplayValueChange.Add({this, &CurrencyOverlayItem::OnDisplayValueChanged});
+        Listen(wallet->SignalOnCurrencyDisplayValueChange, &CurrencyOverlayItem::OnDisplayValueChanged);
 }
 
 void CurrencyOverlayItem::OnDisable()
 {
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyDisplayValueChange.Remove(
-            {this, &CurrencyOverlayItem::OnDisplayValueChanged});
     while (!_spawnedCoinHalos.empty())
         ReturnHalo(*_spawnedCoinHalos.back());
     Component::OnDisable();

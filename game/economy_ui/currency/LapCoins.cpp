@@ -4,7 +4,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/economy_ui/currency/CurrencyOverlay.h"
@@ -46,12 +46,7 @@ void LapCoins::Describe(TypeBuilder<LapCoins>& type)
 
 void LapCoins::OnEnable()
 {
-    EarningUnit::OnFinishReachedByAnyUnit().Add({this, &LapCoins::OnLap});
-}
-
-void LapCoins::OnDisable()
-{
-    EarningUnit::OnFinishReachedByAnyUnit().Remove({this, &LapCoins::OnLap});
+    Listen(EarningUnit::OnFinishReachedByAnyUnit(), &LapCoins::OnLap);
 }
 
 void LapCoins::OnLap(EarningUnit& unit)

@@ -6,7 +6,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Canvas.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/sound/SoundModel.h"
 

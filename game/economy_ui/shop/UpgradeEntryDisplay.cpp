@@ -1,7 +1,7 @@
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
 
 #include "engine/motion/UiTweens.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"

@@ -1,6 +1,6 @@
 #include "game/guidance/reports/SoldierReportController.h"
 
-#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/ImageExtensionMethods.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -30,14 +30,7 @@ void SoldierReportController::Describe(TypeBuilder<SoldierReportController>& typ
 void SoldierReportController::OnEnable()
 {
     Component::OnEnable();
-    _continueButton->OnClick.Add({this, &SoldierReportController::Continue});
-}
-
-void SoldierReportController::OnDisable()
-{
-    if (_continueButton)
-        _continueButton->OnClick.Remove({this, &SoldierReportController::Continue});
-    Component::OnDisable();
+    Listen(_continueButton->OnClick, &SoldierReportController::Continue);
 }
 
 void SoldierReportController::Display(SoldierReportPreset& reportPreset, Action<> callbackOnClose)
@@ -61,9 +54,7 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     const SoldierReportPreset& report = *_currentPreset;
     SetPicture(_avatarDisplay, message.AvatarOverride ? message.AvatarOverride : report.Avatar);
     SetPicture(_iconDisplay, message.MessageIconOverride ? message.MessageIconOverride : report.MessageIcon);
-    constexpr Ref<AudioClip> SoundModel::*Voices[] = {
-        &SoundModel::MechanicMumble1, &SoundModel::MechanicMumble2, &SoundModel::MechanicMumble3};
-    SoundModel::Play(Voices[size_t(_currentMessageIndex) % std::size(Voices)]);
+    SoundModel::PlaySpeech(_currentMessageIndex);
     _messageText->SetText("");
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);

@@ -19,7 +19,6 @@ public:
     void ResetState() { _currentMessageIndex = 0; }
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Show(const SoldierReportMessage& message);

@@ -2,7 +2,7 @@
 
 #include <fmt/format.h>
 
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/CanvasGroupExtensions.h"
 #include "game/meta/offers/SpecialOffersManager.h"
 #include "game/shell/mode/GameMode.h"
 

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "framework/core/random/RandomHelper.h"
-#include "framework/core/scene/ParticleExtensions.h"
+#include "framework/core/scene/ParticleSystemExtensions.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/shell/boot/MergerGame.h"

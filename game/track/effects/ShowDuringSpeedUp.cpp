@@ -1,6 +1,6 @@
 #include "game/track/effects/ShowDuringSpeedUp.h"
 
-#include "framework/core/scene/ParticleExtensions.h"
+#include "framework/core/scene/ParticleSystemExtensions.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game

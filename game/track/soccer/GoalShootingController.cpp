@@ -3,7 +3,7 @@
 #include <glm/gtx/rotate_vector.hpp>
 
 #include "framework/core/random/RandomHelper.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/track/soccer/PuppetOnTrack.h"
 

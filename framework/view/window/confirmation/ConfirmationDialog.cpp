@@ -1,6 +1,6 @@
 #include "framework/view/window/confirmation/ConfirmationDialog.h"
 
-#include "framework/core/scene/ImageExtensions.h"
+#include "framework/core/scene/ImageExtensionMethods.h"
 
 namespace velk
 {

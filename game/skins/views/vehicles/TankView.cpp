@@ -3,7 +3,7 @@
 #include <glm/geometric.hpp>
 
 #include "engine/motion/ObjectTweens.h"
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 
 namespace game
 {

@@ -5,9 +5,8 @@
 
 namespace engine
 {
-class CanvasGroup;
 class SceneObject;
-} // namespace engine
+}
 
 namespace velk
 {
@@ -33,11 +32,5 @@ Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPos
 
 // To the end value in the middle and back.
 Func<float, float, float> ParabolaEase();
-
-// ---- Groups: a hidden one neither shows nor takes touches ----------------------------------------------
-void SetVisible(CanvasGroup& group, bool visible);
-void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase);
-// Only the fade; touches change when it starts.
-Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase);
 
 } // namespace velk

@@ -1,11 +1,10 @@
-#include "framework/core/scene/TweenShortcuts.h"
+#include "framework/core/scene/TweenShortcutExtensions.h"
 
 #include <cmath>
 
 #include <glm/geometric.hpp>
 
 #include "engine/core/SceneObject.h"
-#include "engine/ui/CanvasGroup.h"
 
 namespace velk
 {
@@ -197,47 +196,6 @@ Func<float, float, float> ParabolaEase()
         float b = 2 * (time - 0.5f) / duration;
         return 1 - b * b;
     };
-}
-
-// ---- Groups --------------------------------------------------------------------------------------
-
-namespace
-{
-
-void SetTouchable(CanvasGroup& group, bool touchable)
-{
-    group.SetInteractable(touchable);
-    group.SetBlocksRaycasts(touchable);
-}
-
-Tween Fade(CanvasGroup& group, bool visible, float duration, Ease ease)
-{
-    return Tween::To([&group] { return group.Alpha(); }, [&group](float alpha) { group.SetAlpha(alpha); },
-                     visible ? 1.f : 0.f, duration)
-        .Ease(ease)
-        .Target(&group);
-}
-
-} // namespace
-
-void SetVisible(CanvasGroup& group, bool visible)
-{
-    Tween::KillOf(&group);
-    SetTouchable(group, visible);
-    group.SetAlpha(visible ? 1.f : 0.f);
-}
-
-void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
-{
-    Tween::KillOf(&group);
-    SetTouchable(group, visible);
-    Fade(group, visible, alphaFadeDuration, alphaFadeEase);
-}
-
-Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
-{
-    return Fade(group, visible, alphaFadeDuration, alphaFadeEase)
-        .OnStart([&group, visible] { SetTouchable(group, visible); });
 }
 
 } // namespace velk

@@ -1,4 +1,4 @@
-#include "framework/core/scene/ParticleExtensions.h"
+#include "framework/core/scene/ParticleSystemExtensions.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/motion/Tween.h"
+
+// Inside engine only: tweens of a value that its object tells and takes by member functions.
+namespace engine::detail
+{
+
+template <class T, class Getter>
+auto Getting(T& object, Getter getter)
+{
+    return [&object, getter]
+    {
+        return std::invoke(getter, object);
+    };
+}
+
+template <class T, class Setter>
+auto Setting(T& object, Setter setter)
+{
+    return [&object, setter](const auto& value)
+    {
+        std::invoke(setter, object, value);
+    };
+}
+
+template <class T, class Getter, class Setter, class Value>
+Tween TweenMember(T& object, Getter getter, Setter setter, const Value& end, float seconds)
+{
+    return Tween::To(Getting(object, getter), Setting(object, setter), end, seconds).Target(&object);
+}
+
+// Adds to other blended changes.
+template <class T, class Getter, class Setter, class Value>
+Tween BlendMember(T& object, Getter getter, Setter setter, const Value& end, float seconds)
+{
+    return Tween::Blend(Getting(object, getter), Setting(object, setter), end, seconds).Target(&object);
+}
+
+} // namespace engine::detail
