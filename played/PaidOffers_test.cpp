@@ -247,14 +247,14 @@ const Offer Offers[] = {
          player.Do("run 5");
          player.Do("back"); // a tutorial shows the button
          player.Do("run 1");
-         player.Tap("MainButtons/AutoMerge", 150); // the free ones, and their rest
+         player.Tap("MainButtons/AutoMerge", 20); // while the free button rests
      },
      []
      {
          return std::max(
              0.0, GameMode::Current()->AutoHandManager()->AutoHandTimer()->GetRemainingTimeInSeconds());
      },
-     290,
+     195,
      "MainButtons/AutoMerge/Video"},
 };
 
