@@ -22,6 +22,7 @@ public:
 
 private:
     void Show(const SoldierReportMessage& message);
+    Tween Type(const std::string& words);
     void Close();
 
     Ref<Image> _avatarDisplay, _iconDisplay;
