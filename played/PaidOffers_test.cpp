@@ -239,6 +239,10 @@ const Offer Offers[] = {
      "Box/Frame/VideoButton",
      "Box/Frame/PurchaseWithDiamondsButton",
      5},
+};
+
+// There are neither quests nor auto-merge in events, and one present of diamonds for all modes.
+const Offer OffersOfTheMainGame[] = {
     {"merges without a finger",
      {},
      [](Customer& player)
@@ -256,10 +260,6 @@ const Offer Offers[] = {
      },
      195,
      "MainButtons/AutoMerge/Video"},
-};
-
-// There are no quests in events, and one present of diamonds for all modes.
-const Offer OffersOfTheMainGame[] = {
     {"diamonds twice",
      {R"(shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})"},
      [](Customer& player)
