@@ -3,6 +3,7 @@
 #include "engine/base/Files.h"
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/services/LocalNotifications.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
@@ -386,6 +387,30 @@ TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
     ASSERT_EQ(Running(), "food");
     Enter();
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 1);
+}
+
+TEST_F(Events, ItsEndWaitsForWhoWatchesAVideo)
+{
+    Do(R"(remote shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})");
+    StartAgain();
+    WaitForEvent();
+    Enter();
+    Do("ads play");
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    SleepUntil(8);
+    Do("run 1");
+    for (const char* button :
+         {"MainButtons/Shop", "FreeGems/ClaimButton", "MultiplyReward/Frame/VideoButton"})
+    {
+        Do(std::string("tap ") + button);
+        Do("run 1");
+    }
+    const double before = Diamonds();
+    Do("run 30"); // longer than open windows are waited for
+    Do("tap LocalAd/Close");
+    Do("run 1");
+    EXPECT_EQ(Diamonds(), before + 6);
+    Do(R"(until {"mode": "cars"} 20)");
 }
 
 } // namespace played

@@ -4,11 +4,14 @@
 #include "engine/services/LocalAnswers.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/meta/quests/QuestBoard.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/windows/WindowID.h"
 #include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
 
@@ -267,6 +270,22 @@ const Offer OffersOfTheMainGame[] = {
      "MultiplyReward/Frame/VideoButton"},
 };
 
+const Offer Potion{"half an hour's earnings",
+                   {},
+                   [](Customer& player)
+                   {
+                       player.Do("unit 4");
+                       player.Do("drag slot:0 track");
+                       player.Do("run 1");
+                       MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::TimePotions);
+                       player.Do("run 1");
+                   },
+                   &Coins,
+                   66500,
+                   "",
+                   "TimePotions/Frame/Rows/Small/Buy",
+                   10};
+
 const Story Stories[] = {
     {"canceled, then watched",
      [](Customer& player, const std::string& video)
@@ -382,5 +401,6 @@ TEST_P(AnyOffer, CostsNothingWhoQuitsInstead)
 INSTANTIATE_TEST_SUITE_P(Everywhere, OfferInEvents, testing::ValuesIn(Offers));
 INSTANTIATE_TEST_SUITE_P(Everywhere, AnyOffer, testing::ValuesIn(Offers));
 INSTANTIATE_TEST_SUITE_P(MainGame, AnyOffer, testing::ValuesIn(OffersOfTheMainGame));
+INSTANTIATE_TEST_SUITE_P(Potions, AnyOffer, testing::Values(Potion));
 
 } // namespace played

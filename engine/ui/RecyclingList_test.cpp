@@ -6,6 +6,7 @@
 
 using namespace engine;
 using testing::ElementsAre;
+using namespace std::chrono_literals;
 
 namespace
 {
@@ -113,4 +114,21 @@ TEST_F(RecyclingListTest, GoesOnAfterItsSourceFailed)
     _rows.Template = rowTemplate;
     _list.JumpTo(20);
     EXPECT_THAT(VisibleRows(), ElementsAre(20, 21, 22, 23));
+}
+
+// Fog over its ends would stay where nothing is hidden any more.
+TEST_F(RecyclingListTest, AContentThatShrinksComesBackIntoViewAndTells)
+{
+    ScrollView& scroller = _list.Scroller();
+    scroller.SetNormalizedPosition({0, 0});
+    Run(1s);
+    int told = 0;
+    scroller.OnValueChanged.Add([&](glm::vec2) { ++told; });
+    Run(0.1s);
+    EXPECT_EQ(told, 0);
+    _content.SetSizeDelta({300, 150});
+    Frame();
+    EXPECT_GT(told, 0);
+    Run(2s);
+    EXPECT_NEAR(_content.AnchoredPosition().y, 0, 0.5f);
 }

@@ -201,7 +201,16 @@ void ScrollView::OnScroll(PointerRecord& pointer)
 
 void ScrollView::OnLateFrame()
 {
-    if (!_content || (!_dragging && _velocity == glm::vec2(0.f) && _settled))
+    if (!_content)
+        return;
+    const glm::vec4 sizes(_content->Size(), Viewport().Size());
+    if (std::exchange(_lastSizes, sizes) != sizes)
+    {
+        _settled = false;
+        if (OnValueChanged.HasListeners())
+            OnValueChanged.Dispatch(NormalizedPosition());
+    }
+    if (!_dragging && _velocity == glm::vec2(0.f) && _settled)
         return;
     const float time = Time::UnscaledDeltaTime();
     if (time <= 0.f)

@@ -18,7 +18,7 @@ class ScrollView : public Component,
 public:
     static void Describe(TypeBuilder<ScrollView>& type);
 
-    // The normalised position, after every move of the content.
+    // The normalised position, after every move of the content and every change of its size or the view's.
     Signal<glm::vec2> OnValueChanged;
 
     SceneObject* Content() const { return _content; }
@@ -62,7 +62,8 @@ private:
     glm::vec2 _velocity{0.f};
     glm::vec2 _pressPoint{0.f}, _pressContent{0.f}, _lastContent{0.f};
     bool _dragging = false;
-    bool _settled = false; // stands still within its bounds
+    bool _settled = false;     // stands still within its bounds
+    glm::vec4 _lastSizes{0.f}; // of content and view
 };
 
 } // namespace engine

@@ -16,34 +16,30 @@ constexpr float FadeDuration = 0.15f; // seconds
 
 void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
 {
-    type.Base<Component>().Field("group", &RoadInvitation::_group, Field::Main);
+    type.Base<Component>()
+        .Field("group", &RoadInvitation::_group, Field::Main)
+        .Field("replaced", &RoadInvitation::_isReplaced);
 }
 
 void RoadInvitation::OnEnable()
 {
     Component::OnEnable();
-    SlotDragEvents::OnActualDragStart().Add({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Add({this, &RoadInvitation::Hide});
-}
-
-void RoadInvitation::OnDisable()
-{
-    SlotDragEvents::OnActualDragStart().Remove({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &RoadInvitation::Hide});
-    Component::OnDisable();
+    Listen(SlotDragEvents::OnActualDragStart(), &RoadInvitation::Show);
+    Listen(SlotDragEvents::OnActualDragEnd(), &RoadInvitation::Hide);
+    _group->SetAlpha(Alpha(false)); // it may have been switched off in the middle of a drag
 }
 
 void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
 {
     const auto* unit = dragged.ContentAs<SlotUnitController>();
     if (unit && !unit->IsEarning() && !GameMode::Current()->EarningArea()->IsFull())
-        TweenFade(*_group, 1, FadeDuration);
+        TweenFade(*_group, Alpha(true), FadeDuration);
 }
 
 void RoadInvitation::Hide()
 {
     Tween::KillOf(_group.Get());
-    TweenFade(*_group, 0, FadeDuration);
+    TweenFade(*_group, Alpha(false), FadeDuration);
 }
 
 } // namespace game

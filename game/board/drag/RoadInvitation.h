@@ -10,20 +10,21 @@ namespace game
 
 class ABaseSlotController;
 
-// Shows itself while a unit is dragged that the road has room for.
+// Shows a group while a unit is dragged that the road has room for, or hides what is in its way.
 class RoadInvitation : public Component
 {
 public:
     static void Describe(TypeBuilder<RoadInvitation>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Show(ABaseSlotController& dragged, PointerRecord& pointer);
     void Hide();
+    float Alpha(bool invites) const { return invites != _isReplaced; }
 
     Ref<CanvasGroup> _group;
+    bool _isReplaced = false; // away during the invitation instead
 };
 
 } // namespace game

@@ -6,13 +6,14 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/layout/CanvasHelper.h"
 #include "game/shell/sound/SoundModel.h"
 
 namespace game
@@ -27,6 +28,15 @@ constexpr float SwarmFlightDuration = 3;
 constexpr glm::vec2 LandingPitches{0.9f, 1.6f}; // of the first and the last coin
 
 RunStatic<Signal<ParticleCurrencyFlyInController&>> Finished;
+
+// Main screen and windows have cameras of their own.
+glm::vec3 ToWindowSpace(const SceneObject& object)
+{
+    const Canvas* canvas = object.GetInParents<Canvas>(true);
+    const Camera* camera = canvas ? canvas->WorldCamera() : nullptr;
+    return camera ? MergerGame::WindowMgr()->TransformWorldPositionToWindowSpace(object.Position(), *camera)
+                  : object.Position();
+}
 
 } // namespace
 
@@ -104,8 +114,7 @@ bool ParticleCurrencyFlyInController::UpdateFlyTarget()
     if (!main || main->CurrencyDisplay->CurrentCurrencyID() != GetCurrencyID())
         return false;
     const Image* icon = main->CurrencyDisplay->CurrencyImage();
-    _targetPos = CanvasHelper::TransformPosition(icon ? icon->Owner() : main->CurrencyDisplay->Owner(),
-                                                 *Canvas::Of(*MergerGame::WindowMgr()->TopUI));
+    _targetPos = ToWindowSpace(icon ? icon->Owner() : main->CurrencyDisplay->Owner());
     return true;
 }
 

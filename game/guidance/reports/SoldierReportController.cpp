@@ -61,9 +61,7 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     const SoldierReportPreset& report = *_currentPreset;
     SetPicture(_avatarDisplay, message.AvatarOverride ? message.AvatarOverride : report.Avatar);
     SetPicture(_iconDisplay, message.MessageIconOverride ? message.MessageIconOverride : report.MessageIcon);
-    constexpr Ref<AudioClip> SoundModel::*Voices[] = {
-        &SoundModel::MechanicMumble1, &SoundModel::MechanicMumble2, &SoundModel::MechanicMumble3};
-    SoundModel::Play(Voices[size_t(_currentMessageIndex) % std::size(Voices)]);
+    SoundModel::PlaySpeech(_currentMessageIndex);
     _messageText->SetText("");
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);

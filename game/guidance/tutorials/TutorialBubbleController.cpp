@@ -3,6 +3,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Text.h"
+#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
@@ -43,6 +44,7 @@ void TutorialBubbleController::UpdateBubbleText()
     if (!_bubbleLocalize)
         return;
     _bubbleLocalize->SetTerm(_nextTerm);
+    SoundModel::PlaySpeech(_bubbles++);
     if (auto* text = _bubbleLocalize->Get<AText>())
     {
         const int letters = text->CharacterCount();

@@ -23,6 +23,7 @@ private:
     Ref<Animator> _bubbleAnimator;
     Ref<Localize> _bubbleLocalize;
     std::string _nextTerm;
+    int _bubbles = 0; // so far
 };
 
 // Lets the tutor's animation decide when the player may go on.

@@ -6,6 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
 
 namespace game
@@ -43,6 +44,7 @@ Routine QuestCompletedPopUp::ShowInTurn()
                    !AGame::Service<ISequencer>()->IsPlaying();
         });
     _animator->SetTrigger("QuestCompleted");
+    SoundModel::Play(&SoundModel::QuestDone);
 }
 
 void QuestCompletedPopUp::OpenQuests()

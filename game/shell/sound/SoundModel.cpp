@@ -13,6 +13,7 @@ void SoundModel::Describe(TypeBuilder<SoundModel>& type)
     type.Base<Asset>()
         .Field("ButtonClick", &Self::ButtonClick)
         .Field("InsufficientFunds", &Self::InsufficientFunds)
+        .Field("ToastIn", &Self::ToastIn)
         .Field("HighlightSlot", &Self::HighlightSlot)
         .Field("SwapEffect", &Self::SwapEffect)
         .Field("MergeEffect", &Self::MergeEffect)
@@ -41,6 +42,9 @@ void SoundModel::Describe(TypeBuilder<SoundModel>& type)
         .Field("CoinSplash", &Self::CoinSplash)
         .Field("CashRegister", &Self::CashRegister)
         .Field("PutCarOnTrack", &Self::PutCarOnTrack)
+        .Field("QuestDone", &Self::QuestDone)
+        .Field("FeatureUnlocked", &Self::FeatureUnlocked)
+        .Field("FigureLaugh", &Self::FigureLaugh)
         .Field("TankShoot", &Self::TankShoot)
         .Field("Explosion", &Self::Explosion)
         .Field("PrepareFoodLoop", &Self::PrepareFoodLoop)
@@ -73,6 +77,13 @@ void SoundModel::PlayAny(std::vector<Ref<AudioClip>> SoundModel::*sounds)
 {
     if (Ref<SoundModel> own = OfCurrentMode(); own && !((*own).*sounds).empty())
         Audio::PlayOnce(RandomHelper::RandomItem((*own).*sounds));
+}
+
+void SoundModel::PlaySpeech(int bubble)
+{
+    constexpr Ref<AudioClip> SoundModel::*Voices[] = {
+        &SoundModel::MechanicMumble1, &SoundModel::MechanicMumble2, &SoundModel::MechanicMumble3};
+    Play(Voices[size_t(bubble) % std::size(Voices)]);
 }
 
 } // namespace game

@@ -12,7 +12,7 @@ class SoundModel : public Asset
 public:
     static void Describe(TypeBuilder<SoundModel>& type);
 
-    Ref<AudioClip> ButtonClick, InsufficientFunds;
+    Ref<AudioClip> ButtonClick, InsufficientFunds, ToastIn;
 
     // Board
     Ref<AudioClip> HighlightSlot, SwapEffect, MergeEffect, PutCarOnTrack, NewSlotArrivalAnim,
@@ -20,7 +20,8 @@ public:
 
     // Progress and rewards
     Ref<AudioClip> MergeEffectInWindow, SprayPaint, SuccessCelebration, WheelSpin, LuckyWheelBump, KeyTurn,
-        BoxUnlock, LevelUpStar, XPStarFly, CoinSplash, CashRegister, TurboEffect;
+        BoxUnlock, LevelUpStar, XPStarFly, CoinSplash, CashRegister, TurboEffect, QuestDone, FeatureUnlocked,
+        FigureLaugh;
     std::vector<Ref<AudioClip>> AttachCarPart; // any of them
 
     // What only some themes have
@@ -31,6 +32,7 @@ public:
     // Plays one of the current mode's sounds; nothing where it has none.
     static void Play(Ref<AudioClip> SoundModel::*sound, float pitch = 1, float volume = 1);
     static void PlayAny(std::vector<Ref<AudioClip>> SoundModel::*sounds);
+    static void PlaySpeech(int bubble); // of the mechanic; each bubble sounds unlike the one before
 };
 
 } // namespace game

@@ -5,6 +5,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/skins/EventButtonSkin.h"
 
 namespace game
@@ -77,6 +78,7 @@ void PopupNotificationController::ShowNext()
         _notificationAnimator->Owner().SetActive(true);
         next->ApplyTo(*_messageTextDisplay, *_messageParamsManager);
         _notificationAnimator->SetTrigger("Show");
+        SoundModel::Play(&SoundModel::ToastIn);
         MergerGame::Instance()->WaitAndInvoke(AnimDuration, {this, &PopupNotificationController::ShowNext});
     }
 }

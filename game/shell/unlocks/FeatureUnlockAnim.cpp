@@ -6,6 +6,7 @@
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game
@@ -116,6 +117,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
     const auto begin = [this, preset]
     {
         SetInitialState(LayoutOf(*preset));
+        SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
         _bgCanvasGroup->SetBlocksRaycasts(true);
         _iconImage->SetSprite(preset->FeatureIcon());

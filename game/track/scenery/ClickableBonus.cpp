@@ -6,6 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game
@@ -46,19 +47,16 @@ Signal<CurrencyAmount>& ClickableBonus::OnTaken()
 void ClickableBonus::OnEnable()
 {
     Component::OnEnable();
-    _listening.Add(_button->OnClick, this, &ClickableBonus::OnClick);
-    _listening.Add(_section->SignalOnResetState, this, &ClickableBonus::ResetState);
-    Ref<GameMode> mode = GameMode::Current();
-    _earningArea = mode ? mode->EarningArea() : nullptr;
-    if (_earningArea)
-        _listening.Add(_earningArea->OnEarningsPerSecondChanged, this, &ClickableBonus::UpdateRunSpeed);
+    Listen(_button->OnClick, &ClickableBonus::OnClick);
+    Listen(_section->SignalOnResetState, &ClickableBonus::ResetState);
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->EarningArea())
+        Listen(mode->EarningArea()->OnEarningsPerSecondChanged, &ClickableBonus::UpdateRunSpeed);
     ResetState();
 }
 
 void ClickableBonus::OnDisable()
 {
     ResetState();
-    _listening.Clear();
     Component::OnDisable();
 }
 
@@ -88,6 +86,7 @@ void ClickableBonus::OnClick()
     if (!_isAvailable || !mode)
         return;
     _isAvailable = false;
+    SoundModel::Play(&SoundModel::FigureLaugh);
     _canvasGroup->SetBlocksRaycasts(false);
     if (_animator)
     {
