@@ -93,7 +93,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
     };
     std::vector<Start> starts;
     std::map<std::string, double> lastPopUp;
-    double lastShown = -100;
+    double lastShown = -1000;
     for (int hour = 0; hour < 30 * 24; hour += 2)
     {
         const std::string before = Running();
