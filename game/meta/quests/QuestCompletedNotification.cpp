@@ -16,14 +16,11 @@ void QuestCompletedNotification::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
     UpdateState();
-    MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &QuestCompletedNotification::UpdateState});
+    Listen(MergerGame::Events<EventQuestCompleted>(), &QuestCompletedNotification::UpdateState);
 }
 
 void QuestCompletedNotification::OnHide()
 {
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestCompletedNotification::UpdateState});
     AAutoGameModeBehaviour::OnHide();
     _notification->TrySetActive(false);
 }

@@ -19,19 +19,10 @@ int QuestsHint::GetNumAlerts() const
 void QuestsHint::OnShow()
 {
     AAlertHint::OnShow();
-    const Ref<GameMode> mode = GameMode::Current();
-    _quests = mode ? mode->QuestsManager() : Ref<QuestsManager>();
-    if (_quests)
-        Listen(_quests->SignalOnQuestboardChanged, &QuestsHint::Refresh);
-    MergerGame::EventAggregator()->Register<EventQuestCompleted>({this, &QuestsHint::Refresh});
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
+        Listen(mode->QuestsManager()->SignalOnQuestboardChanged, &QuestsHint::Refresh);
+    Listen(MergerGame::Events<EventQuestCompleted>(), &QuestsHint::Refresh);
     Refresh();
-}
-
-void QuestsHint::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestsHint::Refresh});
-    AAlertHint::OnHide();
 }
 
 // The button stands outside the menu, so nobody else draws its badges.
