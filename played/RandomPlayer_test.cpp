@@ -68,7 +68,8 @@ protected:
             const std::string window = windows[windows.Size() - 1].As<std::string>();
             if (_random.Next(2) == 0 && UseWindow(window))
                 return;
-            if (_random.Next(3) > 0)
+            // A quest may lead to another mode, as the event's button does.
+            if (_random.Next(3) > 0 || window == "Quests")
                 Leave(window);
             else
                 Try("tap " + Anywhere());
