@@ -241,7 +241,7 @@ const Offer Offers[] = {
      5},
 };
 
-// There are neither quests nor auto-merge in events, and one present of diamonds for all modes.
+// Events have no quests, auto-merge opens with the cars of the main game, and the present of diamonds is one for all.
 const Offer OffersOfTheMainGame[] = {
     {"merges without a finger",
      {},
