@@ -241,7 +241,8 @@ const Offer Offers[] = {
      5},
 };
 
-// Events have no quests, auto-merge opens with the cars of the main game, and the present of diamonds is one for all.
+// Events have no quests, auto-merge opens with the cars of the main game, and the present of diamonds is one
+// for all.
 const Offer OffersOfTheMainGame[] = {
     {"merges without a finger",
      {},
