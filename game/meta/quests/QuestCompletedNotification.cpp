@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestCompletedNotification.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -15,7 +16,6 @@ void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification
 void QuestCompletedNotification::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
-    UpdateState();
     MergerGame::EventAggregator()->Register<EventQuestCompleted>(
         {this, &QuestCompletedNotification::UpdateState});
 }
@@ -25,6 +25,19 @@ void QuestCompletedNotification::OnHide()
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventQuestCompleted>({this, &QuestCompletedNotification::UpdateState});
     AAutoGameModeBehaviour::OnHide();
+}
+
+void QuestCompletedNotification::OnGameModeLinked()
+{
+    if (const Ref<QuestsManager> quests = GameMode->QuestsManager())
+        ListenInMode(quests->SignalOnQuestboardChanged, &QuestCompletedNotification::UpdateState);
+    // Quests are looked at in a window, which leaves the screen with this mark as it was.
+    ListenInMode(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestCompletedNotification::UpdateState);
+    UpdateState();
+}
+
+void QuestCompletedNotification::OnGameModeWillUnlink()
+{
     _notification->TrySetActive(false);
 }
 

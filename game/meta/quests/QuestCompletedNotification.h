@@ -15,6 +15,10 @@ public:
     void OnShow() override;
     void OnHide() override;
 
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
+
 private:
     void UpdateState();
     int GetNumCompletedQuests() const;

@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestsHint.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -23,6 +24,7 @@ void QuestsHint::OnShow()
     _quests = mode ? mode->QuestsManager() : Ref<QuestsManager>();
     if (_quests)
         Listen(_quests->SignalOnQuestboardChanged, &QuestsHint::Refresh);
+    Listen(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestsHint::Refresh); // new ones were looked at
     MergerGame::EventAggregator()->Register<EventQuestCompleted>({this, &QuestsHint::Refresh});
     Refresh();
 }
