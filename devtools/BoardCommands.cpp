@@ -1,6 +1,7 @@
 #include "devtools/Driver.h"
 #include "devtools/Game.h"
 #include "engine/base/NumberText.h"
+#include "game/board/boxes/ABaseBoxController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -24,6 +25,8 @@ Json DescribeSlot(const ABaseSlotController& slot)
     answer.Set("type", type.substr(0, type.size() - 2));
     if (auto* levelled = dynamic_cast<IHasUnitLevel*>(item))
         answer.Set("level", levelled->GetUnitLevel());
+    if (auto* box = dynamic_cast<ABoxController*>(item))
+        answer.Set("quality", box->GetBoxQuality());
     auto* unit = dynamic_cast<SlotUnitController*>(item);
     answer.Set("track", unit && unit->IsEarning());
     return answer;

@@ -4,13 +4,14 @@
     devtools/scripted_player.py MINUTES
     devtools/scripted_player.py 45 --days 7 --keen
 
-Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
+Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
 """
 import argparse
 import json
 import os
 import subprocess
 import sys
+from collections import Counter, defaultdict
 
 MAIN_MODE = 'cars'
 
@@ -63,18 +64,54 @@ FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button has the others
 CARS_THAT_EARN_WELL = 4  # the best ones; the others wait for their like
 SECONDS_BETWEEN_SHOPPING = 60
 UNIT_THAT_OPENS_EVENTS = 10
+CRATES = {0: 'free crates', 2: 'golden crates', 6: 'legendary crates'}  # by quality
 SECONDS_A_DAY = 24 * 3600
 SECONDS_PER_TAP = 1
 SECONDS_PER_ACTION = 2
 SECONDS_PER_WINDOW = 3
 
 
+class Gains:
+    """What fills the board. A unit is worth two of the level below, so merges change nothing."""
+
+    def __init__(self):
+        self._slots = []
+        self._worth_by_source = Counter()
+        self._best_told = 0
+
+    def note(self, slots, action):
+        """New crates tell their source themselves, all else came from the action."""
+        def worth(item):
+            return 2 ** item['level'] if item and 'level' in item else 0
+
+        gain = sum(map(worth, slots)) - sum(map(worth, self._slots))
+        for i, item in enumerate(slots):
+            source = item and CRATES.get(item.get('quality'))
+            if source and not (i < len(self._slots) and self._slots[i] == item):
+                self._worth_by_source[source] += worth(item)
+                gain -= worth(item)
+        self._worth_by_source[action] += max(gain, 0)
+        self._slots = slots
+
+    def tell(self, best):
+        """The largest shares since the last new unit, once for each."""
+        if best <= self._best_told:
+            return ''
+        self._best_told = best
+        total = self._worth_by_source.total() or 1
+        shares = [f'{source} {worth / total:.0%}' for source, worth in self._worth_by_source.most_common(5) if worth * 50 > total]
+        self._worth_by_source.clear()
+        return '  from ' + ', '.join(shares)
+
+
 class Game:
-    def __init__(self, program):
-        self._process = subprocess.Popen([program, '--drive', '--size', '270x480'], stdin=subprocess.PIPE,
+    def __init__(self, program, seed):
+        self._process = subprocess.Popen([program, '--drive', '--size', '270x480', '--seed', str(seed)], stdin=subprocess.PIPE,
                                          stdout=subprocess.PIPE, text=True, bufsize=1)
         self.seconds = 0.0  # of play
         self.merges = self.purchases = 0
+        self.gains = defaultdict(Gains)  # by mode
+        self.action = ''  # the last one that may have brought units
         self.last_move = 0.0
         self.longest_wait = 0.0
         self.daily_errands = []  # of today, still to be done
@@ -88,12 +125,17 @@ class Game:
         self.do(f'run {seconds}')
         self.seconds += seconds
 
+    def note_gains(self, action, state=None):
+        state = state or self.do('state')
+        self.gains[state['mode']].note(state['slots'], action)
+
     def moved(self):
         self.longest_wait = max(self.longest_wait, self.seconds - self.last_move)
         self.last_move = self.seconds
 
 
 def close_window(game, window, watches_videos=False, attempt=0):
+    game.action = window
     ways = (watches_videos and WAYS_OUT_BY_VIDEO.get(window)) or WAYS_OUT.get(window, ['Frame/Close'])
     game.do(f'tap {window}/{ways[attempt % len(ways)]}')
     game.run(SECONDS_PER_WINDOW)
@@ -108,7 +150,9 @@ def run_errand(game, way, buttons, seconds_per_button):
             return False
         game.run(1)
     for button in buttons:
+        game.action = button.removeprefix('MainButtons/').split('/')[0]
         if game.do(f'tap {button}')['ok']:
+            game.moved()
             game.run(seconds_per_button)
     return True
 
@@ -148,6 +192,7 @@ def play_sensibly(game, state, money, watches_videos):
 
     for button in 'Completed/Finish', 'Available/Buy':  # a new block
         if game.do(f'tap BoardNextSlot/{button}')['ok']:
+            game.moved()
             return game.run(SECONDS_PER_ACTION)
 
     waiting = [(item['level'], i) for i, item in enumerate(slots)
@@ -155,13 +200,15 @@ def play_sensibly(game, state, money, watches_videos):
     has_room = waiting and track['count'] < track['capacity']
     earns_well = waiting and max(waiting)[0] > state['highestUnit'] - CARS_THAT_EARN_WELL
     if None in slots and not (has_room and earns_well):
+        game.action = 'Buy'
         game.do('tap Buy')
         game.run(SECONDS_PER_TAP)
-        if game.do('state')['currencies'][money] < state['currencies'][money]:
+        if game.do('state')['slots'].count(None) < state['slots'].count(None):
             return game.moved()
 
     if has_room:
         game.do(f'drag slot:{max(waiting)[1]} track')
+        game.moved()
         return game.run(SECONDS_PER_ACTION)
     least = min((item['level'], i) for i, item in enumerate(slots) if item)
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
@@ -190,8 +237,10 @@ def go_shopping(game, state, money, watches_videos):
     game.run(1)
     best = state['highestUnit'] - CARS_NOT_SOLD_FOR_COINS
     scroll_to(game, best)
-    if watches_videos and game.do(f'tap Content/{best}/FreeButton')['ok']:
-        game.run(1)
+    # The free one stands some rows below the best.
+    if watches_videos and any(game.do(f'tap Content/{level}/FreeButton')['ok'] for level in range(best, best - 4, -1)):
+        game.run(SECONDS_PER_VIDEO)
+        game.note_gains('free in the shop')
     coins = state['currencies'][money]
     for level in best, best - 1:  # while the best is free for a video, it can't be bought
         while game.do(f'tap Content/{level}/PurchaseButton')['ok']:
@@ -216,6 +265,7 @@ def play(game, seconds, watches_videos, tells=True):
     stuck = 0
     while game.seconds < end:
         state = game.do('state')
+        game.note_gains(game.action, state)
         money = 'Coins' if state['mode'] == MAIN_MODE else 'EventCoins'
         if state['windows']:
             stuck += 1
@@ -231,7 +281,7 @@ def play(game, seconds, watches_videos, tells=True):
         if tells and now != reached:
             reached = now
             print(f'{game.seconds / 60:6.1f} min  car {now[0]:2}  player level {now[1]:2}  '
-                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s', flush=True)
+                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s{game.gains[state["mode"]].tell(now[0])}', flush=True)
         if game.seconds >= next_errands:
             next_errands = game.seconds + SECONDS_BETWEEN_ERRANDS
             errands = [(*errand, 1) for errand in ERRANDS + daily_errands]
@@ -244,7 +294,8 @@ def play(game, seconds, watches_videos, tells=True):
                 game.daily_errands.remove(tuple(errand))
             game.moved()
             continue
-        game.do('tap BuyForDiamonds')
+        if game.do('tap BuyForDiamonds')['ok']:
+            game.note_gains('diamonds')
         if game.seconds >= next_shopping and None in state['slots'] and state['highestUnit'] >= FIRST_CAR_TO_SHOP_FOR + CARS_NOT_SOLD_FOR_COINS:
             next_shopping = game.seconds + SECONDS_BETWEEN_SHOPPING
             go_shopping(game, state, money, watches_videos)
@@ -263,6 +314,7 @@ def change_mode(game, wanted):
         elif wanted != MAIN_MODE and not state['event'].get('current'):
             return False
         else:
+            game.do('tap FeatureButtons/Beside')  # the menu may be open
             game.do('tap EventButton')
             game.run(4)
     return False
@@ -287,10 +339,11 @@ def main():
     parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
     parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
+    parser.add_argument('--seed', type=int, default=1)
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
 
-    game = Game(options.program)
+    game = Game(options.program, options.seed)
     game.run(3)
     game.do('tutorial none')
     game.do('ads watch')

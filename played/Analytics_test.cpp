@@ -356,7 +356,7 @@ TEST_F(Analytics, ProgressAndAbsencesAreTold)
     EXPECT_THAT(Told(), Contains("OfflineEarningsShown {}"));
     Touch({"OfflineEarnings/Frame/VideoRewardButton"});
     EXPECT_THAT(Told(), IsSupersetOf({R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
-                                      R"("actContext":"{\"offlineSec\":\"7200\",\"rewMultiplier\":\"3\"}",)"
+                                      R"("actContext":"{\"offlineSec\":\"7200\",\"rewMultiplier\":\"2\"}",)"
                                       R"("currentUnitLevel":10})",
                                       "OfflineEarningsAdWatched {}"}));
 

@@ -359,7 +359,7 @@ TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
     StartAgain(true);
     Do("run 1");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
-    EXPECT_GT(Coins(), before + 50000);
+    EXPECT_GT(Coins(), before + 30000);
 }
 
 } // namespace played

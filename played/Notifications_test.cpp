@@ -61,7 +61,7 @@ TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)
     Do("background");
     ASSERT_TRUE(Scheduled().contains(SpecialOffer));
     const double seconds = (Scheduled().at(SpecialOffer).FireTime - Time::LocalNow()).TotalSeconds();
-    EXPECT_NEAR(seconds, 68 * 3600, 5);
+    EXPECT_NEAR(seconds, 116 * 3600, 5);
 }
 
 TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMentioned)

@@ -7,6 +7,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -240,8 +241,25 @@ const Offer Offers[] = {
      5},
 };
 
-// There are no quests in events, and one present of diamonds for all modes.
+// There are neither quests nor auto-merge in events, and one present of diamonds for all modes.
 const Offer OffersOfTheMainGame[] = {
+    {"merges without a finger",
+     {},
+     [](Customer& player)
+     {
+         player.Do("unit 5");
+         player.Do("run 5");
+         player.Do("back"); // a tutorial shows the button
+         player.Do("run 1");
+         player.Tap("MainButtons/AutoMerge", 20); // while the free button rests
+     },
+     []
+     {
+         return std::max(
+             0.0, GameMode::Current()->AutoHandManager()->AutoHandTimer()->GetRemainingTimeInSeconds());
+     },
+     195,
+     "MainButtons/AutoMerge/Video"},
     {"diamonds twice",
      {R"(shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})"},
      [](Customer& player)

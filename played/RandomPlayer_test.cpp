@@ -3,6 +3,8 @@
 #include "engine/base/Random.h"
 #include "engine/services/LocalAnswers.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/board/slots/SlotContentManager.h"
+#include "game/shell/mode/GameMode.h"
 #include "played/BoardLedger.h"
 #include "played/PlayedGame.h"
 
@@ -66,7 +68,8 @@ protected:
             const std::string window = windows[windows.Size() - 1].As<std::string>();
             if (_random.Next(2) == 0 && UseWindow(window))
                 return;
-            if (_random.Next(3) > 0)
+            // A quest may lead to another mode, as the event's button does.
+            if (_random.Next(3) > 0 || window == "Quests")
                 Leave(window);
             else
                 Try("tap " + Anywhere());
@@ -186,6 +189,21 @@ protected:
     LibraryRandom _random{GetParam().Seed};
 };
 
+// His phone kills the game at any moment.
+class InterruptedPlayer : public RandomPlayer
+{
+protected:
+    // Merges don't change it.
+    static double ValueOfBoard()
+    {
+        const std::vector<int> cars = game::GameMode::Current()->SlotContentManager()->GetUnitCountsByLevel();
+        double value = 0;
+        for (size_t i = 0; i < cars.size(); ++i)
+            value += std::ldexp(cars[i], int(i));
+        return value;
+    }
+};
+
 } // namespace
 
 TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
@@ -224,6 +242,26 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 10) << entry;
     EXPECT_GT(ledger.Entries().contains("level") ? ledger.Entries().at("level") : 0, 3);
 }
+
+TEST_P(InterruptedPlayer, KeepsWhatHeHas)
+{
+    Do("unit 8");
+    for (int kill = 0; kill < 40 && !HasFailure(); ++kill)
+    {
+        for (int touch = 0; touch < 15; ++touch)
+        {
+            Act();
+            Wait(0.5);
+        }
+        const double value = ValueOfBoard(), diamonds = Diamonds();
+        StartAgain(true);
+        EXPECT_GE(ValueOfBoard(), value) << "kill " << kill;
+        EXPECT_GE(Diamonds(), diamonds) << "kill " << kill;
+        EXPECT_LE(Diamonds(), diamonds + 10) << "kill " << kill;
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, InterruptedPlayer, testing::Values(Game{"cars", 0, 1}, Game{"cars", 0, 2}));
 
 INSTANTIATE_TEST_SUITE_P(
     Games, RandomPlayer,

@@ -93,7 +93,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
     };
     std::vector<Start> starts;
     std::map<std::string, double> lastPopUp;
-    double lastShown = -100;
+    double lastShown = -1000;
     for (int hour = 0; hour < 30 * 24; hour += 2)
     {
         const std::string before = Running();
@@ -101,7 +101,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
         MissDiamonds();
         if (const std::string offer = Running(); offer != before && !offer.empty())
         {
-            EXPECT_GE(hour - lastShown, 68) << offer;
+            EXPECT_GE(hour - lastShown, 116) << offer;
             starts.push_back({offer, double(hour)});
         }
         if (IsOpen())
@@ -118,7 +118,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
         Do("sleep 7200");
         Do("run 1");
     }
-    ASSERT_THAT(starts, SizeIs(Ge(9u)));
+    ASSERT_THAT(starts, SizeIs(Ge(6u)));
     EXPECT_EQ(starts.front().Offer, "pit_stop");
     for (const Start& start : starts)
         EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";

@@ -13,7 +13,7 @@ namespace played
 namespace
 {
 
-constexpr float Smallest = 104; // canvas units: 7 mm on a phone. Where there is room, they reach 130
+constexpr float Smallest = 129.5f; // canvas units: a fingertip on a phone
 
 // All that belongs to a button and feels a finger.
 glm::vec2 TouchSize(const Button& button)

@@ -8,7 +8,7 @@ import random
 import re
 
 import album
-from props import ball, bar, furnish, line, put, shape
+from props import ball, bar, furnish, line, put, rimmed, shape
 from workshop import DEFINITIONS, INK, SPARK, document, gradient, name_of
 
 WIDTH, HEIGHT = 1080, 2400
@@ -435,6 +435,11 @@ def racing_pictures():
     chevron = 'M-22-11L0 11L22-11'
     yield 'cloud', document(put('cloud', 0, 0), 200, 100, '-100 -92 200 100')
     yield 'windmill_sails', document(put('windmill-sails', 0, 0, MILL[2]), 130, 130, '-65 -65 130 130')
+    # Who passes behind the road
+    yield 'sailboat', document(put('sailboat', 0, 0), 110, 118, '-55 -104 110 118')
+    yield 'tumbleweed', document(rimmed('ink', put('tumbleweed', 0, 16)), 44, 44, '-22 -22 44 44')
+    yield 'airship', document(put('airship', 0, 0), 160, 76, '-90 -72 160 76')
+    yield 'saucer', document(put('saucer', 0, 0), 120, 60, '-60 -50 120 60')
     yield 'turbo_arrow', document(
         line(chevron, '#FFC629', 24, stroke_opacity='.28') + line(chevron, '#FFF3B0', 10), 72, 50, '-36 -25 72 50')
 

@@ -8,13 +8,7 @@ void ADebugButton::OnEnable()
     if (!_button)
         _button = Get<Button>();
     if (_button)
-        _button->OnClick.Add({this, &ADebugButton::OnClick});
-}
-
-void ADebugButton::OnDisable()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &ADebugButton::OnClick});
+        Listen(_button->OnClick, &ADebugButton::OnClick);
 }
 
 } // namespace devtools

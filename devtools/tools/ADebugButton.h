@@ -16,7 +16,6 @@ public:
     }
 
     void OnEnable() override;
-    void OnDisable() override;
 
 protected:
     virtual void OnClick() = 0;

@@ -233,6 +233,17 @@ TEST_F(ContentTest, AnAssetOfAnotherClassInheritsWhatItDoesNotTakeBack)
     EXPECT_EQ(plane->Reward->Coins, 7);
 }
 
+TEST_F(ContentTest, PicturesThatNobodyHoldsAreUnloaded)
+{
+    const Ref<Picture> held = Assets::Load<Picture>("car");
+    const Weak<Picture> forgotten = Assets::Load<Picture>("coin");
+    TakeErrors(); // these pictures say that they are none
+    Assets::UnloadUnused();
+    Frame();
+    EXPECT_EQ(Assets::Load<Picture>("car"), held);
+    EXPECT_FALSE(forgotten);
+}
+
 TEST_F(ContentTest, ATemplateMayBeWrittenInPlace)
 {
     AddContent("templates/Wheel.json", R"({"size": 30, "Caption": {"size": 3}})");

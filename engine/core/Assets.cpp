@@ -1,6 +1,7 @@
 #include "engine/core/Assets.h"
 
 #include <map>
+#include <unordered_map>
 
 #include "engine/base/Log.h"
 #include "engine/content/DataFiles.h"
@@ -126,6 +127,16 @@ void Assets::UnloadUnused()
 {
     for (const auto& unload : TheProviders().Unloaders)
         unload();
+
+    // Pictures, sounds and materials that nobody else holds. One may stand there under several classes.
+    auto& known = TheLoaded->ByName;
+    std::unordered_map<const detail::Life*, uint32_t> places;
+    for (const auto& [key, asset] : known)
+        if (asset)
+            ++places[asset->LifeRecord()];
+    std::erase_if(places, [](const auto& entry) { return entry.first->Owners > entry.second; });
+    std::erase_if(known, [&](const auto& entry)
+                  { return entry.second && places.contains(entry.second->LifeRecord()); });
 }
 
 void Assets::OnUnloadUnused(std::function<void()> unload)

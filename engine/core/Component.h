@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "engine/core/Object.h"
 #include "engine/core/Routine.h"
 
@@ -65,6 +66,15 @@ public:
 protected:
     Component() = default;
 
+    // Hears of a signal until the component is disabled: call it in `OnEnable`, and `OnDisable` has nothing
+    // to undo.
+    template <class Signal, class Self, class R, class... Params>
+    void Listen(Signal&& signal, R (Self::*method)(Params...))
+    {
+        _listening.Add(signal, static_cast<Self*>(this), method);
+    }
+    void StopListening() { _listening.Clear(); }
+
 private:
     friend class SceneObject;
     friend class Hooks;
@@ -81,6 +91,7 @@ private:
     bool _destroyMarked = false;
     uint32_t _frameOrder = 0; // of first enabling
     HostedRoutine* _routines = nullptr;
+    Listening _listening;
 };
 
 } // namespace engine

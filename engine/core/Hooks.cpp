@@ -133,6 +133,7 @@ void Hooks::EnabledChanged(Component& component)
     else
     {
         FrameLists::Instance().Remove(component);
+        component.StopListening();
         Call(component, &Component::OnDisable, "OnDisable");
     }
 }

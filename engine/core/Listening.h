@@ -12,8 +12,9 @@ namespace engine
 class Listening
 {
 public:
+    // `signal` is anything with an `Add` for listeners.
     template <class Signal, class C, class Base, class R, class... Params>
-    void Add(Signal& signal, C* target, R (Base::*method)(Params...))
+    void Add(Signal&& signal, C* target, R (Base::*method)(Params...))
     {
         if (!_token)
             _token = std::make_unique<Token>();

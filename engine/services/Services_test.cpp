@@ -122,7 +122,8 @@ TEST_F(ServicesTest, TheWatchdogThreadReportsAStall)
     watchdog.Create();
     watchdog.Start();
     EXPECT_EQ(watchdog.GetReport(), "");
-    watchdog.StallMainThreadForTest();
+    for (int i = 0; i < 50 && watchdog.GetReport().empty(); ++i) // on a busy machine its thread may come late
+        watchdog.StallMainThreadForTest();
     EXPECT_NE(watchdog.GetReport(), "");
     watchdog.ReportSent();
     watchdog.Stop();

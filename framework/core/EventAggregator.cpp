@@ -36,6 +36,15 @@ void EventAggregator::Deliver(IEvent& event, TypeKey asType)
         std::rethrow_exception(firstError);
 }
 
+int EventAggregator::GetNumberOfHandlers() const
+{
+    int count = 0;
+    for (const auto& [type, groups] : _handlers)
+        for (const auto& [priority, group] : groups)
+            count += group->Count();
+    return count;
+}
+
 bool EventAggregator::IsStoppedImmediately(const IEvent& event) const
 {
     auto found = _propagation.find(typeid(event));
@@ -47,7 +56,6 @@ void EventAggregator::Dispose()
     _handlers.clear();
     _pool.clear();
     _propagation.clear();
-    _numberOfHandlers = 0;
 }
 
 } // namespace velk

@@ -47,7 +47,8 @@ using EventHandler = Action<T&>;
 // Normal and the newest first. What is registered during a delivery is called from the next one on;
 // what is unregistered during a delivery still gets that one. Errors reach the caller of `Trigger`.
 //
-//     events.Register<UnitMergedEvent>({this, &Hud::OnUnitMerged});
+//     Listen(events.Of<UnitMergedEvent>(), &Hud::OnUnitMerged); // until the component is disabled
+//     events.Register<UnitMergedEvent>({this, &Hud::OnUnitMerged}); // until it is destroyed
 //     events.Trigger(UnitMergedEvent(level));
 class EventAggregator : public Tracked
 {
@@ -66,7 +67,11 @@ public:
     // Takes away the oldest equal handler of each priority.
     template <class T>
     void Unregister(const EventHandler<T>& handler);
-    int GetNumberOfHandlers() const { return _numberOfHandlers; }
+    int GetNumberOfHandlers() const;
+
+    // The events of one type, for those who take a signal.
+    template <class T>
+    auto Of(HandlerPriority priority = HandlerPriority::Normal);
 
     void Trigger(IEvent& event) { Deliver(event, typeid(event)); }
     void Trigger(IEvent&& event) { Deliver(event, typeid(event)); }
@@ -99,6 +104,7 @@ private:
     public:
         virtual ~IHandlers() = default;
         virtual void Trigger(IEvent& event, EventAggregator& aggregator) = 0;
+        virtual int Count() const = 0;
     };
     template <class T>
     class Handlers;
@@ -108,7 +114,6 @@ private:
     std::unordered_map<TypeKey, std::map<HandlerPriority, std::shared_ptr<IHandlers>>> _handlers;
     std::unordered_map<TypeKey, std::unique_ptr<IEvent>> _pool;
     std::unordered_map<TypeKey, EventPropagation> _propagation;
-    int _numberOfHandlers = 0;
 };
 
 using IEventAggregator = EventAggregator;
@@ -124,19 +129,31 @@ template <class T>
 class EventAggregator::Handlers : public IHandlers
 {
 public:
-    void Add(EventHandler<T> handler, bool invokeOnce) { _items.push_back({std::move(handler), invokeOnce}); }
+    void Add(EventHandler<T> handler, bool invokeOnce)
+    {
+        if (_deliveries == 0 &&
+            _items.size() == _items.capacity()) // of a rare event: mustn't gather the dead
+            std::erase_if(_items, [](const HandlerSettings& item) { return item.Handler.IsExpired(); });
+        _items.push_back({std::move(handler), invokeOnce});
+    }
 
     // Also finds an entry that is already on its way out.
-    bool Remove(const EventHandler<T>& handler)
+    void Remove(const EventHandler<T>& handler)
     {
         auto found = std::ranges::find(_items, handler, &HandlerSettings::Handler);
         if (found == _items.end())
-            return false;
+            return;
         if (_deliveries > 0)
             found->DisposedIn = _lastDelivery;
         else
             _items.erase(found);
-        return true;
+    }
+
+    int Count() const override
+    {
+        return static_cast<int>(
+            std::ranges::count_if(_items, [](const HandlerSettings& item)
+                                  { return item.DisposedIn == 0 && !item.Handler.IsExpired(); }));
     }
 
     void Trigger(IEvent& event, EventAggregator& aggregator) override
@@ -162,8 +179,7 @@ public:
                 continue; // an inner delivery doesn't reach what has gone, the outer one still does
             if (item.Handler.IsExpired())
             {
-                if (std::exchange(_items[i].DisposedIn, thisDelivery) == 0)
-                    --aggregator._numberOfHandlers;
+                _items[i].DisposedIn = thisDelivery;
                 continue;
             }
             _items[i].WasCalledOnce = item.InvokeOnce;
@@ -208,7 +224,6 @@ void EventAggregator::Register(EventHandler<T> handler, HandlerPriority priority
     if (!group)
         group = std::make_shared<Handlers<T>>();
     static_cast<Handlers<T>&>(*group).Add(std::move(handler), registerOnce);
-    ++_numberOfHandlers;
 }
 
 template <class T>
@@ -218,8 +233,19 @@ void EventAggregator::Unregister(const EventHandler<T>& handler)
     if (found == _handlers.end())
         return;
     for (auto& [priority, group] : found->second)
-        if (static_cast<Handlers<T>&>(*group).Remove(handler))
-            --_numberOfHandlers;
+        static_cast<Handlers<T>&>(*group).Remove(handler);
+}
+
+template <class T>
+auto EventAggregator::Of(HandlerPriority priority)
+{
+    struct Events
+    {
+        EventAggregator& Aggregator;
+        HandlerPriority Priority;
+        void Add(EventHandler<T> handler) { Aggregator.Register<T>(std::move(handler), Priority); }
+    };
+    return Events{*this, priority};
 }
 
 template <class T>

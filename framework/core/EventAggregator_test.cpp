@@ -43,7 +43,7 @@ struct EventAggregatorTest : testing::Test
     }
 };
 
-struct WaitForEventTest : TestWorld
+struct EventComponentTest : TestWorld
 {
 };
 
@@ -188,7 +188,33 @@ TEST_F(EventAggregatorTest, ForgetsHandlersWhoseObjectIsGone)
     EXPECT_EQ(Events.GetNumberOfHandlers(), 0);
 }
 
-TEST_F(WaitForEventTest, ARoutineGoesOnAfterTheNextEventAndLeavesNoHandler)
+TEST_F(EventComponentTest, AComponentListensWhileItIsEnabled)
+{
+    struct Hud : Component
+    {
+        Ref<EventAggregator> Events = Make<EventAggregator>();
+        int Merges = 0;
+        void OnEnable() override { Listen(Events->Of<UnitMerged>(), &Hud::OnUnitMerged); }
+        void OnUnitMerged(const UnitMerged&) { ++Merges; }
+    };
+    auto& hud = SceneObject::New("Hud").Add<Hud>();
+    hud.Events->Trigger<UnitMerged>();
+    hud.SetEnabled(false);
+    hud.Events->Trigger<UnitMerged>();
+    EXPECT_EQ(hud.Merges, 1);
+    hud.SetEnabled(true);
+    hud.Events->Trigger<UnitMerged>();
+    EXPECT_EQ(hud.Merges, 2);
+
+    for (int i = 0; i < 1000; ++i)
+    {
+        hud.SetEnabled(false);
+        hud.SetEnabled(true);
+    }
+    EXPECT_EQ(hud.Events->GetNumberOfHandlers(), 1);
+}
+
+TEST_F(EventComponentTest, ARoutineGoesOnAfterTheNextEventAndLeavesNoHandler)
 {
     struct Tutorial : Component
     {

@@ -37,7 +37,6 @@ public:
 
     GameModeSpriteID* SpeedUpIcon() const { return _speedUpIcon; }
     const std::vector<BoxSkin>& BoxSkins() const { return _boxSkins; } // by quality
-    const std::vector<UpgradeSkin>& UpgradeSkins() const { return _upgradeSkins; }
 
     // What a unit's level is written on: five levels have one in common, the mode's highest has the last.
     static Sprite* LevelTagOf(int level);

@@ -47,10 +47,16 @@ std::string GameModeTerm::CurrentTerm() const
 
 std::string GameModeTerm::TermIn(const AGameModeSkin& skin) const
 {
+    const std::string* override = OverrideByGameModeSkin(skin);
+    return override ? *override : DefaultTerm;
+}
+
+const std::string* GameModeTerm::OverrideByGameModeSkin(const AGameModeSkin& skin) const
+{
     for (auto table = skin.TermOverrides.rbegin(); table != skin.TermOverrides.rend(); ++table)
         if (const std::string* override = *table ? (*table)->GetOverrideFor(*this) : nullptr)
-            return *override;
-    return DefaultTerm;
+            return override;
+    return nullptr;
 }
 
 } // namespace game

@@ -42,6 +42,9 @@ public:
 
     std::string CurrentTerm() const override;
     std::string TermIn(const AGameModeSkin& skin) const; // whatever is played
+
+private:
+    const std::string* OverrideByGameModeSkin(const AGameModeSkin& skin) const; // null: none
 };
 
 } // namespace game

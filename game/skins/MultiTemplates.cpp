@@ -17,9 +17,12 @@ namespace
 
 constexpr double QuietWithNewWorld = 30; // seconds without interstitials
 
-struct GlobalConfig
+struct MultiTemplatesGlobalConfig
 {
-    static void Describe(TypeBuilder<GlobalConfig>& type) { type.Field("presets", &GlobalConfig::Presets); }
+    static void Describe(TypeBuilder<MultiTemplatesGlobalConfig>& type)
+    {
+        type.Field("presets", &MultiTemplatesGlobalConfig::Presets);
+    }
     std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
 };
 
@@ -83,7 +86,7 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
     if (RemoteConfigFetcher::CurrentState() < FetchState::Successful)
         return _defaultConfig;
     _remoteConfig.emplace(); // asked once
-    GlobalConfig remote;
+    MultiTemplatesGlobalConfig remote;
     Ref<GameMode> mode = GameMode::Current();
     if (mode && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))
         if (Entries& entries = remote.Presets[mode->GameModeSkin()->EventGameModePrefix]; IsValid(entries))
@@ -152,17 +155,9 @@ SceneObject* MultiTemplateSwitcher::GetTemplateByUnitLevel(int level) const
 void MultiTemplateSwitcher::OnEnable()
 {
     Component::OnEnable();
-    MergerGame::EventAggregator()->Register<EventSwitchBackground>({this, &MultiTemplateSwitcher::Reselect});
-    GameMode::OnGameModeChanged().Add({this, &MultiTemplateSwitcher::Reselect});
+    Listen(MergerGame::Events<EventSwitchBackground>(), &MultiTemplateSwitcher::Reselect);
+    Listen(GameMode::OnGameModeChanged(), &MultiTemplateSwitcher::Reselect);
     Reselect();
-}
-
-void MultiTemplateSwitcher::OnDisable()
-{
-    if (auto events = MergerGame::EventAggregator())
-        events->Unregister<EventSwitchBackground>({this, &MultiTemplateSwitcher::Reselect});
-    GameMode::OnGameModeChanged().Remove({this, &MultiTemplateSwitcher::Reselect});
-    Component::OnDisable();
 }
 
 void MultiTemplateSwitcher::Reselect()
@@ -179,18 +174,12 @@ void MultiTemplateSwitcher::Reselect()
 void WorldMapTrigger::OnEnable()
 {
     Component::OnEnable();
-    EventAggregator& events = *MergerGame::EventAggregator();
-    events.Register<EventNewUnitLevelDiscovered>({this, &WorldMapTrigger::OnNewUnitLevel});
-    events.Register<EventNewUnitLevelWindowClosed>({this, &WorldMapTrigger::OnNewUnitWindowClosed});
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &WorldMapTrigger::OnNewUnitLevel);
+    Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &WorldMapTrigger::OnNewUnitWindowClosed);
 }
 
 void WorldMapTrigger::OnDisable()
 {
-    if (auto events = MergerGame::EventAggregator())
-    {
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &WorldMapTrigger::OnNewUnitLevel});
-        events->Unregister<EventNewUnitLevelWindowClosed>({this, &WorldMapTrigger::OnNewUnitWindowClosed});
-    }
     _journey.reset();
     Component::OnDisable();
 }
@@ -203,12 +192,11 @@ void WorldMapTrigger::OnNewUnitLevel()
     const int level = GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
     const int from = definition->GetPresetIndexByUnitLevel(level - 1);
     const int to = definition->GetPresetIndexByUnitLevel(level);
-    Ref<WindowDefinition> map;
     if (from == to)
         return;
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
         interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
-    if (GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
+    if (Ref<WindowDefinition> map; GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
         _journey = WorldMapWindowContext{from, to};
     else
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));

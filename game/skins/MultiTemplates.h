@@ -74,7 +74,6 @@ public:
     SceneObject* GetTemplateByUnitLevel(int level) const;
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Reselect();

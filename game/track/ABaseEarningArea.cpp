@@ -1,7 +1,5 @@
 #include "game/track/ABaseEarningArea.h"
 
-#include <limits>
-
 #include "engine/sound/Audio.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/currency/Currency.h"
@@ -24,9 +22,6 @@ namespace
 {
 
 constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
-
-// A gain without a place on the screen: nothing flies to the counter.
-constexpr glm::vec3 NoFlight(-std::numeric_limits<float>::infinity());
 
 } // namespace
 
@@ -86,8 +81,8 @@ void ABaseEarningArea::OnFrame()
     NoteBestBoard();
     // Asked even while nobody drives: that is how listeners hear of the end of nitro.
     const float seconds = Time::DeltaTime() * GetSpeedFactor();
-    for (const Runner& runner : _unitsOnTrack)
-        runner.OnTrack->Simulate(seconds);
+    for (size_t i = 0; i < _unitsOnTrack.size(); ++i) // what a lap pays may send another unit out
+        _unitsOnTrack[i].OnTrack->Simulate(seconds);
 }
 
 void ABaseEarningArea::PayLap(EarningUnit& unit)
@@ -97,7 +92,7 @@ void ABaseEarningArea::PayLap(EarningUnit& unit)
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         amount.Value *= double(_earningsMultiplier->MultiplierValue());
     Currency& wallet = *Currency::Instance();
-    wallet.AddCurrency(amount, NoFlight, false);
+    wallet.AddCurrency(amount, Currency::NoFlight, false);
     wallet.Save(DirtyFlag::OnApplicationPause);
     if (_finishLine)
         _finishLine->FinishReached(&unit, amount);

@@ -58,7 +58,6 @@ public:
     const Ref<SpeedMultiplier>& DoubleSpeed() const { return _doubleSpeed; }
     const Ref<TemporaryMultiplier>& EarningsMultiplier() const { return _earningsMultiplier; }
     bool IsDoubleSpeedRunning() const { return _doubleSpeed && _doubleSpeed->IsActive(); }
-    float SpeedPermanentMultiplier() const { return _speedPermanentMultiplier; } // by the shop's upgrade
     // How fast time passes on the track: the upgrade, and double speed while it runs.
     float GetSpeedFactor() const;
 
@@ -98,10 +97,10 @@ private:
     Ref<TemporaryMultiplier> _earningsMultiplier;
     Ref<FinishLine> _finishLine;                // may be none
     bool _forceDisableTrackInteraction = false; // a theme without a road
-    float _speedPermanentMultiplier = 1;
-    bool _isRushing = false;               // double speed ran when last asked
-    bool _isBestBoardDue = false;          // while two items change places, the sum is wrong
-    std::vector<Ref<AudioClip>> _playlist; // handed over last
+    float _speedPermanentMultiplier = 1;        // by the shop's upgrade
+    bool _isRushing = false;                    // double speed ran when last asked
+    bool _isBestBoardDue = false;               // while two items change places, the sum is wrong
+    std::vector<Ref<AudioClip>> _playlist;      // handed over last
 };
 
 } // namespace game

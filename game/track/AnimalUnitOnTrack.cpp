@@ -21,18 +21,8 @@ void AnimalUnitOnTrack::Initialize(Spline& track, game::GameMode& mode, const Sl
 {
     UnitOnTrack::Initialize(track, mode, unit, startPosition, isTurboTrailActive, isOnLoad,
                             tweenUnitsOnSpawn);
-    _earningArea = mode.EarningArea();
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Add({this, &AnimalUnitOnTrack::UpdateRunSpeed});
+    Listen(mode.EarningArea()->OnEarningsPerSecondChanged, &AnimalUnitOnTrack::UpdateRunSpeed);
     UpdateRunSpeed();
-}
-
-void AnimalUnitOnTrack::OnDespawned()
-{
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Remove({this, &AnimalUnitOnTrack::UpdateRunSpeed});
-    _earningArea = nullptr;
-    UnitOnTrack::OnDespawned();
 }
 
 void AnimalUnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
@@ -61,8 +51,8 @@ glm::quat AnimalUnitOnTrack::RotationOn(const Spline::Sample& sample) const
 
 void AnimalUnitOnTrack::UpdateRunSpeed()
 {
-    if (_currentInstanceAnimator && _earningArea)
-        _currentInstanceAnimator->SetFloat("SpeedMultiplier", _earningArea->GetSpeedFactor());
+    if (_currentInstanceAnimator)
+        _currentInstanceAnimator->SetFloat("SpeedMultiplier", Mode->EarningArea()->GetSpeedFactor());
 }
 
 } // namespace game

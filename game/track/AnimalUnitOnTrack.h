@@ -6,8 +6,6 @@
 namespace game
 {
 
-class ABaseEarningArea;
-
 // An animal that really runs, faster while double speed does. It takes its time: a lap lasts twice as long
 // and pays twice as much.
 class AnimalUnitOnTrack : public UnitOnTrack
@@ -17,7 +15,6 @@ public:
 
     void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
                     bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
-    void OnDespawned() override;
 
 protected:
     void ApplySkin(const AUnitSkinDefinition& skin) override;
@@ -31,7 +28,6 @@ private:
     glm::vec3 _rotationOffset{90, 0, 180}; // degrees, from the track's direction
     Ref<SceneObject> _currentInstance;     // the running animal
     Ref<Animator> _currentInstanceAnimator;
-    Ref<ABaseEarningArea> _earningArea; // listened to
 };
 
 } // namespace game

@@ -230,8 +230,7 @@ void OfflineEarnings::ComputeOfflineEarnings()
             return;
         }
     if (const double amount = _linkedEarningArea->GetEarningsPerSec(true) * seconds; amount > 0)
-        Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount,
-                                          glm::vec3(-std::numeric_limits<float>::infinity()), true);
+        Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, Currency::NoFlight, true);
 }
 
 // ---- The offer ------------------------------------------------------------------------------------

@@ -528,7 +528,7 @@ def longbeak():
 
 def thunderhorn():
     m = Muscle(8, 'Thunderhorn', 226, 112, (.99, 157, 169), 'night', 'red')
-    m.colour = PAINT['night'][0]  # its trail must show on the dark road
+    m.colour = '#8E8CF2'  # its trail must show on the dark road
     width, mid = m.width, m.width / 2
     m.shadow(colour='#C4302B')
     m.wheels('flame', 38, 40, 184, y=-8, tread=30, front=29)

@@ -5,8 +5,8 @@ that of its world, and units have their number: trucks_01, trucks_01_top, trucks
 
 Eight units are drawn, and the game has sixteen: the second eight are the same in other colours.
 """
+import colorsys
 import json
-import math
 import re
 import sys
 from pathlib import Path
@@ -36,22 +36,32 @@ def stage(layers, front=('props',)):
 
 DRAWN = 8
 IN_ONE_COLOUR = 'sandwich', 'pizza', 'burger', 'vehicles'  # dishes take turns with one another instead
-TURN = 160  # degrees round the colour wheel; white and ink stay
-TURNED = ('<filter id="turned" filterUnits="userSpaceOnUse" x="-2000" y="-2000" width="4000" height="4000" '
-          'color-interpolation-filters="sRGB">'
-          f'<feColorMatrix type="hueRotate" values="{TURN}"/></filter><g filter="url(#turned)">')
 AS_IT_IS = '_print', '_unknown', '_shadow'
+COLOUR = re.compile(r'(?<=")#(?:[0-9A-Fa-f]{6}|[0-9A-Fa-f]{3})(?=")')
+
+
+# Where on the colour wheel each colour goes, in degrees: red turns blue, yellow mint, green pink, blue red, violet gold.
+WHEEL = ((0, 232), (25, 202), (50, 162), (75, 300), (130, 318), (180, 335), (235, 350), (262, 398), (300, 408), (335, 415),
+         (346, 580), (360, 592))
+
+
+def brightness(red, green, blue):
+    return .3 * red + .59 * green + .11 * blue
 
 
 def turned(colour):
-    """What the filter makes of #RRGGBB."""
-    red, green, blue = (int(colour[i:i + 2], 16) for i in (1, 3, 5))
-    grey = .213 * red + .715 * green + .072 * blue
-    c, s = math.cos(math.radians(TURN)), math.sin(math.radians(TURN))
-    mixed = (grey + c * (red - grey) + s * (-.213 * red - .715 * green + .928 * blue),
-             grey + c * (green - grey) + s * (.143 * red + .140 * green - .283 * blue),
-             grey + c * (blue - grey) + s * (-.787 * red + .715 * green + .072 * blue))
-    return '#' + ''.join(f'{min(max(round(v), 0), 255):02X}' for v in mixed)
+    """The other colour of #RRGGBB, as vivid as before. White, greys and ink stay."""
+    digits = colour[1:] if len(colour) == 7 else ''.join(2 * digit for digit in colour[1:])
+    old = [int(digits[i:i + 2], 16) / 255 for i in (0, 2, 4)]
+    hue, saturation, value = colorsys.rgb_to_hsv(*old)
+    if saturation < .15 or value < .3 or value < .45 and .7 < hue < .8:
+        return colour
+    (start, first), (end, last) = next(pair for pair in zip(WHEEL, WHEEL[1:]) if hue * 360 <= pair[1][0])
+    hue = first + (last - first) * (hue * 360 - start) / (end - start)
+    new = colorsys.hsv_to_rgb(hue / 360 % 1, saturation * .9, value)
+    gloom = max(brightness(*old) - brightness(*new), 0) / 2  # or what was yellow would look dull
+    share = gloom / (1 - brightness(*new))
+    return '#' + ''.join(f'{round(255 * (part + (1 - part) * share)):02X}' for part in new)
 
 
 def again(name, svg='', facts=None):
@@ -61,8 +71,7 @@ def again(name, svg='', facts=None):
         return
     number = f'{int(unit[2]) + DRAWN:02}'
     if not name.endswith(AS_IT_IS):
-        start = svg.index('>', svg.index('<svg')) + 1
-        svg = svg[:start] + TURNED + svg[start:].replace('</svg>', '</g></svg>')
+        svg = COLOUR.sub(lambda colour: turned(colour[0]), svg)
     facts = facts or {}
     if 'atlas' in facts:
         facts = facts | dict(atlas=re.sub(f'_{unit[2]}$', f'_{number}', facts['atlas']))
@@ -70,7 +79,7 @@ def again(name, svg='', facts=None):
 
 
 def facts_again(facts):
-    second = re.sub('#[0-9A-Fa-f]{6}', lambda colour: turned(colour[0]), json.dumps(facts['levels']))
+    second = COLOUR.sub(lambda colour: turned(colour[0]), json.dumps(facts['levels']))
     return facts | dict(levels=[*facts['levels'], *json.loads(second)])
 
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <map>
 
 #include <glm/vec3.hpp>
@@ -41,6 +42,9 @@ public:
         return HasEnoughCurrency(price.ID, price.Value);
     }
 
+    // `position`: where on the screen it was earned, for what flies from there to the counter. With this one
+    // nothing flies.
+    static constexpr glm::vec3 NoFlight{-std::numeric_limits<float>::infinity()};
     void AddCurrency(CurrencyID currency, double amount, glm::vec3 position = {}, bool save = false);
     void AddCurrency(CurrencyID currency, double amount, bool save)
     {

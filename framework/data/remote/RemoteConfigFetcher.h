@@ -30,6 +30,19 @@ public:
 
     // True: the callback was called already. False: it will be when the fetch has ended.
     static bool GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback);
+    // Puts the value into a member once the fetch has ended. The member stays as it is where there is no
+    // value, or none that can be read:
+    //     RemoteConfigFetcher::GetValueInto("banner_min_lvl", this,
+    //     &BannerDisplayManager::_showFromCarLevel);
+    template <class Owner, class Base, class T>
+    static void GetValueInto(const std::string& id, Owner* owner, T Base::*member)
+    {
+        GetValue(id, {owner, [owner, member](const RemoteConfigValue& value)
+                      {
+                          if (T remote{}; value.TryGetTypedValue(remote))
+                              owner->*member = std::move(remote);
+                      }});
+    }
     // Without waiting: no value until the fetch has ended.
     static RemoteConfigValue GetValueImmediately(const std::string& id);
     // At once when it has ended already.

@@ -80,12 +80,14 @@ void ABaseViewBehaviour::OnDestroy()
 
 void ABaseViewBehaviour::OnShowView(BaseParentViewBehaviour*)
 {
+    _listeningUntilHideView.Clear(); // shown again
     _isViewVisible = true;
     UpdateVisibility(::velk::ShowState::Shown);
 }
 
 void ABaseViewBehaviour::OnHideView(BaseParentViewBehaviour*)
 {
+    _listeningUntilHideView.Clear();
     _isViewVisible = false;
     UpdateVisibility(::velk::ShowState::Hidden);
 }
@@ -114,7 +116,7 @@ void ABaseViewBehaviour::UpdateVisibility(::velk::ShowState desired)
         OnShowInternal();
         return;
     }
-    _listening.Clear();
+    StopListening();
     OnHideInternal();
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Listening.h"
 #include "framework/view/behaviours/DelayToken.h"
 #include "framework/view/behaviours/EventBehaviour.h"
 
@@ -58,7 +57,7 @@ class IRootParentBehaviour : public virtual IParentViewBehaviour
 
 // Base of every piece of interface. A view is shown while its parent view shows it, its object is active
 // and it is not force-hidden; each real change runs `OnShow` or `OnHide` once. There a view binds and
-// unbinds its data and listeners.
+// unbinds its data. What it hears with `Listen` it lets go by itself, before `OnHide`.
 class ABaseViewBehaviour : public EventBehaviour
 {
 public:
@@ -113,11 +112,12 @@ public:
     Event<ABaseViewBehaviour&> OnDestroyed;
 
 protected:
-    // Hears of a signal until the view is hidden: call it in `OnShow`, and `OnHide` has nothing to undo.
+    // `Listen` for those who follow the parent's verdict, also while their own object is switched off: call
+    // it in `OnShowView`, and `OnHideView` has nothing to undo.
     template <class Signal, class Self, class R, class... Params>
-    void Listen(Signal& signal, R (Self::*method)(Params...))
+    void ListenUntilHideView(Signal&& signal, R (Self::*method)(Params...))
     {
-        _listening.Add(signal, static_cast<Self*>(this), method);
+        _listeningUntilHideView.Add(signal, static_cast<Self*>(this), method);
     }
 
     void UpdateVisibility(::velk::ShowState desired);
@@ -127,7 +127,7 @@ protected:
     bool _isViewVisible = false; // the parent's verdict
 
 private:
-    Listening _listening;
+    Listening _listeningUntilHideView;
     ::velk::ShowState _showState = ::velk::ShowState::Undefined;
     bool _isForceHidden = false;
     bool _isLinked = false;

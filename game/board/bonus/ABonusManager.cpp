@@ -15,15 +15,11 @@ namespace game
 namespace
 {
 
-class WeightedBoostBoxTypes : public RandomHelper::IWeightedItem
+struct WeightedBoostBoxTypes
 {
-public:
-    explicit WeightedBoostBoxTypes(BonusType type = {}, float weight = 0) : Type(type), _weight(weight) {}
-    float Weight() const override { return _weight; }
-    BonusType Type;
-
-private:
-    float _weight;
+    BonusType Type = BonusType::Undefined;
+    int Chance = 0;
+    float Weight() const { return float(Chance); }
 };
 
 } // namespace
@@ -79,7 +75,7 @@ BonusType ABonusManager::ChooseCargoType()
             return type;
     std::vector<WeightedBoostBoxTypes> choice;
     for (const auto& [type, weight] : app.BoostBoxWeightByBonusTypes.Get())
-        choice.emplace_back(type, float(weight + (pities.contains(type) ? pities.at(type).value_or(0) : 0)));
+        choice.push_back({type, weight + (pities.contains(type) ? pities.at(type).value_or(0) : 0)});
     return RandomHelper::RandomWeightedItem(choice).Type;
 }
 

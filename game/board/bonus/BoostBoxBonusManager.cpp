@@ -34,18 +34,10 @@ void BoostBoxBonusManager::Describe(TypeBuilder<BoostBoxBonusManager>& type)
         .Operation("OnFeatureUnlocked", &BoostBoxBonusManager::OnFeatureUnlocked);
 }
 
-const BoostBoxConfig& BoostBoxBonusManager::Config()
+void BoostBoxBonusManager::OnCreate()
 {
-    if (!_config)
-        RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value)
-                                                    {
-                                                        BoostBoxConfig remote;
-                                                        if (value.TryGetTypedValue(remote))
-                                                            _config = remote;
-                                                    }});
-    if (!_config)
-        _config = BoostBoxConfig();
-    return *_config;
+    ABonusManager::OnCreate();
+    RemoteConfigFetcher::GetValueInto("boost_box", this, &BoostBoxBonusManager::_config);
 }
 
 Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
@@ -57,8 +49,7 @@ Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
 
 void BoostBoxBonusManager::Initialize()
 {
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &BoostBoxBonusManager::OnNewUnit});
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &BoostBoxBonusManager::OnNewUnit);
     // The timer follows the new mode only once that is complete: before, it knows no cooldown.
     if (IsUnlocked())
         game::GameMode::DoWhenLoaded({this, &BoostBoxBonusManager::InitializeTimer});
@@ -72,19 +63,14 @@ bool BoostBoxBonusManager::IsUnlocked() const
 
 void BoostBoxBonusManager::ResetState()
 {
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &BoostBoxBonusManager::OnNewUnit});
-    _cooldownTimer->SignalOnTimerStateChange().Remove({this, &BoostBoxBonusManager::OnTimerStateChanged});
-    SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::RetrySpawn});
-    _isSpawnPending = false;
+    _followsTimer = false;
+    SetSpawnPending(false);
 }
 
 void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
 {
-    // A unit may come that skips the very level.
-    const bool wasUnlocked =
-        _cooldownTimer->SignalOnTimerStateChange().Holds({this, &BoostBoxBonusManager::OnTimerStateChanged});
-    if (!wasUnlocked && event.GameMode == GameMode->Definition() && IsUnlocked())
+    // Not by the very level: a unit may come that skips it.
+    if (!_followsTimer && event.GameMode == GameMode->Definition() && IsUnlocked())
         OnFeatureUnlocked();
 }
 
@@ -96,7 +82,8 @@ void BoostBoxBonusManager::OnFeatureUnlocked()
 
 void BoostBoxBonusManager::InitializeTimer()
 {
-    _cooldownTimer->SignalOnTimerStateChange().Add({this, &BoostBoxBonusManager::OnTimerStateChanged});
+    if (!std::exchange(_followsTimer, true))
+        Listen(_cooldownTimer->SignalOnTimerStateChange(), &BoostBoxBonusManager::OnTimerStateChanged);
     OnTimerStateChanged(_cooldownTimer->State());
 }
 
@@ -110,7 +97,7 @@ void BoostBoxBonusManager::OnShow()
 
 void BoostBoxBonusManager::RestartCooldownTimer()
 {
-    _cooldownTimer->StartTimer(double(random::Range(Config().SpawnIntervalMin, Config().SpawnIntervalMax)));
+    _cooldownTimer->StartTimer(double(random::Range(_config.SpawnIntervalMin, _config.SpawnIntervalMax)));
 }
 
 // ---- Boxes ------------------------------------------------------------------------------------------
@@ -123,17 +110,18 @@ void BoostBoxBonusManager::OnTimerStateChanged(TimerState state)
 
 void BoostBoxBonusManager::SpawnBoostBoxWhenReady()
 {
-    if (_isSpawnPending || IsBoostBoxOnBoard())
-        return;
-    _isSpawnPending = true;
-    if (!TrySpawnBoostBox())
-        SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoostBoxBonusManager::RetrySpawn});
+    if (!_isSpawnPending && !IsBoostBoxOnBoard() && !TrySpawnBoostBox())
+        SetSpawnPending(true);
 }
 
-void BoostBoxBonusManager::RetrySpawn()
+// Merges make room. Of the boxes that wait for one, the first that was due comes first.
+void BoostBoxBonusManager::SetSpawnPending(bool pending)
 {
-    if (TrySpawnBoostBox())
-        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::RetrySpawn});
+    _isSpawnPending = pending;
+    if (pending)
+        SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoostBoxBonusManager::OnMerge});
+    else
+        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &BoostBoxBonusManager::OnMerge});
 }
 
 bool BoostBoxBonusManager::TrySpawnBoostBox()
@@ -141,7 +129,7 @@ bool BoostBoxBonusManager::TrySpawnBoostBox()
     const BonusType cargo = ChooseCargoType();
     if (cargo == BonusType::Undefined || !GameMode->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(cargo)))
         return false;
-    _isSpawnPending = false;
+    SetSpawnPending(false);
     return true;
 }
 

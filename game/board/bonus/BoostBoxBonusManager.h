@@ -1,7 +1,5 @@
 #pragma once
 
-#include <optional>
-
 #include "framework/data/timers/TimerController.h"
 #include "game/board/bonus/ABonusManager.h"
 #include "game/model/events/UnitEvents.h"
@@ -24,11 +22,12 @@ class BoostBoxBonusManager : public ABonusManager
 public:
     static void Describe(TypeBuilder<BoostBoxBonusManager>& type);
 
-    const BoostBoxConfig& Config();
+    const BoostBoxConfig& Config() const { return _config; }
     void RestartCooldownTimer();
     void OnBoostBoxDestroyed(bool /*claimed*/) { RestartCooldownTimer(); }
     virtual void OnFeatureUnlocked();
 
+    void OnCreate() override;
     void OnShow() override;
 
 protected:
@@ -42,14 +41,16 @@ private:
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void OnTimerStateChanged(TimerState state);
     void SpawnBoostBoxWhenReady();
+    void SetSpawnPending(bool pending);
     bool TrySpawnBoostBox();
-    void RetrySpawn();
+    void OnMerge(int) { TrySpawnBoostBox(); }
     static bool IsBoostBoxOnBoard();
 
     Ref<TimerController> _cooldownTimer;
     Ref<WindowDefinition> _boxWindowDef;
-    bool _isSpawnPending = false;
-    std::optional<BoostBoxConfig> _config;
+    bool _followsTimer = false;   // once the feature is open
+    bool _isSpawnPending = false; // a box is due and has found no place yet
+    BoostBoxConfig _config;
 };
 
 } // namespace game

@@ -26,20 +26,13 @@ void RateAppManager::Initialize()
     if (GameMode->Economy().RateAppFinished())
         Start(EndRoutine());
     else
-        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-            {this, &RateAppManager::OnNewUnit});
+        Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &RateAppManager::OnNewUnit);
 }
 
 Routine RateAppManager::EndRoutine()
 {
     co_await Seconds(DestructionDelay);
     Destroy(this);
-}
-
-void RateAppManager::ResetState()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &RateAppManager::OnNewUnit});
 }
 
 void RateAppManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)

@@ -16,7 +16,6 @@ public:
 
 protected:
     void Initialize() override;
-    void ResetState() override;
 
 private:
     Routine EndRoutine();

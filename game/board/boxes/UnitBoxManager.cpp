@@ -41,7 +41,7 @@ void UnitBoxManager::Initialize()
 {
     _slotManager = GameMode->SlotManager();
     _contentManager = GameMode->SlotContentManager();
-    RestartFreeBoxCountdown();
+    UpdateNextFreeBoxSpawnTime();
     _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
     Listen(UnitBoxController::OpenSignal(), &UnitBoxManager::OnBoxOpened);
 }
@@ -57,7 +57,7 @@ void UnitBoxManager::SetDefaultState()
 {
     _suspended = 0;
     _nextGoldenCrate = std::numeric_limits<double>::max();
-    RestartFreeBoxCountdown();
+    UpdateNextFreeBoxSpawnTime();
 }
 
 void UnitBoxManager::ResetData()
@@ -67,11 +67,11 @@ void UnitBoxManager::ResetData()
     SetDefaultState();
 }
 
-void UnitBoxManager::RestartFreeBoxCountdown()
+void UnitBoxManager::UpdateNextFreeBoxSpawnTime()
 {
     _timeReducedByTapping = 0;
-    _nextFreeBoxDelta = _freeUnitBoxFrequency;
-    _nextFreeBox = Time::UnscaledNow() + double(_nextFreeBoxDelta);
+    _nextFreeBoxSpawnDeltaTime = _freeUnitBoxFrequency;
+    _nextFreeBox = Time::UnscaledNow() + double(_nextFreeBoxSpawnDeltaTime);
 }
 
 double UnitBoxManager::SecondsToNextFreeBox() const
@@ -81,7 +81,7 @@ double UnitBoxManager::SecondsToNextFreeBox() const
 
 float UnitBoxManager::ProgressOfNextFreeBox() const
 {
-    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxDelta;
+    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxSpawnDeltaTime;
 }
 
 // ---- Spawning -------------------------------------------------------------------------------------
@@ -184,7 +184,7 @@ void UnitBoxManager::OnFrame()
         // A full board owes nothing for later.
         if (!SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox))
             SignalBoxSpawnBlocked.Dispatch();
-        RestartFreeBoxCountdown();
+        UpdateNextFreeBoxSpawnTime();
     }
     DeliverGoldenCrates();
     DeliverQueuedBoxes();

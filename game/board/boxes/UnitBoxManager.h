@@ -49,7 +49,7 @@ protected:
 
 private:
     void OnBoxOpened(UnitBoxController& box, bool immediately);
-    void RestartFreeBoxCountdown();
+    void UpdateNextFreeBoxSpawnTime();
     void DeliverGoldenCrates();
     void DeliverQueuedBoxes();
 
@@ -58,7 +58,7 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
-    float _nextFreeBoxDelta = 20;                  // seconds of the present countdown
+    float _nextFreeBoxSpawnDeltaTime = 20;         // seconds of the present countdown
     double _nextFreeBox = 0, _nextGoldenCrate = 0; // on the clock of Time::UnscaledNow
     int _suspended = 0;
 };

@@ -15,13 +15,7 @@ void DragHint::Describe(TypeBuilder<DragHint>& type)
 void DragHint::OnEnable()
 {
     Component::OnEnable();
-    SlotDragEvents::OnPreDragStart().Add({this, &DragHint::Refresh});
-}
-
-void DragHint::OnDisable()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &DragHint::Refresh});
-    Component::OnDisable();
+    Listen(SlotDragEvents::OnPreDragStart(), &DragHint::Refresh);
 }
 
 void DragHint::Refresh()

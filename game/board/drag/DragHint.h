@@ -13,7 +13,6 @@ public:
     static void Describe(TypeBuilder<DragHint>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Refresh();

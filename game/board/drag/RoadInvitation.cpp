@@ -24,16 +24,9 @@ void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
 void RoadInvitation::OnEnable()
 {
     Component::OnEnable();
-    SlotDragEvents::OnActualDragStart().Add({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Add({this, &RoadInvitation::Hide});
+    Listen(SlotDragEvents::OnActualDragStart(), &RoadInvitation::Show);
+    Listen(SlotDragEvents::OnActualDragEnd(), &RoadInvitation::Hide);
     _group->SetAlpha(Alpha(false)); // it may have been switched off in the middle of a drag
-}
-
-void RoadInvitation::OnDisable()
-{
-    SlotDragEvents::OnActualDragStart().Remove({this, &RoadInvitation::Show});
-    SlotDragEvents::OnActualDragEnd().Remove({this, &RoadInvitation::Hide});
-    Component::OnDisable();
 }
 
 void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)

@@ -17,7 +17,6 @@ public:
     static void Describe(TypeBuilder<RoadInvitation>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Show(ABaseSlotController& dragged, PointerRecord& pointer);

@@ -92,22 +92,13 @@ Signal<int>& SlotInteractionManager::SignalOnMergeUnits()
     return *MergeUnits;
 }
 
-void SlotInteractionManager::OnEnable()
+void SlotInteractionManager::OnCreate()
 {
-    AGameModeBehaviour::OnEnable();
+    AGameModeBehaviour::OnCreate();
     SlotDragEvents::OnPreDragStart().Add({this, &SlotInteractionManager::OnDragStart});
     SlotDragEvents::OnActualDragStart().Add({this, &SlotInteractionManager::PlayPickUp});
     SlotDragEvents::OnDragContinue().Add({this, &SlotInteractionManager::OnDragContinue});
     SlotDragEvents::OnPreDragEnd().Add({this, &SlotInteractionManager::OnDragEnd});
-}
-
-void SlotInteractionManager::OnDisable()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotInteractionManager::OnDragStart});
-    SlotDragEvents::OnActualDragStart().Remove({this, &SlotInteractionManager::PlayPickUp});
-    SlotDragEvents::OnDragContinue().Remove({this, &SlotInteractionManager::OnDragContinue});
-    SlotDragEvents::OnPreDragEnd().Remove({this, &SlotInteractionManager::OnDragEnd});
-    AGameModeBehaviour::OnDisable();
 }
 
 // ---- While dragging -------------------------------------------------------------------------------
@@ -300,22 +291,32 @@ void SlotInteractionManager::ProcessSlotInteraction(ABaseSlotController& origin,
         SwapSlotContents(origin, target);
 }
 
-void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABaseSlotController& target)
+int SlotInteractionManager::GetMergeLevel(const ABaseSlotController& slot)
 {
-    auto* levelled = origin.ContentAs<IHasUnitLevel>();
+    auto* levelled = slot.ContentAs<IHasUnitLevel>();
     if (!levelled)
         throw ArgumentError("slot must contain unit");
-    Vibrations::Vibrate(VibrationIntensity::Moderate);
-    const int newLevel = levelled->GetUnitLevel() + 1;
+    return levelled->GetUnitLevel() + 1;
+}
+
+void SlotInteractionManager::UpdatePlayerXP(int unitLevel, glm::vec3 position)
+{
     Economy& economy = GameMode->Economy();
-    economy.AddPlayerXP(economy.GetUnitMergeXP(newLevel - 1), target.Owner().Position());
+    economy.AddPlayerXP(economy.GetUnitMergeXP(unitLevel), position);
+}
+
+void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABaseSlotController& target)
+{
+    const int newLevel = GetMergeLevel(origin);
+    Vibrations::Vibrate(VibrationIntensity::Moderate);
+    UpdatePlayerXP(newLevel - 1, target.Owner().Position());
 
     SlotContentManager& contents = *GameMode->SlotContentManager();
     contents.RemoveContentFromSlot(origin);
     contents.RemoveContentFromSlot(target);
     contents.AddUnitToSlot(newLevel, target);
     SignalOnMergeUnits().Dispatch(newLevel);
-    const bool isNewHighest = newLevel > economy.CurrentLastUnitLevelDiscovered();
+    const bool isNewHighest = newLevel > GameMode->Economy().CurrentLastUnitLevelDiscovered();
     if (isNewHighest)
         CelebrateNewLevel(newLevel);
     PlayMergeAnim(newLevel, isNewHighest, target);
@@ -409,11 +410,11 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
                               }});
     }
     else if (dynamic_cast<const PromoCodeBoxSO*>(record))
-        SellSpecialBox(slot, "codeBox");
+        SellSpecialBox(slot, "codeBox", &SlotInteractionManager::DestroyCodeBox);
     else if (dynamic_cast<const RateBoxSO*>(record))
-        SellSpecialBox(slot, "rateBox");
+        SellSpecialBox(slot, "rateBox", &SlotInteractionManager::DestroyRateBox);
     else if (dynamic_cast<const BoostBoxSO*>(record))
-        SellSpecialBox(slot, "boostBox");
+        SellSpecialBox(slot, "boostBox", &SlotInteractionManager::DestroyBoostBox);
 }
 
 // The board goes on behind the question: sell only what it was asked about.
@@ -433,34 +434,38 @@ void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotCon
 }
 
 // Each kind of box needs the question only once.
-void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const char* kind)
+void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const char* kind, DestroyBox destroy)
 {
     auto& confirmed = GameMode->Economy().State().ListOfDestroyedBoxTypes;
     if (std::ranges::find(confirmed.Get(), kind) != confirmed.Get().end())
-        DestroySpecialBox(slot);
+        (this->*destroy)(slot);
     else
         AskBeforeSelling("sell_box", slot,
-                         {this, [this, kind, place = Ref(&slot)]
+                         {this, [this, kind, destroy, place = Ref(&slot)]
                           {
                               GameMode->Economy().State().ListOfDestroyedBoxTypes.Raw().push_back(kind);
-                              DestroySpecialBox(*place);
+                              (this->*destroy)(*place);
                           }});
 }
 
-void SlotInteractionManager::DestroySpecialBox(ABaseSlotController& slot)
+void SlotInteractionManager::DestroyCodeBox(ABaseSlotController& slot)
 {
-    Ref<ASlotItemSO> record = slot.Data().Content();
-    if (dynamic_cast<PromoCodeBoxSO*>(record.Get()))
-    {
-        const Ref<ICodeChest> chests = AGame::Service<ICodeChest>();
-        MergerGame::EventAggregator()->Trigger(
-            EventCodeBoxResult(chests ? chests->OfferedDiamonds() : 0, false, std::nullopt));
-    }
+    const Ref<ICodeChest> chests = AGame::Service<ICodeChest>();
+    MergerGame::EventAggregator()->Trigger(
+        EventCodeBoxResult(chests ? chests->OfferedDiamonds() : 0, false, std::nullopt));
     GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
-    if (dynamic_cast<RateBoxSO*>(record.Get()))
-        GameMode->Economy().PostponeRateApp();
-    if (dynamic_cast<BoostBoxSO*>(record.Get()))
-        GameMode->BoostBoxBonusManager()->OnBoostBoxDestroyed(false);
+}
+
+void SlotInteractionManager::DestroyRateBox(ABaseSlotController& slot)
+{
+    GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
+    GameMode->Economy().PostponeRateApp();
+}
+
+void SlotInteractionManager::DestroyBoostBox(ABaseSlotController& slot)
+{
+    GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
+    GameMode->BoostBoxBonusManager()->OnBoostBoxDestroyed(false);
 }
 
 void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit)

@@ -31,8 +31,7 @@ public:
     void SellSlotContent(ABaseSlotController& slot, TrashBin* bin);
     void ReturnToSlot(ABaseSlotController& origin);
 
-    void OnEnable() override;
-    void OnDisable() override;
+    void OnCreate() override;
 
 private:
     struct HoverData
@@ -53,10 +52,15 @@ private:
     bool TrySend(ABaseSlotController& origin);
     void RefuseOnFullTrack(ABaseSlotController& origin);
 
+    static int GetMergeLevel(const ABaseSlotController& slot); // of what a merge of its item gives
+    void UpdatePlayerXP(int unitLevel, glm::vec3 position);
     void CelebrateNewLevel(int level);
     void PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target);
-    void SellSpecialBox(ABaseSlotController& slot, const char* kind);
-    void DestroySpecialBox(ABaseSlotController& slot);
+    using DestroyBox = void (SlotInteractionManager::*)(ABaseSlotController& slot);
+    void SellSpecialBox(ABaseSlotController& slot, const char* kind, DestroyBox destroy);
+    void DestroyCodeBox(ABaseSlotController& slot);
+    void DestroyRateBox(ABaseSlotController& slot);
+    void DestroyBoostBox(ABaseSlotController& slot);
     // Sells if the slot still holds the same item when the player agrees.
     void AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell);
     void SellUnit(ABaseSlotController& slot, TrashBin* bin, SlotUnitController& unit);

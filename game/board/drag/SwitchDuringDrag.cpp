@@ -33,18 +33,11 @@ void SwitchDuringDrag::Describe(TypeBuilder<SwitchDuringDrag>& type)
 void SwitchDuringDrag::OnEnable()
 {
     Component::OnEnable();
-    SlotDragEvents::OnPreDragStart().Add({this, &SwitchDuringDrag::OnPreDragStart});
-    SlotDragEvents::OnPreDragEnd().Add({this, &SwitchDuringDrag::OnPreDragEnd});
+    Listen(SlotDragEvents::OnPreDragStart(), &SwitchDuringDrag::OnPreDragStart);
+    Listen(SlotDragEvents::OnPreDragEnd(), &SwitchDuringDrag::OnPreDragEnd);
     _isDraggingVisualStateActive = false;
     SetInteractable(false);
     Fade(false);
-}
-
-void SwitchDuringDrag::OnDisable()
-{
-    SlotDragEvents::OnPreDragStart().Remove({this, &SwitchDuringDrag::OnPreDragStart});
-    SlotDragEvents::OnPreDragEnd().Remove({this, &SwitchDuringDrag::OnPreDragEnd});
-    Component::OnDisable();
 }
 
 void SwitchDuringDrag::SetInteractable(bool dragging)

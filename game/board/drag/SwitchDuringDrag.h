@@ -17,7 +17,6 @@ public:
     static void Describe(TypeBuilder<SwitchDuringDrag>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     using Groups = std::vector<Ref<CanvasGroup>>;

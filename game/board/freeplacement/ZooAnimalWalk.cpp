@@ -17,10 +17,10 @@ namespace game
 namespace
 {
 
-constexpr float DistancePerStep = 50;                                 // canvas units
-constexpr float MinIntervalSeconds = 5, MaxIntervalSeconds = 30;      // between two walks
-constexpr float StepAirtimeDuration = 0.5f;                           // seconds
-constexpr float StepPauseDuration = 0.6666667f - StepAirtimeDuration; // seconds
+constexpr float DistancePerStep = 50;                            // canvas units
+constexpr float MinIntervalSeconds = 5, MaxIntervalSeconds = 30; // between two walks
+constexpr float StepTotalDuration = 2.f / 3;                     // seconds
+constexpr float StepAirtimeDuration = 0.5f;                      // seconds; then the animal pauses
 
 } // namespace
 
@@ -100,7 +100,7 @@ bool ZooAnimalWalk::TryWalkTo(glm::vec2 target)
                            {
                                ShowWalking(false);
                            }});
-        walk.Interval(StepPauseDuration);
+        walk.Interval(StepTotalDuration - StepAirtimeDuration);
     }
     walk.OnComplete({this, &ZooAnimalWalk::UpdateLocation}).OnKill({this, &ZooAnimalWalk::EndWalk});
     return true;

@@ -28,21 +28,14 @@ void ZooSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
     if (_currentSkin)
     {
         _view->ApplySkin(skin, nullptr);
-        UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Add(
-            {this, &ZooSlotUnitController::UpdateScaleAnimated});
+        ListenWhileSpawned(UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged,
+                           &ZooSlotUnitController::UpdateScaleAnimated);
         _levelText->SetLocalPosition({0, _currentSkin->LevelTextVerticalOffset, 0});
         UpdateScaleImmediately();
     }
     ResetLookDirection();
     // Not in step with the others.
     _animator->Play(_animator->CurrentState(), RandomHelper::GlobalRng().NextFloat());
-}
-
-void ZooSlotUnitController::OnDespawned()
-{
-    SlotUnitControllerAlwaysEarning::OnDespawned();
-    UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Remove(
-        {this, &ZooSlotUnitController::UpdateScaleAnimated});
 }
 
 void ZooSlotUnitController::OnFinishReached(CurrencyAmount earnings)

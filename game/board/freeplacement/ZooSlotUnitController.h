@@ -20,7 +20,6 @@ public:
 
     float GetScale() const override { return _currentSkin ? _currentSkin->GetAdjustedScale() : 1; }
     const Image* ColliderImage() const override { return _view->ColliderImage(); }
-    void OnDespawned() override;
 
 protected:
     void ApplySkin(AUnitSkinDefinition& skin) override;

@@ -20,13 +20,13 @@ void HelpHandController::Describe(TypeBuilder<HelpHandController>& type)
 void HelpHandController::OnCreate()
 {
     _touchCircleSize = TouchCircleImage->Owner().SizeDelta();
+    ASlotLayoutCalculator::OnSlotScaleChanged().Add({this, &HelpHandController::ShowItem});
     AHandController::OnCreate();
 }
 
 void HelpHandController::SetInitialState(glm::vec3 position)
 {
     AHandController::SetInitialState(position);
-    ASlotLayoutCalculator::OnSlotScaleChanged().Remove({this, &HelpHandController::ShowItem});
     _currentlyDraggedSlot = nullptr;
     SceneObject& circle = TouchCircleImage->Owner();
     TouchCircleImage->SetSprite(_touchCircleSprite);
@@ -59,7 +59,6 @@ void HelpHandController::ShowItemOf(const SceneObject* target)
     _currentlyDraggedSlot = slot;
     if (_stretchComponent)
         _stretchComponent->SetEnabled(true);
-    ASlotLayoutCalculator::OnSlotScaleChanged().Add({this, &HelpHandController::ShowItem});
     ShowItem();
 }
 

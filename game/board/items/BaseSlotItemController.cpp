@@ -42,6 +42,7 @@ void BaseSlotItemController::OnSpawned()
 
 void BaseSlotItemController::OnDespawned()
 {
+    _listeningWhileSpawned.Clear();
     CompleteAllTweens();
     _record = nullptr;
     _isSpawned = false;

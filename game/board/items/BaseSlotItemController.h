@@ -62,6 +62,12 @@ public:
 
 protected:
     virtual void OnInitialize(bool isOnLoad) = 0;
+    // Hears of a signal until the item leaves the board, hidden or not.
+    template <class Signal, class Self, class R, class... Params>
+    void ListenWhileSpawned(Signal&& signal, R (Self::*method)(Params...))
+    {
+        _listeningWhileSpawned.Add(signal, static_cast<Self*>(this), method);
+    }
     void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
     void SwellOnce(SceneObject& object, float seconds);
 
@@ -72,6 +78,7 @@ private:
     Ref<ASlotItemSO> _record;
     Tween _flight, _swell; // the last ones
     bool _isSpawned = false;
+    Listening _listeningWhileSpawned;
 };
 
 // An item that shows records of type T. Items of one kind share a base.

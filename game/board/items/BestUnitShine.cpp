@@ -1,6 +1,7 @@
 #include "game/board/items/BestUnitShine.h"
 
 #include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 
@@ -17,19 +18,9 @@ void BestUnitShine::Describe(TypeBuilder<BestUnitShine>& type)
 void BestUnitShine::OnEnable()
 {
     Component::OnEnable();
-    _unit->SignalOnSkinLinked.Add({this, &BestUnitShine::Refresh});
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &BestUnitShine::OnNewUnitDiscovered});
+    Listen(_unit->SignalOnSkinLinked, &BestUnitShine::Refresh);
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &BestUnitShine::Refresh);
     Refresh();
-}
-
-void BestUnitShine::OnDisable()
-{
-    if (_unit)
-        _unit->SignalOnSkinLinked.Remove({this, &BestUnitShine::Refresh});
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &BestUnitShine::OnNewUnitDiscovered});
-    Component::OnDisable();
 }
 
 void BestUnitShine::Refresh()

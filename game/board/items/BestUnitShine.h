@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/board/items/SlotUnitController.h"
-#include "game/model/events/UnitEvents.h"
 
 namespace game
 {
@@ -13,10 +12,8 @@ public:
     static void Describe(TypeBuilder<BestUnitShine>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
-    void OnNewUnitDiscovered(const EventNewUnitLevelDiscovered&) { Refresh(); }
     void Refresh();
 
     Ref<SlotUnitController> _unit;

@@ -38,12 +38,11 @@ void SlotUnitControllerAlwaysEarning::ChangeEarning(bool earning, bool isOnLoad)
 
 void SlotUnitControllerAlwaysEarning::LinkEarningUnit(EarningUnit* unit)
 {
-    if (_linkedEarningUnit)
-        _linkedEarningUnit->OnFinishReachedByThisUnit.Remove(
-            {this, &SlotUnitControllerAlwaysEarning::OnFinishReached});
     _linkedEarningUnit = unit;
+    _listeningToEarningUnit.Clear();
     if (unit)
-        unit->OnFinishReachedByThisUnit.Add({this, &SlotUnitControllerAlwaysEarning::OnFinishReached});
+        _listeningToEarningUnit.Add(unit->OnFinishReachedByThisUnit, this,
+                                    &SlotUnitControllerAlwaysEarning::OnFinishReached);
 }
 
 void SlotUnitControllerAlwaysEarning::OnFinishReached(CurrencyAmount earnings)
@@ -62,10 +61,6 @@ void SlotUnitControllerAlwaysEarning::OnDespawned()
 {
     SlotUnitController::OnDespawned();
     LinkEarningUnit(nullptr);
-    if (_speedSource)
-        _speedSource->OnEarningsPerSecondChanged.Remove(
-            {this, &SlotUnitControllerAlwaysEarning::UpdateSpeed});
-    _speedSource = nullptr;
 }
 
 // ---- Look -----------------------------------------------------------------------------------------
@@ -73,18 +68,15 @@ void SlotUnitControllerAlwaysEarning::OnDespawned()
 void SlotUnitControllerAlwaysEarning::ApplySkin(AUnitSkinDefinition& skin)
 {
     SlotUnitController::ApplySkin(skin);
-    if (!_speedSource && Mode->EarningArea())
-    {
-        _speedSource = Mode->EarningArea();
-        _speedSource->OnEarningsPerSecondChanged.Add({this, &SlotUnitControllerAlwaysEarning::UpdateSpeed});
-    }
+    ListenWhileSpawned(Mode->EarningArea()->OnEarningsPerSecondChanged,
+                       &SlotUnitControllerAlwaysEarning::UpdateSpeed);
     UpdateSpeed();
 }
 
 void SlotUnitControllerAlwaysEarning::UpdateSpeed()
 {
-    if (_speedAnimator && _speedSource && _speedSource->DoubleSpeed())
-        _speedAnimator->SetBool("DoubleSpeedActive", _speedSource->DoubleSpeed()->IsActive());
+    if (_speedAnimator)
+        _speedAnimator->SetBool("DoubleSpeedActive", Mode->EarningArea()->IsDoubleSpeedRunning());
 }
 
 void SlotUnitControllerAlwaysEarning::OnFrame()

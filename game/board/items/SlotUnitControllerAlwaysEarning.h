@@ -37,6 +37,7 @@ private:
     void UpdateProgress();
 
     Ref<EarningUnit> _linkedEarningUnit;
+    Listening _listeningToEarningUnit;
     Ref<Animator> _speedAnimator; // may be none, like all here
     std::vector<Ref<Image>> _earningProgressFill;
     Ref<SceneObject> _earningFillHighlightGlow;
@@ -44,7 +45,6 @@ private:
     float _earningFillMin = 0, _earningFillMax = 1; // a ring may begin and end elsewhere
     float _earningFillHighlightThreshold = 0.75f;   // nearly there
     Color _earningFillColor = Color(), _earningFillHighlightColor = Color(0, 1, 0);
-    Ref<ABaseEarningArea> _speedSource; // listened to
 };
 
 } // namespace game

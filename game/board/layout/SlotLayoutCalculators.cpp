@@ -306,23 +306,25 @@ void NewUXSlotGridCalculator::SetCellCount(int count)
 {
     _rows.clear();
     int remaining = count;
-    auto take = [&](int most)
+    const auto take = [&](int most)
     {
         const int cells = std::min(remaining, most);
         remaining -= cells;
         return cells;
     };
-    auto addBelow = [&](int most)
+    const auto addBelow = [&](int most)
     {
         if (remaining > 0)
             GetNewSlotGridRowBelow(take(most));
     };
-    addBelow(3);
-    if (count < 8)
+    const auto addAbove = [&](int most)
     {
         if (remaining > 0)
-            GetNewSlotGridRowAbove(take(2));
-    }
+            GetNewSlotGridRowAbove(take(most));
+    };
+    addBelow(3);
+    if (count < 8)
+        addAbove(2);
     else if (count <= 10)
     {
         addBelow(2);

@@ -88,17 +88,10 @@ void SlotRaycastExtender::OnEnable()
     RaycastExtension::OnEnable();
     if (!_parentSlot || !_canvasGroup)
         return;
-    _listening.Add(SlotDragEvents::OnPreDragStart(), this, &SlotRaycastExtender::Refresh);
-    _listening.Add(SlotDragEvents::OnPreDragEnd(), this, &SlotRaycastExtender::Refresh);
-    _listening.Add(ABaseSlotController::SignalOnContentChanged(), this,
-                   &SlotRaycastExtender::OnContentChanged);
+    Listen(SlotDragEvents::OnPreDragStart(), &SlotRaycastExtender::Refresh);
+    Listen(SlotDragEvents::OnPreDragEnd(), &SlotRaycastExtender::Refresh);
+    Listen(ABaseSlotController::SignalOnContentChanged(), &SlotRaycastExtender::OnContentChanged);
     Refresh();
-}
-
-void SlotRaycastExtender::OnDisable()
-{
-    _listening.Clear();
-    RaycastExtension::OnDisable();
 }
 
 void SlotRaycastExtender::OnContentChanged(ABaseSlotController& slot)
@@ -127,15 +120,10 @@ void DisableWhenSlotEmpty::OnCreate()
 void DisableWhenSlotEmpty::OnShowView(BaseParentViewBehaviour* parentView)
 {
     AViewBehaviour::OnShowView(parentView);
-    ABaseSlotController::SignalOnContentChanged().Add({this, &DisableWhenSlotEmpty::OnContentChanged});
+    ListenUntilHideView(ABaseSlotController::SignalOnContentChanged(),
+                        &DisableWhenSlotEmpty::OnContentChanged);
     if (_slot)
         OnContentChanged(*_slot);
-}
-
-void DisableWhenSlotEmpty::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &DisableWhenSlotEmpty::OnContentChanged});
-    AViewBehaviour::OnHideView(parentView);
 }
 
 void DisableWhenSlotEmpty::OnContentChanged(ABaseSlotController& slot)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Listening.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
 #include "game/board/drag/RaycastExtension.h"
@@ -59,7 +58,6 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnContentChanged(ABaseSlotController& slot);
@@ -67,7 +65,6 @@ private:
 
     Ref<ABaseSlotController> _parentSlot;
     Ref<CanvasGroup> _canvasGroup;
-    Listening _listening;
 };
 
 // Decoration that is only there while something stands in the slot.
@@ -79,7 +76,6 @@ public:
     void OnCreate() override;
     // The parent's verdict counts, as its own object is what it switches off.
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 private:
     void OnContentChanged(ABaseSlotController& slot);

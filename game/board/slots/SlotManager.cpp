@@ -46,7 +46,7 @@ Routine SlotManager::InitializationRoutine()
     int wanted = economy.StartingMergeSlots();
     if (!SlotConstructionConfig::Remote().Enabled) // else players build all others
     {
-        economy.SignalOnPlayerLevelChanged.Add({this, &SlotManager::OnPlayerLevelChanged});
+        Listen(economy.SignalOnPlayerLevelChanged, &SlotManager::OnPlayerLevelChanged);
         wanted = std::max(wanted, economy.AvailableMergeSlots());
     }
     while (int(_slots.size()) < wanted)
@@ -66,7 +66,6 @@ void SlotManager::ResetState()
         Destroy(&(*slot)->Owner());
     _slots.clear();
     SignalOnSlotCountChanged.Dispatch();
-    GameMode->Economy().SignalOnPlayerLevelChanged.Remove({this, &SlotManager::OnPlayerLevelChanged});
 }
 
 void SlotManager::CreateSlot(SlotDataSO& data)

@@ -27,10 +27,10 @@ void DwarfMiner::Describe(TypeBuilder<DwarfMiner>& type)
 void DwarfMiner::OnGameModeLinked()
 {
     ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &DwarfMiner::UpdateWork);
-    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &DwarfMiner::OnMerged);
-    ListenInMode(GameMode->UnitStore()->OnUnitPurchased, &DwarfMiner::OnPurchased);
-    ListenInMode(GameMode->UnitStore()->OnFreeUnitGranted, &DwarfMiner::OnGranted);
-    ListenInMode(UnitBoxController::OpenSignal(), &DwarfMiner::OnBoxOpened);
+    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &DwarfMiner::SpurOn);
+    ListenInMode(GameMode->UnitStore()->OnUnitPurchased, &DwarfMiner::SpurOn);
+    ListenInMode(GameMode->UnitStore()->OnFreeUnitGranted, &DwarfMiner::SpurOn);
+    ListenInMode(UnitBoxController::OpenSignal(), &DwarfMiner::SpurOn);
     UpdateWork();
 }
 

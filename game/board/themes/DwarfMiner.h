@@ -2,13 +2,10 @@
 
 #include "engine/motion/Animator.h"
 #include "engine/motion/ParticleSystem.h"
-#include "framework/data/currency/CurrencyAmount.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game
 {
-
-class UnitBoxController;
 
 // Digs while gems earn. Whatever the player does spurs him on for a while, and so does each hit.
 class DwarfMiner : public AAutoGameModeBehaviour
@@ -36,10 +33,6 @@ protected:
 private:
     void UpdateWork();
     void SpurOn();
-    void OnMerged(int) { SpurOn(); }
-    void OnPurchased(int, int, CurrencyAmount) { SpurOn(); }
-    void OnGranted(int, int) { SpurOn(); }
-    void OnBoxOpened(UnitBoxController&, bool) { SpurOn(); }
 
     Ref<Animator> _animator;
     Ref<ParticleSystem> _rocksParticleSystem; // may be none

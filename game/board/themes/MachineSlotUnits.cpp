@@ -79,8 +79,8 @@ void Tanks2SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
         _currentSkin ? Mode->GameModeSkin()->GetUnitTemplateInSlot(_currentSkin) : nullptr);
     if (_currentInstanceView)
         _currentInstanceView->ApplySkin(*_currentSkin, true);
-    UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Add(
-        {this, &Tanks2SlotUnitController::OnMaxSizeChanged});
+    ListenWhileSpawned(UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged,
+                       &Tanks2SlotUnitController::OnMaxSizeChanged);
     Tween::KillOf(_ghost.Get());
     _ghost->SetLocalScale(GetScale());
 }
@@ -100,8 +100,6 @@ void Tanks2SlotUnitController::Shoot()
 void Tanks2SlotUnitController::OnDespawned()
 {
     AShootingSlotUnit::OnDespawned();
-    UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Remove(
-        {this, &Tanks2SlotUnitController::OnMaxSizeChanged});
     _currentInstanceView = _view.Show<Tank2View>(nullptr); // it no longer counts among the sizes
 }
 

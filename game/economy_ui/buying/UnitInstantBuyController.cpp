@@ -36,36 +36,25 @@ void MainButtons::Describe(TypeBuilder<MainButtons>& type)
 
 void ABaseUnitInstantBuyController::Initialize()
 {
-    Store = GameMode->UnitStore();
-    SlotInteractionManager = GameMode->SlotInteractionManager();
     if (!PurchaseDisplay)
         PurchaseDisplay = Owner().Get<UnitPurchaseDisplay>();
 
-    Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
-    events->Register<EventNewUnitLevelDiscovered>(
-        {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
-    events->Register<EventRefreshUpgrades>(
-        {this, &ABaseUnitInstantBuyController::UpdateDisplay}); // discounts
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(),
+           &ABaseUnitInstantBuyController::OnNewUnitDiscovered);
+    Listen(MergerGame::Events<EventRefreshUpgrades>(),
+           &ABaseUnitInstantBuyController::UpdateDisplay); // discounts
     Listen(Currency::Instance()->SignalOnCurrencyChange, &ABaseUnitInstantBuyController::OnCurrencyChanged);
     Listen(PurchaseDisplay->Button->GetButton().OnClick,
            &ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt);
 
-    PurchaseDisplay->Initialize(*GameMode, *Store, nullptr, 1);
+    PurchaseDisplay->Initialize(*GameMode, *GameMode->UnitStore(), nullptr, 1);
     UpdateDisplay();
 }
 
 void ABaseUnitInstantBuyController::ResetState()
 {
-    if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
-    {
-        events->Unregister<EventNewUnitLevelDiscovered>(
-            {this, &ABaseUnitInstantBuyController::OnNewUnitDiscovered});
-        events->Unregister<EventRefreshUpgrades>({this, &ABaseUnitInstantBuyController::UpdateDisplay});
-    }
     if (PurchaseDisplay)
         PurchaseDisplay->ResetState();
-    Store = nullptr;
-    SlotInteractionManager = nullptr;
 }
 
 // ---- What is for sale ---------------------------------------------------------------------------

@@ -7,9 +7,7 @@
 namespace game
 {
 
-class SlotInteractionManager;
 class UnitPurchaseDisplay;
-class UnitStore;
 
 // A large button of the main screen that always sells the level which suits the player now.
 class ABaseUnitInstantBuyController : public AGameModeBehaviour
@@ -25,9 +23,6 @@ protected:
     void ResetState() override;
     virtual void OnUnitInstantBuyAttempt();
     virtual int GetInstantBuyLevel() const = 0;
-
-    Ref<UnitStore> Store;
-    Ref<game::SlotInteractionManager> SlotInteractionManager;
 
 private:
     void UpdateDisplay();

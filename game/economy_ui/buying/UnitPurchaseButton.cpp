@@ -87,23 +87,18 @@ CurrencyAmount UnitPurchaseButtonForDiamonds::GetUnitPrice(int level) const
 
 void UnitPurchaseButton::Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers)
 {
-    ResetState(); // entries of lists are initialised again and again
     _mode = &mode;
     _economy = &mode.Economy();
     _unitStore = &store;
     _offers = offers;
-    if (_offers)
-        _offers->RefreshSignal.Add({this, &UnitPurchaseButton::UpdateState});
-    FollowPriceOf(_level);
+    FollowOffer();
     RegisterListeners();
 }
 
 void UnitPurchaseButton::ResetState()
 {
-    if (_offers)
-        _offers->RefreshSignal.Remove({this, &UnitPurchaseButton::UpdateState});
-    UnfollowPrice();
-    UnregisterListeners();
+    _listeningToOffer.Clear();
+    StopListening();
     _mode = nullptr;
     _economy = nullptr;
     _unitStore = nullptr;
@@ -112,48 +107,29 @@ void UnitPurchaseButton::ResetState()
 
 void UnitPurchaseButton::SetLevel(int level)
 {
-    UnfollowPrice();
-    _level = level;
-    FollowPriceOf(level);
+    if (std::exchange(_level, level) != level)
+        FollowOffer();
     UpdateState();
 }
 
-void UnitPurchaseButton::FollowPriceOf(int level)
+void UnitPurchaseButton::FollowOffer()
 {
-    if (level > 0 && _economy)
-        _economy->GetMainEconomyDefinition().GetUnitDefinition(level).OnPriceChanged.Add(
-            {this, &UnitPurchaseButton::UpdateState});
-}
-
-void UnitPurchaseButton::UnfollowPrice()
-{
+    _listeningToOffer.Clear();
+    if (_offers)
+        _listeningToOffer.Add(_offers->RefreshSignal, this, &UnitPurchaseButton::UpdateState);
     if (_level > 0 && _economy)
-        _economy->GetMainEconomyDefinition().GetUnitDefinition(_level).OnPriceChanged.Remove(
-            {this, &UnitPurchaseButton::UpdateState});
+        _listeningToOffer.Add(_economy->GetMainEconomyDefinition().GetUnitDefinition(_level).OnPriceChanged,
+                              this, &UnitPurchaseButton::UpdateState);
 }
 
 void UnitPurchaseButton::RegisterListeners()
 {
-    Ref<Currency> wallet = Currency::Instance();
-    if (_listenersRegistered || !wallet)
-        return;
-    _listenersRegistered = true;
-    _button->OnClick.Add({this, &UnitPurchaseButton::OnClick});
-    wallet->SignalOnCurrencyChange.Add({this, &UnitPurchaseButton::OnCurrencyChanged});
-    if (Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoCompletedSignal.Add({this, &UnitPurchaseButton::UpdateState});
-}
-
-void UnitPurchaseButton::UnregisterListeners()
-{
-    if (!std::exchange(_listenersRegistered, false))
-        return;
-    if (_button)
-        _button->OnClick.Remove({this, &UnitPurchaseButton::OnClick});
+    StopListening();
+    Listen(_button->OnClick, &UnitPurchaseButton::OnClick);
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &UnitPurchaseButton::OnCurrencyChanged});
+        Listen(wallet->SignalOnCurrencyChange, &UnitPurchaseButton::OnCurrencyChanged);
     if (Ref<IAds> ads = AGame::Service<IAds>())
-        ads->OnRewardedVideoCompletedSignal.Remove({this, &UnitPurchaseButton::UpdateState});
+        Listen(ads->OnRewardedVideoCompletedSignal, &UnitPurchaseButton::UpdateState);
 }
 
 void UnitPurchaseButton::OnShow()
@@ -163,27 +139,10 @@ void UnitPurchaseButton::OnShow()
     UpdateState(); // money came and went unheard
 }
 
-void UnitPurchaseButton::OnHide()
-{
-    UnregisterListeners();
-    AViewBehaviour::OnHide();
-}
-
 void UnitPurchaseButton::OnSpawned()
 {
     if (IsVisible())
         RegisterListeners();
-}
-
-void UnitPurchaseButton::OnDespawned()
-{
-    UnregisterListeners();
-}
-
-void UnitPurchaseButton::OnDestroy()
-{
-    ResetState();
-    AViewBehaviour::OnDestroy();
 }
 
 // ---- How it looks -------------------------------------------------------------------------------

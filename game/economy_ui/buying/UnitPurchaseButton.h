@@ -39,10 +39,8 @@ public:
     Button& GetButton() const { return *_button; }
 
     void OnShow() override;
-    void OnHide() override;
-    void OnDestroy() override;
-    void OnSpawned() override;   // from a pool
-    void OnDespawned() override; // back into it
+    void OnSpawned() override;                       // from a pool
+    void OnDespawned() override { StopListening(); } // back into it
     virtual CurrencyAmount GetUnitPrice(int level) const;
     // A grey button says no: its own clicks are reported only while it can be used.
     void OnPointerDown(PointerRecord&) override { _wasUsable = _button->IsInteractable(); }
@@ -53,9 +51,7 @@ protected:
 
 private:
     void RegisterListeners();
-    void UnregisterListeners();
-    void FollowPriceOf(int level);
-    void UnfollowPrice();
+    void FollowOffer();
 
     void UpdateState();
     void Apply(const Ref<GameModeSpriteID>& themePicture, Sprite* picture, const Color& tint,
@@ -96,9 +92,9 @@ private:
     Ref<UnitStore> _unitStore;
     Ref<FreeUnitOfferManager> _offers;
     int _level = 0;
+    Listening _listeningToOffer;  // also while it is hidden: it may come back
     float _lastAffordability = 0; // part of the price that the player had
-    bool _listenersRegistered = false;
-    bool _wasUsable = false; // when the finger came down: a purchase may turn it grey
+    bool _wasUsable = false;      // when the finger came down: a purchase may turn it grey
 };
 
 class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton

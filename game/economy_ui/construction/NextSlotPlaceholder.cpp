@@ -35,17 +35,14 @@ void NextSlotPlaceholder::OnShow()
         return;
     Listen(GameMode::OnGameModeStartChanging(), &NextSlotPlaceholder::Deactivate);
     Listen(GameMode::OnGameModeChanged(), &NextSlotPlaceholder::OnModeChanged);
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &NextSlotPlaceholder::UpdateAtOnce});
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &NextSlotPlaceholder::UpdateAtOnce);
     OnModeChanged();
 }
 
 void NextSlotPlaceholder::OnHide()
 {
     _updating.Stop();
-    LeaveSlots();
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &NextSlotPlaceholder::UpdateAtOnce});
+    _listeningToSlots.Clear();
     ParentViewBehaviour::OnHide();
 }
 
@@ -58,17 +55,10 @@ void NextSlotPlaceholder::OnModeChanged()
 // Each theme may have a board of its own.
 void NextSlotPlaceholder::FollowSlots()
 {
-    LeaveSlots();
-    Ref<GameMode> mode = GameMode::Current();
-    _followed = mode ? mode->SlotManager() : nullptr;
-    if (_followed)
-        _followed->SignalOnWillAddNewSlot.Add({this, &NextSlotPlaceholder::OnWillAddNewSlot});
-}
-
-void NextSlotPlaceholder::LeaveSlots()
-{
-    if (Ref<SlotManager> followed = std::exchange(_followed, nullptr))
-        followed->SignalOnWillAddNewSlot.Remove({this, &NextSlotPlaceholder::OnWillAddNewSlot});
+    _listeningToSlots.Clear();
+    if (Ref<GameMode> mode = GameMode::Current(); mode && mode->SlotManager())
+        _listeningToSlots.Add(mode->SlotManager()->SignalOnWillAddNewSlot, this,
+                              &NextSlotPlaceholder::OnWillAddNewSlot);
 }
 
 void NextSlotPlaceholder::UpdateState(bool animatePosition)

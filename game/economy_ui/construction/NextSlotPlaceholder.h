@@ -31,11 +31,10 @@ private:
     void Deactivate();
     void OnModeChanged();
     void FollowSlots();
-    void LeaveSlots();
 
     Ref<TemplateSwitcher> _visualSwitcher;
     Ref<NextSlotPlaceholderVisual> _currentInstance;
-    Ref<SlotManager> _followed;
+    Listening _listeningToSlots;
     RoutineHandle _updating;
 };
 

@@ -28,12 +28,6 @@ void CurrencyController::SetCurrencyID(GameModeCurrencyID id)
     SignalOnCurrencyIDChanged.Dispatch();
 }
 
-void CurrencyController::SetAutoUpdate(bool autoUpdate)
-{
-    _autoUpdate = autoUpdate;
-    Listen(autoUpdate);
-}
-
 void CurrencyController::UpdateValue()
 {
     Ref<Currency> wallet = Currency::Instance();
@@ -46,34 +40,22 @@ void CurrencyController::OnEnable()
 {
     CurrencyDisplay::OnEnable();
     UpdateGraphic(GameMode::GetGameModeCurrency(_currencyID));
-    if (!_autoUpdate)
-        return;
-    Listen(true);
-    UpdateValue();
+    Listen(GameMode::OnGameModeChanged(), &CurrencyController::OnGameModeChanged);
+    if (Ref<Currency> wallet = Currency::Instance())
+        Listen(wallet->SignalOnCurrencyDisplayValueChange, &CurrencyController::OnDisplayValueChanged);
+    if (_autoUpdate)
+        UpdateValue();
 }
 
-void CurrencyController::OnDisable()
+void CurrencyController::OnGameModeChanged()
 {
-    Listen(false);
-    CurrencyDisplay::OnDisable();
-}
-
-void CurrencyController::Listen(bool listen)
-{
-    const Action<> onModeChanged{this, &CurrencyController::OnGameModeChanged};
-    listen ? GameMode::OnGameModeChanged().Add(onModeChanged)
-           : GameMode::OnGameModeChanged().Remove(onModeChanged);
-    Ref<Currency> wallet = Currency::Instance();
-    if (!wallet)
-        return;
-    const Action<CurrencyID, double, double> onValueChanged{this, &CurrencyController::OnDisplayValueChanged};
-    listen ? wallet->SignalOnCurrencyDisplayValueChange.Add(onValueChanged)
-           : wallet->SignalOnCurrencyDisplayValueChange.Remove(onValueChanged);
+    if (_autoUpdate)
+        SetCurrencyID(_currencyID);
 }
 
 void CurrencyController::OnDisplayValueChanged(CurrencyID currency, double, double)
 {
-    if (currency == CurrentCurrencyID())
+    if (_autoUpdate && currency == CurrentCurrencyID())
         UpdateValue();
 }
 

@@ -17,15 +17,13 @@ public:
     Signal<> SignalOnCurrencyIDChanged;
 
     bool AutoUpdate() const { return _autoUpdate; }
-    void SetAutoUpdate(bool autoUpdate);
+    void SetAutoUpdate(bool autoUpdate) { _autoUpdate = autoUpdate; }
     virtual void UpdateValue();
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
-    void Listen(bool listen);
-    void OnGameModeChanged() { SetCurrencyID(_currencyID); }
+    void OnGameModeChanged();
     void OnDisplayValueChanged(CurrencyID currency, double, double);
 
     GameModeCurrencyID _currencyID = GameModeCurrencyID::Undefined;

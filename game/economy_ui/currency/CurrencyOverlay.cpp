@@ -35,21 +35,15 @@ CurrencyOverlay* CurrencyOverlay::Current()
 void CurrencyOverlay::OnEnable()
 {
     Component::OnEnable();
-    Listen();
+    ListenToWallet();
 }
 
 // The wallet may be created after the bar.
-void CurrencyOverlay::Listen()
+void CurrencyOverlay::ListenToWallet()
 {
+    StopListening();
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Add({this, &CurrencyOverlay::OnCurrencyChange});
-}
-
-void CurrencyOverlay::OnDisable()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &CurrencyOverlay::OnCurrencyChange});
-    Component::OnDisable();
+        Listen(wallet->SignalOnCurrencyChange, &CurrencyOverlay::OnCurrencyChange);
 }
 
 // ---- Items --------------------------------------------------------------------------------------

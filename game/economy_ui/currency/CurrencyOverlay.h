@@ -24,9 +24,8 @@ public:
     CurrencyOverlayItem* GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const;
     SceneObject& FlyInsParent() const;
 
-    void OnStart() override { Listen(); }
+    void OnStart() override { ListenToWallet(); }
     void OnEnable() override;
-    void OnDisable() override;
 
 protected:
     static bool IsDisplayedInBar(GameModeCurrencyID id);
@@ -42,7 +41,7 @@ protected:
     std::vector<Ref<CurrencyOverlayItem>> CurrencyItems;
 
 private:
-    void Listen();
+    void ListenToWallet();
     void OnCurrencyChange(CurrencyID currency, double newValue, double difference, glm::vec3 position);
     void StartFlyIn(const CurrencyAmount& amount, glm::vec3 position);
     void OnFlyInFinished(CurrencyFlyInAnimator& flyIn);

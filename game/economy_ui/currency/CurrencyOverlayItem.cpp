@@ -37,14 +37,11 @@ void CurrencyOverlayItem::OnEnable()
 {
     Component::OnEnable();
     if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyDisplayValueChange.Add({this, &CurrencyOverlayItem::OnDisplayValueChanged});
+        Listen(wallet->SignalOnCurrencyDisplayValueChange, &CurrencyOverlayItem::OnDisplayValueChanged);
 }
 
 void CurrencyOverlayItem::OnDisable()
 {
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyDisplayValueChange.Remove(
-            {this, &CurrencyOverlayItem::OnDisplayValueChanged});
     while (!_spawnedCoinHalos.empty())
         ReturnHalo(*_spawnedCoinHalos.back());
     Component::OnDisable();

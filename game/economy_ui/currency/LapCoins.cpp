@@ -46,12 +46,7 @@ void LapCoins::Describe(TypeBuilder<LapCoins>& type)
 
 void LapCoins::OnEnable()
 {
-    EarningUnit::OnFinishReachedByAnyUnit().Add({this, &LapCoins::OnLap});
-}
-
-void LapCoins::OnDisable()
-{
-    EarningUnit::OnFinishReachedByAnyUnit().Remove({this, &LapCoins::OnLap});
+    Listen(EarningUnit::OnFinishReachedByAnyUnit(), &LapCoins::OnLap);
 }
 
 void LapCoins::OnLap(EarningUnit& unit)

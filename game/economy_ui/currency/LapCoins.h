@@ -17,7 +17,6 @@ public:
     static void Describe(TypeBuilder<LapCoins>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnLap(EarningUnit& unit);

@@ -33,9 +33,8 @@ void PlayerProgressDisplay::Describe(TypeBuilder<PlayerProgressDisplay>& type)
 
 void PlayerProgressDisplay::Initialize()
 {
-    MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &PlayerProgressDisplay::OnApplicationQuit});
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelWindowClosed>(
-        {this, &PlayerProgressDisplay::OnNewUnitSeen});
+    Listen(MergerGame::Instance()->SignalOnApplicationQuit, &PlayerProgressDisplay::OnApplicationQuit);
+    Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &PlayerProgressDisplay::OnNewUnitSeen);
     const Economy& economy = GameMode->Economy();
     const int level = economy.GetPlayerLevel(), xp = economy.PlayerLevelXP();
     const int rewarded = economy.LastPlayerLevelRewardedFor();
@@ -56,10 +55,6 @@ void PlayerProgressDisplay::Initialize()
 
 void PlayerProgressDisplay::ResetState()
 {
-    if (Ref<MergerGame> game = MergerGame::Instance())
-        game->SignalOnApplicationQuit.Remove({this, &PlayerProgressDisplay::OnApplicationQuit});
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelWindowClosed>({this, &PlayerProgressDisplay::OnNewUnitSeen});
     for (const Tween& sequence : std::exchange(_sequenceQueue, {}))
         sequence.Kill();
     if (auto celebration = std::exchange(_celebration, nullptr))

@@ -33,7 +33,7 @@ void TimePotionEntry::ShowPotion(GameMode& mode, int index)
 void TimePotionEntry::OnShow()
 {
     ParentViewBehaviour::OnShow();
-    BuyButton->SignalOnPurchaseSuccess.Add({this, &TimePotionEntry::OnBought});
+    Listen(BuyButton->SignalOnPurchaseSuccess, &TimePotionEntry::OnBought);
 }
 
 void TimePotionEntry::OnBought()

@@ -41,7 +41,7 @@ void SpeedUpButton::OnShow()
 
 void SpeedUpButton::OnHide()
 {
-    Unlink();
+    _listeningToSpeed.Clear();
     MultiStateButton::OnHide();
 }
 
@@ -51,21 +51,15 @@ void SpeedUpButton::OnClick()
         _earningArea->OpenSpeedUpWindow();
 }
 
-void SpeedUpButton::Unlink()
-{
-    if (_earningArea && _earningArea->DoubleSpeed())
-        _earningArea->DoubleSpeed()->SignalOnTimerStateChange().Remove({this, &SpeedUpButton::UpdateState});
-    _earningArea = nullptr;
-}
-
 void SpeedUpButton::OnGameModeChanged()
 {
-    Unlink();
-    Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !mode->EarningArea() || !mode->EarningArea()->DoubleSpeed())
+    _listeningToSpeed.Clear();
+    const Ref<GameMode> mode = GameMode::Current();
+    _earningArea = mode ? mode->EarningArea() : nullptr;
+    if (!_earningArea || !_earningArea->DoubleSpeed())
         return;
-    _earningArea = mode->EarningArea();
-    _earningArea->DoubleSpeed()->SignalOnTimerStateChange().Add({this, &SpeedUpButton::UpdateState});
+    _listeningToSpeed.Add(_earningArea->DoubleSpeed()->SignalOnTimerStateChange(), this,
+                          &SpeedUpButton::UpdateState);
     UpdateState();
 }
 

@@ -35,11 +35,11 @@ private:
     void OnClick();
     void OnGameModeChanged();
     void UpdateState();
-    void Unlink();
 
     Objects _runningStateObjects, _runningNitroStateObjects, _notRunningStateObjects;
     Ref<Button> _button;
     Ref<ABaseEarningArea> _earningArea; // whose turbo it follows
+    Listening _listeningToSpeed;
 };
 
 // The turbo time on the main screen; while nitro runs, the time until it ends, in another colour.

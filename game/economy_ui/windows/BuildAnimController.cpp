@@ -46,16 +46,9 @@ void BuildAnimController::OnEnable()
     Ref<AUnitBuildAnimation> animation = UnitBuildAnimation();
     if (!animation)
         return;
-    animation->SignalOnComplete.Add({this, &BuildAnimController::OnComplete});
+    Listen(animation->SignalOnComplete, &BuildAnimController::OnComplete);
     Start(AttachAutomatically());
     Start(PaintLater());
-}
-
-void BuildAnimController::OnDisable()
-{
-    if (Ref<AUnitBuildAnimation> animation = UnitBuildAnimation())
-        animation->SignalOnComplete.Remove({this, &BuildAnimController::OnComplete});
-    Component::OnDisable();
 }
 
 Routine BuildAnimController::AttachAutomatically()

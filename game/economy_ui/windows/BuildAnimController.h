@@ -27,7 +27,6 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
     void OnDrag(PointerRecord& pointer) override;
     void OnBeginDrag(PointerRecord& pointer) override;
     void OnEndDrag(PointerRecord& pointer) override;

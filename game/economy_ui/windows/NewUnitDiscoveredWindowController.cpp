@@ -30,6 +30,8 @@ void NewUnitDiscoveredWindowController::Describe(TypeBuilder<NewUnitDiscoveredWi
         .Field("close", &Self::_closeButton)
         .Field("celebration", &Self::_celebration)
         .Field("closeHint", &Self::_closeHint)
+        .Field("closeHintTarget", &Self::_closeHintTarget)
+        .Field("closeHintDelay", &Self::_closeHintDelay)
         .Field("themed", &Self::_themedParts);
 }
 
@@ -47,7 +49,7 @@ void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
         _titleLocalize->SetTerm(_titleTerm.Term());
     const auto* typed = context.TryGet<NewUnitDiscoveredContext>();
     _context = typed ? *typed : ContextOfCurrentMode();
-    ShowBuilt(false);
+    _celebration->SetActive(false);
     ShowUnits();
     SoundModel::Play(&SoundModel::MergeEffectInWindow);
 }
@@ -107,19 +109,16 @@ void NewUnitDiscoveredWindowController::OnBuilt()
         _buildAnim->MergeAnim->SetTrigger("Complete");
     SoundModel::Play(&SoundModel::SuccessCelebration);
     SetClosable(true);
-    ShowBuilt(true);
-}
-
-void NewUnitDiscoveredWindowController::ShowBuilt(bool built)
-{
-    for (const Ref<SceneObject>& part : {_celebration, _closeHint})
-        if (part)
-            part->SetActive(built);
+    _celebration->SetActive(true);
+    if (_closeHint)
+        _closeHint->ShowTapGuide(HandTarget::OnButton(*_closeHintTarget), -1, {}, false, _closeHintDelay);
 }
 
 void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
+    if (_closeHint)
+        _closeHint->CancelRunningSequence();
     if (_unitView && Pools::Instance())
         Pools::BuildTemplates().Despawn(_unitView->Owner());
     _unitView = nullptr;

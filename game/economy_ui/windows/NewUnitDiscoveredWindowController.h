@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
+#include "game/board/hands/AHandController.h"
 #include "game/economy_ui/windows/BuildAnimController.h"
 #include "game/model/terms/GameModeTermSelector.h"
 #include "game/shell/mode/TemplateSwitcher.h"
@@ -27,7 +28,6 @@ private:
     static NewUnitDiscoveredContext ContextOfCurrentMode();
     void ShowUnits();
     void OnBuilt();
-    void ShowBuilt(bool built);
     void SetClosable(bool closable);
     void OnCloseClicked() { CloseWindow(); }
 
@@ -35,8 +35,10 @@ private:
     Ref<Localize> _titleLocalize; // may be none
     GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
-    Ref<SceneObject> _celebration; // switched on when the unit is built
-    Ref<SceneObject> _closeHint;   // shows where to tap next; may be none
+    Ref<SceneObject> _celebration;   // switched on when the unit is built
+    Ref<AHandController> _closeHint; // shows where to tap next; may be none
+    Ref<SceneObject> _closeHintTarget;
+    float _closeHintDelay = 1; // seconds after that
     NewUnitWindowParts _themedParts;
 
     NewUnitDiscoveredContext _context;

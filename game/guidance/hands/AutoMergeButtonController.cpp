@@ -6,6 +6,16 @@
 
 namespace game
 {
+namespace
+{
+
+Ref<AutoHandManager> AutoMergeOfTheMode()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode ? mode->AutoHandManager() : nullptr;
+}
+
+} // namespace
 
 void AutoMergeButtonController::Describe(TypeBuilder<AutoMergeButtonController>& type)
 {
@@ -24,18 +34,18 @@ void AutoMergeButtonController::Describe(TypeBuilder<AutoMergeButtonController>&
 void AutoMergeButtonController::OnStart()
 {
     MultiStateButton::OnStart();
+    // Not only while shown: a video's end may come late, when a window already covers the button.
+    _videoButton->SignalVideoWatched.Add({this, &AutoMergeButtonController::OnVideoWatched});
     _textSecVideo->SetText("+" + std::to_string(std::lround(AutoHandManager::Config().SecVideo)) + "s");
 }
 
 void AutoMergeButtonController::OnShow()
 {
-    const Ref<GameMode> mode = GameMode::Current();
-    _autoMerge = mode ? mode->AutoHandManager() : nullptr;
+    _autoMerge = AutoMergeOfTheMode();
     if (!_autoMerge || !_autoMerge->AutoHandTimer())
         return;
     _timerDisplay->SetTimerController(Ref<ITimerController>(_autoMerge->AutoHandTimer()));
     Listen(_freeButton->OnClick, &AutoMergeButtonController::OnFreeClick);
-    Listen(_videoButton->SignalVideoWatched, &AutoMergeButtonController::OnVideoWatched);
     for (const auto& timer : {_autoMerge->AutoHandTimer(), _autoMerge->CooldownTimer()})
         Listen(timer->SignalOnTimerStateChange(), &AutoMergeButtonController::UpdateState);
     Listen(_autoMerge->CooldownTimer()->SignalOnTimeChange(), &AutoMergeButtonController::UpdateCooldown);
@@ -69,17 +79,18 @@ void AutoMergeButtonController::UpdateCooldown(double secondsLeft)
 void AutoMergeButtonController::OnFreeClick()
 {
     if (_autoMerge->CooldownTimer()->State() != TimerState::Running)
-        Activate(AutoHandManager::Config().SecFree, false);
+        Activate(*_autoMerge, AutoHandManager::Config().SecFree, false);
 }
 
 void AutoMergeButtonController::OnVideoWatched()
 {
-    Activate(AutoHandManager::Config().SecVideo, true);
+    if (const Ref<AutoHandManager> autoMerge = AutoMergeOfTheMode())
+        Activate(*autoMerge, AutoHandManager::Config().SecVideo, true);
 }
 
-void AutoMergeButtonController::Activate(float seconds, bool adWatched)
+void AutoMergeButtonController::Activate(AutoHandManager& autoMerge, float seconds, bool adWatched)
 {
-    _autoMerge->AddSeconds(seconds);
+    autoMerge.AddSeconds(seconds);
     MergerGame::EventAggregator()->Trigger(EventAutoMergeActivated(adWatched, seconds));
 }
 

@@ -25,7 +25,7 @@ public:
 private:
     void OnFreeClick();
     void OnVideoWatched();
-    void Activate(float seconds, bool adWatched);
+    static void Activate(AutoHandManager& autoMerge, float seconds, bool adWatched);
     void UpdateState();
     void UpdateCooldown(double secondsLeft);
 

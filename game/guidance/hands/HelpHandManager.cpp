@@ -43,20 +43,12 @@ void HelpHandManager::SetSuppressedBy(const Tracked& who, bool suppressed)
 void HelpHandManager::OnShow()
 {
     AHandManager::OnShow();
-    ABaseSlotController::SignalOnContentChanged().Add({this, &HelpHandManager::InterruptAndDelay});
+    // Until it is hidden: it rests more often than the mode changes.
+    AViewBehaviour::Listen(ABaseSlotController::SignalOnContentChanged(),
+                           &HelpHandManager::InterruptAndDelay);
     if (GameMode)
-    {
-        _economy = &GameMode->Economy();
-        _economy->SignalOnPlayerLevelChanged.Add({this, &HelpHandManager::InterruptAndDelay});
-    }
-}
-
-void HelpHandManager::OnHide()
-{
-    ABaseSlotController::SignalOnContentChanged().Remove({this, &HelpHandManager::InterruptAndDelay});
-    if (const Ref<Economy> economy = std::exchange(_economy, nullptr))
-        economy->SignalOnPlayerLevelChanged.Remove({this, &HelpHandManager::InterruptAndDelay});
-    AHandManager::OnHide();
+        AViewBehaviour::Listen(GameMode->Economy().SignalOnPlayerLevelChanged,
+                               &HelpHandManager::InterruptAndDelay);
 }
 
 void HelpHandManager::Watch()

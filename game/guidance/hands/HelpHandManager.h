@@ -26,7 +26,6 @@ public:
 
     void OnCreate() override;
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     void Watch() override;
@@ -36,7 +35,6 @@ protected:
 private:
     HelpHandConfig _config{2, 0, 1, -1}; // remote "help_hand_config"
     std::vector<const Tracked*> _suppressors;
-    Ref<Economy> _economy; // whose levels it follows
 };
 
 } // namespace game

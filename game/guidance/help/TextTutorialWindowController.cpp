@@ -30,18 +30,11 @@ void TextTutorialWindowController::Describe(TypeBuilder<TextTutorialWindowContro
         .Field("rows", &Self::_windowContentSpawnObject);
 }
 
-void TextTutorialWindowController::OnEnable()
+void TextTutorialWindowController::OnCreate()
 {
-    WindowControllerExtended::OnEnable();
+    WindowControllerExtended::OnCreate();
     if (_closeButton)
         _closeButton->OnClick.Add({this, &TextTutorialWindowController::OnCloseButtonClicked});
-}
-
-void TextTutorialWindowController::OnDisable()
-{
-    if (_closeButton)
-        _closeButton->OnClick.Remove({this, &TextTutorialWindowController::OnCloseButtonClicked});
-    WindowControllerExtended::OnDisable();
 }
 
 void TextTutorialWindowController::PrepareToOpenWindow(const Any& context)

@@ -34,9 +34,8 @@ class TextTutorialWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<TextTutorialWindowController>& type);
 
+    void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
-    void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnCloseButtonClicked() { CloseWindow(); }

@@ -30,14 +30,7 @@ void SoldierReportController::Describe(TypeBuilder<SoldierReportController>& typ
 void SoldierReportController::OnEnable()
 {
     Component::OnEnable();
-    _continueButton->OnClick.Add({this, &SoldierReportController::Continue});
-}
-
-void SoldierReportController::OnDisable()
-{
-    if (_continueButton)
-        _continueButton->OnClick.Remove({this, &SoldierReportController::Continue});
-    Component::OnDisable();
+    Listen(_continueButton->OnClick, &SoldierReportController::Continue);
 }
 
 void SoldierReportController::Display(SoldierReportPreset& reportPreset, Action<> callbackOnClose)
@@ -62,15 +55,28 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     SetPicture(_avatarDisplay, message.AvatarOverride ? message.AvatarOverride : report.Avatar);
     SetPicture(_iconDisplay, message.MessageIconOverride ? message.MessageIconOverride : report.MessageIcon);
     SoundModel::PlaySpeech(_currentMessageIndex);
-    _messageText->SetText("");
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);
-    TweenText(*_messageText, message.MessageTerm.GetTranslation(), TypingDuration, report.RichTextEnabled,
-              report.ScrambleMode, report.ScrambleChars)
+    Type(message.MessageTerm.GetTranslation())
         .OnComplete({&button, [&button]
                      {
                          button.SetActive(true);
                      }});
+}
+
+// Plain words are laid out whole first, or each letter would move the others.
+Tween SoldierReportController::Type(const std::string& words)
+{
+    const SoldierReportPreset& report = *_currentPreset;
+    if (report.ScrambleMode != ScrambleMode::None)
+    {
+        _messageText->SetText("");
+        return TweenText(*_messageText, words, TypingDuration, report.RichTextEnabled, report.ScrambleMode,
+                         report.ScrambleChars);
+    }
+    _messageText->SetText(words);
+    _messageText->SetMaxVisibleCharacters(0);
+    return TweenVisibleCharacters(*_messageText, _messageText->CharacterCount(), TypingDuration);
 }
 
 void SoldierReportController::Close()

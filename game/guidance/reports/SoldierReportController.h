@@ -19,10 +19,10 @@ public:
     void ResetState() { _currentMessageIndex = 0; }
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Show(const SoldierReportMessage& message);
+    Tween Type(const std::string& words);
     void Close();
 
     Ref<Image> _avatarDisplay, _iconDisplay;

@@ -53,14 +53,7 @@ void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
 
 void SoldierReportsManager::OnGameModeLinked()
 {
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelWindowClosed>(
-        {this, &SoldierReportsManager::OnNewUnitSeen});
-}
-
-void SoldierReportsManager::OnGameModeWillUnlink()
-{
-    if (auto events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelWindowClosed>({this, &SoldierReportsManager::OnNewUnitSeen});
+    ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::OnNewUnitSeen);
 }
 
 void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)

@@ -15,7 +15,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen);

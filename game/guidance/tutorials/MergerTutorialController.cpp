@@ -89,10 +89,9 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
         _tutorAnimator->SetController(skin->TutorAnimator);
     if (skin && skin->TutorBubbleAnimator && BubbleController && BubbleController->BubbleAnimator())
         BubbleController->BubbleAnimator()->SetController(skin->TutorBubbleAnimator);
-    TutorAnimSignals::SignalRequestTapToContinue().Add(
-        {this, &AMergerTutorialController::ActivateTapToContinue});
+    Listen(TutorAnimSignals::SignalRequestTapToContinue(), &AMergerTutorialController::ActivateTapToContinue);
     // What it points at goes with the mode.
-    GameMode::OnGameModeStartChanging().Add({this, &AMergerTutorialController::DeactivateTutorial});
+    Listen(GameMode::OnGameModeStartChanging(), &AMergerTutorialController::DeactivateTutorial);
     ATutorialController::Initialize(std::move(onFinished));
 }
 
@@ -105,9 +104,6 @@ void AMergerTutorialController::OnEnable()
 
 void AMergerTutorialController::OnDisable()
 {
-    GameMode::OnGameModeStartChanging().Remove({this, &AMergerTutorialController::DeactivateTutorial});
-    TutorAnimSignals::SignalRequestTapToContinue().Remove(
-        {this, &AMergerTutorialController::ActivateTapToContinue});
     if (_suppressHelpHandManager)
         LeaveTheBoardToTutorial(false);
     ATutorialController::OnDisable();

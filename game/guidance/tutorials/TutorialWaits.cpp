@@ -19,74 +19,70 @@ namespace game
 
 // ---- Views and windows ----------------------------------------------------------------------------
 
-void TutorialWaitUntilShow::Describe(TypeBuilder<TutorialWaitUntilShow>& type)
-{
-    type.Base<ATutorialWaitUntil>().Field("view", &TutorialWaitUntilShow::_viewIdentifier);
-}
-
-void TutorialWaitUntilShow::RegisterCallback(Action<> callback)
+void AListeningWait::RegisterCallback(Action<> callback)
 {
     _callback = std::move(callback);
-    _viewIdentifier->ShowSignal.Add({this, &TutorialWaitUntilShow::OnShown});
+    if (IsOverAlready())
+        Finish();
+    else
+        StartListening(_listening);
 }
 
-void TutorialWaitUntilShow::Cancel()
+void AListeningWait::Cancel()
 {
-    if (_viewIdentifier)
-        _viewIdentifier->ShowSignal.Remove({this, &TutorialWaitUntilShow::OnShown});
+    _listening.Clear();
+    _callback = {};
 }
 
-void TutorialWaitUntilShow::OnShown()
+void AListeningWait::Finish()
 {
-    Cancel();
-    std::exchange(_callback, {})();
+    const Action<> callback = std::exchange(_callback, {});
+    _listening.Clear();
+    callback();
+}
+
+void TutorialWaitUntilShow::Describe(TypeBuilder<TutorialWaitUntilShow>& type)
+{
+    type.Base<AListeningWait>().Field("view", &TutorialWaitUntilShow::_viewIdentifier);
+}
+
+void TutorialWaitUntilShow::StartListening(Listening& listening)
+{
+    listening.Add(_viewIdentifier->ShowSignal, this, &TutorialWaitUntilShow::Finish);
 }
 
 void WaitUntilWindow::Describe(TypeBuilder<WaitUntilWindow>& type)
 {
-    type.Base<ATutorialWaitUntil>()
+    type.Base<AListeningWait>()
         .Field("window", &WaitUntilWindow::_windowDefinition)
         .Field("event", &WaitUntilWindow::_awaitingEvent);
 }
 
-void WaitUntilWindow::RegisterCallback(Action<> callback)
+void WaitUntilWindow::StartListening(Listening& listening)
 {
-    _callback = std::move(callback);
-    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &WaitUntilWindow::OnWindowEvent});
-}
-
-void WaitUntilWindow::Cancel()
-{
-    if (auto windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &WaitUntilWindow::OnWindowEvent});
+    listening.Add(MergerGame::WindowMgr()->OnWindowEventSignal(), this, &WaitUntilWindow::OnWindowEvent);
 }
 
 void WaitUntilWindow::OnWindowEvent(WindowEventType type, WindowDetail* window)
 {
-    if (type != _awaitingEvent || !window || window->WindowDefinition() != _windowDefinition)
-        return;
-    Cancel();
-    std::exchange(_callback, {})();
+    if (type == _awaitingEvent && window && window->WindowDefinition() == _windowDefinition)
+        Finish();
 }
 
 void WaitForAllWindowsToClose::Describe(TypeBuilder<WaitForAllWindowsToClose>& type)
 {
-    type.Base<ATutorialWaitUntil>().Field("skipIfNone", &WaitForAllWindowsToClose::_skipIfNoWindowsOpened);
+    type.Base<AListeningWait>().Field("skipIfNone", &WaitForAllWindowsToClose::_skipIfNoWindowsOpened);
 }
 
-void WaitForAllWindowsToClose::RegisterCallback(Action<> callback)
+bool WaitForAllWindowsToClose::IsOverAlready() const
 {
-    if (_skipIfNoWindowsOpened && MergerGame::WindowMgr()->OpenedWindows().empty())
-        return callback();
-    _callback = std::move(callback);
-    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &WaitForAllWindowsToClose::OnWindowEvent});
+    return _skipIfNoWindowsOpened && MergerGame::WindowMgr()->OpenedWindows().empty();
 }
 
-void WaitForAllWindowsToClose::Cancel()
+void WaitForAllWindowsToClose::StartListening(Listening& listening)
 {
-    _callback = {};
-    if (auto windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &WaitForAllWindowsToClose::OnWindowEvent});
+    listening.Add(MergerGame::WindowMgr()->OnWindowEventSignal(), this,
+                  &WaitForAllWindowsToClose::OnWindowEvent);
 }
 
 // Another one may open as the last one closes.
@@ -99,11 +95,8 @@ void WaitForAllWindowsToClose::OnWindowEvent()
 
 void WaitForAllWindowsToClose::CheckAgain()
 {
-    if (_callback.IsEmpty() || !MergerGame::WindowMgr()->OpenedWindows().empty())
-        return;
-    const Action<> callback = std::exchange(_callback, {});
-    Cancel();
-    callback();
+    if (MergerGame::WindowMgr()->OpenedWindows().empty())
+        Finish();
 }
 
 void GiveTutorialCurrencyReward::Describe(TypeBuilder<GiveTutorialCurrencyReward>& type)
@@ -222,34 +215,27 @@ int LevelNow(const Economy& economy, const EventNewUnitLevelDiscovered*)
 template <class Event>
 void AWaitUntilLevel<Event>::Describe(TypeBuilder<AWaitUntilLevel>& type)
 {
-    type.template Base<ATutorialWaitUntil>().Field("level", &AWaitUntilLevel::_requiredLevel);
+    type.template Base<AListeningWait>().Field("level", &AWaitUntilLevel::_requiredLevel);
 }
 
 template <class Event>
-void AWaitUntilLevel<Event>::RegisterCallback(Action<> callback)
+bool AWaitUntilLevel<Event>::IsOverAlready() const
 {
-    const Ref<GameMode> mode = GameMode::Current();
-    if (LevelNow(mode->Economy(), static_cast<const Event*>(nullptr)) >= _requiredLevel)
-        return callback();
-    _callback = std::move(callback);
-    _parentGameMode = mode->Definition();
-    MergerGame::EventAggregator()->template Register<Event>({this, &AWaitUntilLevel::OnLevel});
+    return LevelNow(GameMode::Current()->Economy(), static_cast<const Event*>(nullptr)) >= _requiredLevel;
 }
 
 template <class Event>
-void AWaitUntilLevel<Event>::Cancel()
+void AWaitUntilLevel<Event>::StartListening(Listening& listening)
 {
-    if (auto events = MergerGame::EventAggregator())
-        events->template Unregister<Event>({this, &AWaitUntilLevel::OnLevel});
+    _parentGameMode = GameMode::Current()->Definition();
+    listening.Add(MergerGame::Events<Event>(), this, &AWaitUntilLevel::OnLevel);
 }
 
 template <class Event>
 void AWaitUntilLevel<Event>::OnLevel(Event& event)
 {
-    if (GameMode::Current()->Definition() != _parentGameMode || LevelOf(event) < _requiredLevel)
-        return;
-    Cancel();
-    std::exchange(_callback, {})();
+    if (GameMode::Current()->Definition() == _parentGameMode && LevelOf(event) >= _requiredLevel)
+        Finish();
 }
 
 template class AWaitUntilLevel<EventPlayerProfileLevelUpClosing>;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Listening.h"
 #include "engine/motion/Tween.h"
 #include "framework/data/currency/CurrencyAmount.h"
 #include "framework/view/window/IWindowManager.h"
@@ -18,48 +19,65 @@ namespace game
 
 class GameModeDefinition;
 
-class TutorialWaitUntilShow : public ATutorialWaitUntil
+// Listens until it has heard what it waits for.
+class AListeningWait : public ATutorialWaitUntil
 {
 public:
-    static void Describe(TypeBuilder<TutorialWaitUntilShow>& type);
+    static void Describe(TypeBuilder<AListeningWait>& type) { type.Base<ATutorialWaitUntil>(); }
     void RegisterCallback(Action<> callback) override;
     void Cancel() override;
 
-private:
-    void OnShown();
+protected:
+    virtual bool IsOverAlready() const { return false; }
+    virtual void StartListening(Listening& listening) = 0;
+    void Finish();
 
-    Ref<ViewIdentifier> _viewIdentifier;
+private:
+    Listening _listening;
     Action<> _callback;
 };
 
-class WaitUntilWindow : public ATutorialWaitUntil
+class TutorialWaitUntilShow : public AListeningWait
+{
+public:
+    static void Describe(TypeBuilder<TutorialWaitUntilShow>& type);
+
+protected:
+    void StartListening(Listening& listening) override;
+
+private:
+    Ref<ViewIdentifier> _viewIdentifier;
+};
+
+class WaitUntilWindow : public AListeningWait
 {
 public:
     static void Describe(TypeBuilder<WaitUntilWindow>& type);
-    void RegisterCallback(Action<> callback) override;
-    void Cancel() override;
+
+protected:
+    void StartListening(Listening& listening) override;
 
 private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
 
     Ref<WindowDefinition> _windowDefinition;
     WindowEventType _awaitingEvent = WindowEventType::Opening;
-    Action<> _callback;
 };
 
-class WaitForAllWindowsToClose : public ATutorialWaitUntil
+class WaitForAllWindowsToClose : public AListeningWait
 {
 public:
     static void Describe(TypeBuilder<WaitForAllWindowsToClose>& type);
-    void RegisterCallback(Action<> callback) override;
-    void Cancel() override;
+
+protected:
+    bool IsOverAlready() const override;
+    void StartListening(Listening& listening) override;
 
 private:
     void OnWindowEvent();
     void CheckAgain();
 
     bool _skipIfNoWindowsOpened = false;
-    Action<> _callback;
 };
 
 // Grants it, and waits until the player has seen it.
@@ -138,19 +156,20 @@ private:
 
 // A level of the mode that is played as the wait begins.
 template <class Event>
-class AWaitUntilLevel : public ATutorialWaitUntil
+class AWaitUntilLevel : public AListeningWait
 {
 public:
     static void Describe(TypeBuilder<AWaitUntilLevel>& type);
-    void RegisterCallback(Action<> callback) override;
-    void Cancel() override;
+
+protected:
+    bool IsOverAlready() const override;
+    void StartListening(Listening& listening) override;
 
 private:
     void OnLevel(Event& event);
 
     int _requiredLevel = 1;
     Ref<GameModeDefinition> _parentGameMode;
-    Action<> _callback;
 };
 
 // The celebration of the player's level has closed.

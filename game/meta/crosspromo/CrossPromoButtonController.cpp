@@ -43,15 +43,13 @@ void CrossPromoButtonController::OnEnable()
 void CrossPromoButtonController::OnShow()
 {
     StopShowingCrossPromo();
-    GameMode::OnGameModeChanged().Add({this, &CrossPromoButtonController::StartOrStop});
-    CrossPromotionManager::SignalOnPreloadReady().Add({this, &CrossPromoButtonController::StartOrStop});
+    Listen(GameMode::OnGameModeChanged(), &CrossPromoButtonController::StartOrStop);
+    Listen(CrossPromotionManager::SignalOnPreloadReady(), &CrossPromoButtonController::StartOrStop);
     StartOrStop();
 }
 
 void CrossPromoButtonController::OnHide()
 {
-    GameMode::OnGameModeChanged().Remove({this, &CrossPromoButtonController::StartOrStop});
-    CrossPromotionManager::SignalOnPreloadReady().Remove({this, &CrossPromoButtonController::StartOrStop});
     StopShowingCrossPromo();
 }
 

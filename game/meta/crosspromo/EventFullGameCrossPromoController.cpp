@@ -46,27 +46,12 @@ void EventFullGameCrossPromoController::OnEnable()
 {
     using Self = EventFullGameCrossPromoController;
     Component::OnEnable();
-    const Ref<velk::EventAggregator> events = MergerGame::EventAggregator();
-    events->Register<EventNewUnitLevelWindowClosed>({this, &Self::OnNewUnitWindowClosed});
-    events->Register<EventOnFullGameDownloadPromptRejection>({this, &Self::OnPromptRejected});
+    Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &Self::OnNewUnitWindowClosed);
+    Listen(MergerGame::Events<EventOnFullGameDownloadPromptRejection>(), &Self::OnPromptRejected);
     if (_fullGameButton)
-        _fullGameButton->OnClick.Add({this, &Self::OnClick});
-    GameMode::OnGameModeChanged().Add({this, &Self::OnGameModeChanged});
+        Listen(_fullGameButton->OnClick, &Self::OnClick);
+    Listen(GameMode::OnGameModeChanged(), &Self::OnGameModeChanged);
     OnGameModeChanged();
-}
-
-void EventFullGameCrossPromoController::OnDisable()
-{
-    using Self = EventFullGameCrossPromoController;
-    GameMode::OnGameModeChanged().Remove({this, &Self::OnGameModeChanged});
-    if (_fullGameButton)
-        _fullGameButton->OnClick.Remove({this, &Self::OnClick});
-    if (const Ref<velk::EventAggregator> events = MergerGame::EventAggregator())
-    {
-        events->Unregister<EventNewUnitLevelWindowClosed>({this, &Self::OnNewUnitWindowClosed});
-        events->Unregister<EventOnFullGameDownloadPromptRejection>({this, &Self::OnPromptRejected});
-    }
-    Component::OnDisable();
 }
 
 void EventFullGameCrossPromoController::OnGameModeChanged()

@@ -18,7 +18,6 @@ public:
     static void Describe(TypeBuilder<EventFullGameCrossPromoController>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnGameModeChanged();

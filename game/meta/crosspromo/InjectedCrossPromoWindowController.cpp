@@ -44,22 +44,13 @@ void InjectedCrossPromoWindowController::PrepareToOpenWindow(const InjectedCross
     _closeButton->Initialize(context.AllowCountdown);
 }
 
-void InjectedCrossPromoWindowController::OnEnable()
+void InjectedCrossPromoWindowController::OnShow()
 {
-    WindowControllerExtendedOf<InjectedCrossPromoContext>::OnEnable();
+    WindowControllerExtendedOf<InjectedCrossPromoContext>::OnShow();
     if (_downloadButton)
-        _downloadButton->OnClick.Add({this, &InjectedCrossPromoWindowController::OnDownloadButtonClick});
+        Listen(_downloadButton->OnClick, &InjectedCrossPromoWindowController::OnDownloadButtonClick);
     if (Button* close = _closeButton->AssociatedButton())
-        close->OnClick.Add({this, &InjectedCrossPromoWindowController::OnCloseClick});
-}
-
-void InjectedCrossPromoWindowController::OnDisable()
-{
-    if (_downloadButton)
-        _downloadButton->OnClick.Remove({this, &InjectedCrossPromoWindowController::OnDownloadButtonClick});
-    if (Button* close = _closeButton ? _closeButton->AssociatedButton() : nullptr)
-        close->OnClick.Remove({this, &InjectedCrossPromoWindowController::OnCloseClick});
-    WindowControllerExtendedOf<InjectedCrossPromoContext>::OnDisable();
+        Listen(close->OnClick, &InjectedCrossPromoWindowController::OnCloseClick);
 }
 
 // ---- Pictures -----------------------------------------------------------------------------------

@@ -18,8 +18,7 @@ public:
     using WindowControllerExtendedOf<InjectedCrossPromoContext>::PrepareToOpenWindow;
     void PrepareToOpenWindow(const InjectedCrossPromoContext& context) override;
     void HandleBackKeyPress() override;
-    void OnEnable() override;
-    void OnDisable() override;
+    void OnShow() override;
 
 private:
     void OnDownloadButtonClick();

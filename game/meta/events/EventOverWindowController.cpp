@@ -41,6 +41,13 @@ void EventOverWindowController::Describe(TypeBuilder<EventOverWindowController>&
         .Field("reward", &Self::_rewardDisplay);
 }
 
+void EventOverWindowController::OnCreate()
+{
+    WindowControllerExtended::OnCreate();
+    _claimRewardsButton->OnClick.Add({this, &EventOverWindowController::OnClaimClicked});
+    _crossPromoButton->OnClick.Add({this, &EventOverWindowController::OnCrossPromoClicked});
+}
+
 void EventOverWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
@@ -61,11 +68,9 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
     ShowUpgrade(_earnings, UpgradeType::Track, _statistics->EarningsUpgradeLvl, "+", "%");
     ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl, "", "% OFF");
     _rewardDisplay->SetCurrency(CurrencyID::Diamonds, event.RewardDiamonds);
-    _claimRewardsButton->OnClick.Add({this, &EventOverWindowController::OnClaimClicked});
 
     const Ref<CrossPromotionManager> otherGames = AGame::Service<CrossPromotionManager>();
     _crossPromoButton->Owner().SetActive(otherGames && otherGames->GetFullGameToOffer(event.EventID()));
-    _crossPromoButton->OnClick.Add({this, &EventOverWindowController::OnCrossPromoClicked});
 }
 
 // In the event's own coins, which the wallet doesn't show any more.
@@ -96,13 +101,6 @@ void EventOverWindowController::OnWindowReady()
 {
     WindowControllerExtended::OnWindowReady();
     SoundModel::Play(&SoundModel::CashRegister);
-}
-
-void EventOverWindowController::OnWindowClosed(bool onPreload)
-{
-    WindowControllerExtended::OnWindowClosed(onPreload);
-    _claimRewardsButton->OnClick.Remove({this, &EventOverWindowController::OnClaimClicked});
-    _crossPromoButton->OnClick.Remove({this, &EventOverWindowController::OnCrossPromoClicked});
 }
 
 void EventOverWindowController::OnCrossPromoClicked()

@@ -18,9 +18,9 @@ class EventOverWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<EventOverWindowController>& type);
 
+    void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowReady() override;
-    void OnWindowClosed(bool onPreload) override;
 
 private:
     struct UpgradeRow

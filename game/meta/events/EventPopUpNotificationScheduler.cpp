@@ -28,38 +28,15 @@ void EventPopUpNotificationScheduler::Describe(TypeBuilder<EventPopUpNotificatio
 void EventPopUpNotificationScheduler::OnStart()
 {
     Component::OnStart();
-    _eventTimer->SignalOnTimerStateChange().Add(
-        {this, &EventPopUpNotificationScheduler::OnTimerStateChanged});
-    OnTimerStateChanged(_eventTimer->State());
+    _eventTimer->SignalOnTimeChange().Add({this, &EventPopUpNotificationScheduler::OnTimeChanged});
     MergerGame::EventAggregator()->Register<EventGameModeTransition>(
         {this, &EventPopUpNotificationScheduler::OnGameModeTransition});
-}
-
-void EventPopUpNotificationScheduler::OnDestroy()
-{
-    if (_eventTimer)
-    {
-        OnTimerStateChanged(TimerState::Undefined);
-        _eventTimer->SignalOnTimerStateChange().Remove(
-            {this, &EventPopUpNotificationScheduler::OnTimerStateChanged});
-    }
-    if (const Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventGameModeTransition>(
-            {this, &EventPopUpNotificationScheduler::OnGameModeTransition});
-    Component::OnDestroy();
 }
 
 void EventPopUpNotificationScheduler::ShowTimeRemainingNotification()
 {
     MergerGame::WindowExt()->PopUpNotifications->EnqueueNotification(
         Make<EventTimeRemainingNotification>(_eventEndsInMinutesTerm.Term));
-}
-
-void EventPopUpNotificationScheduler::OnTimerStateChanged(TimerState state)
-{
-    _eventTimer->SignalOnTimeChange().Remove({this, &EventPopUpNotificationScheduler::OnTimeChanged});
-    if (state == TimerState::Running)
-        _eventTimer->SignalOnTimeChange().Add({this, &EventPopUpNotificationScheduler::OnTimeChanged});
 }
 
 int EventPopUpNotificationScheduler::NumMarksPassed(double secondsRemaining) const

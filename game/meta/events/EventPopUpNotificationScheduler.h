@@ -17,10 +17,8 @@ public:
     void ShowTimeRemainingNotification();
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
-    void OnTimerStateChanged(TimerState state);
     void OnTimeChanged(double secondsRemaining);
     void OnGameModeTransition(const EventGameModeTransition& event);
     int NumMarksPassed(double secondsRemaining) const;

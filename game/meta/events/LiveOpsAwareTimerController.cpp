@@ -29,15 +29,9 @@ void LiveOpsAwareTimerController::SetTimerID(const std::string& id)
 
 void LiveOpsAwareTimerController::OnEnable()
 {
-    GameMode::OnGameModeChanged().Add({this, &LiveOpsAwareTimerController::OnGameModeChanged});
+    Listen(GameMode::OnGameModeChanged(), &LiveOpsAwareTimerController::OnGameModeChanged);
     OnGameModeChanged();
     TimerController::OnEnable();
-}
-
-void LiveOpsAwareTimerController::OnDisable()
-{
-    TimerController::OnDisable();
-    GameMode::OnGameModeChanged().Remove({this, &LiveOpsAwareTimerController::OnGameModeChanged});
 }
 
 bool LiveOpsAwareTimerController::IsLiveOpsInCooldown()

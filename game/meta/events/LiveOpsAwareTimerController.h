@@ -17,7 +17,6 @@ public:
     void SetTimerID(const std::string& id) override;
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     std::string GetTimerIDByCurrentGameMode() const;

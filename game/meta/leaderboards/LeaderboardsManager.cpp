@@ -60,6 +60,11 @@ bool LeaderboardsManager::IsLeaderboardsEnabled()
     return isEnabled->value_or(false);
 }
 
+LeaderboardVersion LeaderboardsManager::VersionOfCurrentMode()
+{
+    return GameMode::Current()->IsMainGameMode() ? LeaderboardVersion::MAIN : LeaderboardVersion::EVENT;
+}
+
 // ---- Who plays --------------------------------------------------------------------------------------
 
 const LeaderboardPopulation& LeaderboardsManager::GetLeaderboardSettings(LeaderboardVersion version) const

@@ -19,6 +19,7 @@ public:
 
     // As the remote configuration says; without its word they are off.
     static bool IsLeaderboardsEnabled();
+    static LeaderboardVersion VersionOfCurrentMode();
 
     void GenerateLeaderboardEntities(LeaderboardVersion version);
     // A page of the board; at its end it moves up to stay full. Generates only another version than the

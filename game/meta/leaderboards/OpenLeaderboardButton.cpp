@@ -1,9 +1,9 @@
 #include "game/meta/leaderboards/OpenLeaderboardButton.h"
 
 #include "framework/view/window/WindowManager.h"
+#include "game/meta/leaderboards/LeaderboardsManager.h"
 #include "game/meta/leaderboards/LeaderboardsWindowController.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowID.h"
 
 namespace game
@@ -26,9 +26,8 @@ void OpenLeaderboardButton::OnCreate()
 
 void OpenLeaderboardButton::Open()
 {
-    LeaderboardVersion tab = TabToOpen;
-    if (tab == LeaderboardVersion::UNDEFINED)
-        tab = GameMode::Current()->IsMainGameMode() ? LeaderboardVersion::MAIN : LeaderboardVersion::EVENT;
+    const LeaderboardVersion tab =
+        TabToOpen == LeaderboardVersion::UNDEFINED ? LeaderboardsManager::VersionOfCurrentMode() : TabToOpen;
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Leaderboards, LeaderboardsContext{tab});
 }
 

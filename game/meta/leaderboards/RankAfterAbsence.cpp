@@ -5,7 +5,6 @@
 #include "game/meta/leaderboards/LeaderboardsManager.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/track/OfflineEarnings.h"
 
@@ -31,8 +30,7 @@ void RankAfterAbsence::OnOfflineEarningsClaimed(double)
     if (!LeaderboardsManager::IsLeaderboardsEnabled() ||
         !FeatureUnlockLevels::Instance()->IsFeatureUnlocked("Leaderboards", bestUnit))
         return;
-    const LeaderboardVersion version =
-        GameMode::Current()->IsMainGameMode() ? LeaderboardVersion::MAIN : LeaderboardVersion::EVENT;
+    const LeaderboardVersion version = LeaderboardsManager::VersionOfCurrentMode();
     LeaderboardsManager& manager = *AGame::Service<LeaderboardsManager>();
     manager.GenerateLeaderboardEntities(version);
     const std::string rank = FormatHelper::FormatLargeNumber(manager.NewestGeneratedPlayerEntity().Position);

@@ -5,8 +5,9 @@
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/meta/events/EventManager.h"
 #include "game/meta/offers/SpecialOffersManager.h"
-#include "game/shell/events/AEventManager.h"
+#include "game/meta/rewards/ShopFreeGems.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
@@ -21,9 +22,7 @@ namespace
 
 using Setup = std::optional<ScheduleSetup>;
 
-constexpr const char* FreeGemsTimer = "shop_free_gems";
 constexpr const char* QuestsRefillTimer = "questsRefill";
-constexpr const char* LiveOpsEventTimer = "LiveOpsEventTimer";
 constexpr int ShortAmountsFrom = 1000000;
 
 // None while it is set up: nothing in it can be asked then.
@@ -121,7 +120,7 @@ void FreeGemsNotificationPreset::Describe(TypeBuilder<FreeGemsNotificationPreset
 
 Setup FreeGemsNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    return WhenTimerEnds(FreeGemsTimer);
+    return WhenTimerEnds(ShopFreeGems::TimerID);
 }
 
 void LuckyWheelNotificationPreset::Describe(TypeBuilder<LuckyWheelNotificationPreset>& type)
@@ -178,7 +177,7 @@ void EventStartNotificationPreset::Describe(TypeBuilder<EventStartNotificationPr
 
 Setup EventStartNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    const std::optional<double> left = SecondsLeftOf(LiveOpsEventTimer); // may end an event
+    const std::optional<double> left = SecondsLeftOf(EventManager::TimerID); // may end an event
     const Ref<AEventManager> events = AEventManager::Instance();
     return left && events && !events->CurrentEvent() && events->NextEvent() ? AfterRounded(*left)
                                                                             : std::nullopt;
@@ -194,7 +193,7 @@ void EventEndNotificationPreset::Describe(TypeBuilder<EventEndNotificationPreset
 
 Setup EventEndNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    const std::optional<double> left = SecondsLeftOf(LiveOpsEventTimer);
+    const std::optional<double> left = SecondsLeftOf(EventManager::TimerID);
     const Ref<AEventManager> events = AEventManager::Instance();
     if (!left || !events || !events->CurrentEvent())
         return {};

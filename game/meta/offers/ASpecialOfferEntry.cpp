@@ -31,11 +31,11 @@ bool ASpecialOfferEntry::IsMainMode()
 void ASpecialOfferEntry::OnShowView(BaseParentViewBehaviour* parentView)
 {
     ParentViewBehaviour::OnShowView(parentView);
-    UpdateAtOnce();
+    UpdateShowState(false);
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
         timer->SignalOnTimerStateChange().Add({this, &ASpecialOfferEntry::OnTimerStateChange});
     GameMode::OnGameModeStartChanging().Add({this, &ASpecialOfferEntry::OnModeStartsChanging});
-    GameMode::OnGameModeChanged().Add({this, &ASpecialOfferEntry::UpdateAtOnce});
+    GameMode::OnGameModeChanged().Add({this, &ASpecialOfferEntry::OnModeChanged});
 }
 
 void ASpecialOfferEntry::OnHideView(BaseParentViewBehaviour* parentView)
@@ -43,13 +43,13 @@ void ASpecialOfferEntry::OnHideView(BaseParentViewBehaviour* parentView)
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
         timer->SignalOnTimerStateChange().Remove({this, &ASpecialOfferEntry::OnTimerStateChange});
     GameMode::OnGameModeStartChanging().Remove({this, &ASpecialOfferEntry::OnModeStartsChanging});
-    GameMode::OnGameModeChanged().Remove({this, &ASpecialOfferEntry::UpdateAtOnce});
+    GameMode::OnGameModeChanged().Remove({this, &ASpecialOfferEntry::OnModeChanged});
     ParentViewBehaviour::OnHideView(parentView);
 }
 
-void ASpecialOfferEntry::UpdateAtOnce()
+void ASpecialOfferEntry::UpdateShowState(bool animate)
 {
-    SetPresent(IsOfferRunning() && IsMainMode(), false);
+    SetPresent(IsOfferRunning() && IsMainMode(), animate);
 }
 
 void ASpecialOfferEntry::OnTimerStateChange(TimerState newState)
@@ -77,25 +77,17 @@ void ASpecialOfferEntry::OnShow()
     _buttonClicked = false;
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
     {
-        timer->SignalOnTimeChange().Add({this, &ASpecialOfferEntry::OnTimeChange});
+        Listen(timer->SignalOnTimeChange(), &ASpecialOfferEntry::OnTimeChange);
         OnTimeChange(timer->GetRemainingTimeInSeconds());
     }
-    _offerButton->OnClick.Add({this, &ASpecialOfferEntry::OnClicked});
-}
-
-void ASpecialOfferEntry::OnHide()
-{
-    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
-        timer->SignalOnTimeChange().Remove({this, &ASpecialOfferEntry::OnTimeChange});
-    _offerButton->OnClick.Remove({this, &ASpecialOfferEntry::OnClicked});
-    ParentViewBehaviour::OnHide();
+    Listen(_offerButton->OnClick, &ASpecialOfferEntry::OnClicked);
 }
 
 // The screen stays open behind the window, so nothing else tells that the tap is over.
 void ASpecialOfferEntry::OnWindowClosed(std::optional<SpecialOfferWindowResult>)
 {
     _buttonClicked = false;
-    SetPresent(IsOfferRunning() && IsMainMode(), true);
+    UpdateShowState(true);
 }
 
 void ASpecialOfferEntry::OnTimeChange(double seconds)

@@ -23,7 +23,6 @@ public:
     void OnShowView(BaseParentViewBehaviour* parentView) override;
     void OnHideView(BaseParentViewBehaviour* parentView) override;
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     static bool IsOfferRunning();
@@ -34,8 +33,9 @@ protected:
     virtual void OnClicked();
 
 private:
-    void UpdateAtOnce();
+    void UpdateShowState(bool animate);
     void OnModeStartsChanging(GameModeDefinition*) { SetPresent(false, false); }
+    void OnModeChanged() { UpdateShowState(false); }
     void OnTimerStateChange(TimerState newState);
     void OnTimeChange(double seconds);
     void OnWindowClosed(std::optional<SpecialOfferWindowResult> result);

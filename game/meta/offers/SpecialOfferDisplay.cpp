@@ -85,17 +85,9 @@ void SpecialOfferDisplay::OnShow()
 {
     AViewBehaviour::OnShow();
     const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef();
-    timer->SignalOnTimeChange().Add({this, &SpecialOfferDisplay::OnTimeChange});
+    Listen(timer->SignalOnTimeChange(), &SpecialOfferDisplay::OnTimeChange);
     OnTimeChange(timer->GetRemainingTimeInSeconds());
-    _acceptButton->OnClick.Add({this, &SpecialOfferDisplay::OnAcceptClicked});
-}
-
-void SpecialOfferDisplay::OnHide()
-{
-    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
-        timer->SignalOnTimeChange().Remove({this, &SpecialOfferDisplay::OnTimeChange});
-    _acceptButton->OnClick.Remove({this, &SpecialOfferDisplay::OnAcceptClicked});
-    AViewBehaviour::OnHide();
+    Listen(_acceptButton->OnClick, &SpecialOfferDisplay::OnAcceptClicked);
 }
 
 void SpecialOfferDisplay::OnTimeChange(double seconds)

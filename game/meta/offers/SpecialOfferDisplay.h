@@ -38,7 +38,6 @@ public:
     bool IsAcceptInProgress() const { return _isAcceptInProgress; }
 
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnTimeChange(double seconds);

@@ -13,20 +13,13 @@ void SpecialOfferWindowController::Describe(TypeBuilder<SpecialOfferWindowContro
         .Field("display", &SpecialOfferWindowController::_specialOfferDisplay);
 }
 
-void SpecialOfferWindowController::OnEnable()
+void SpecialOfferWindowController::OnCreate()
 {
-    WindowControllerExtended::OnEnable();
+    WindowControllerExtended::OnCreate();
     _closeButton->OnClick.Add({this, &SpecialOfferWindowController::OnCloseClicked});
+    _specialOfferDisplay->ResultSignal.Add({this, &SpecialOfferWindowController::Close});
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
         timer->SignalOnTimerStateChange().Add({this, &SpecialOfferWindowController::OnTimerStateChange});
-}
-
-void SpecialOfferWindowController::OnDisable()
-{
-    _closeButton->OnClick.Remove({this, &SpecialOfferWindowController::OnCloseClicked});
-    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
-        timer->SignalOnTimerStateChange().Remove({this, &SpecialOfferWindowController::OnTimerStateChange});
-    WindowControllerExtended::OnDisable();
 }
 
 void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
@@ -48,7 +41,6 @@ void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
     if (_currentOffer && !manager->IsOfferTimerRunning())
         manager->SpecialOfferTimerRef()->StartTimer(_currentOffer->DurationInSeconds(), _currentOffer->ID);
     _specialOfferDisplay->SetOffer(_currentOffer, _source);
-    _specialOfferDisplay->ResultSignal.Add({this, &SpecialOfferWindowController::Close});
 }
 
 void SpecialOfferWindowController::OnWindowReady()
@@ -61,7 +53,6 @@ void SpecialOfferWindowController::OnWindowReady()
 void SpecialOfferWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
-    _specialOfferDisplay->ResultSignal.Remove({this, &SpecialOfferWindowController::Close});
     _isAnswered = true; // also when somebody else closed it
 }
 

@@ -16,8 +16,7 @@ public:
 
     void Close(bool offerBought);
 
-    void OnEnable() override;
-    void OnDisable() override;
+    void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowReady() override;
     void OnWindowClosed(bool onPreload) override;

@@ -81,15 +81,8 @@ void SpecialOffersManager::OnConfigFetched()
 void SpecialOffersManager::OnEnable()
 {
     Singleton::OnEnable();
-    SpecialOfferTimer->SignalOnTimerStateChange().Add({this, &SpecialOffersManager::OnOfferTimerStateChange});
+    Listen(SpecialOfferTimer->SignalOnTimerStateChange(), &SpecialOffersManager::OnOfferTimerStateChange);
     OnOfferTimerStateChange(SpecialOfferTimer->State());
-}
-
-void SpecialOffersManager::OnDisable()
-{
-    SpecialOfferTimer->SignalOnTimerStateChange().Remove(
-        {this, &SpecialOffersManager::OnOfferTimerStateChange});
-    Singleton::OnDisable();
 }
 
 void SpecialOffersManager::OnOfferTimerStateChange(TimerState newState)

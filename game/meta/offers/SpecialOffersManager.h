@@ -60,7 +60,6 @@ public:
     void Initialize() override;
     void OnDestroy() override;
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnConfigFetched();

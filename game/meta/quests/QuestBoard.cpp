@@ -72,7 +72,7 @@ Routine QuestBoard::InitializationRoutine()
     if (IsQuestsUnlocked())
         FinishInitialization();
     else
-        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
+        Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &QuestBoard::TryUnlock);
 }
 
 void QuestBoard::Load()
@@ -89,10 +89,8 @@ void QuestBoard::Load()
 
 void QuestBoard::TryUnlock(const EventNewUnitLevelDiscovered& event)
 {
-    if (event.GameMode != game::GameMode::Main() || !IsQuestsUnlocked())
-        return;
-    MergerGame::EventAggregator()->Unregister<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
-    FinishInitialization();
+    if (!_isReady && event.GameMode == game::GameMode::Main() && IsQuestsUnlocked())
+        FinishInitialization();
 }
 
 void QuestBoard::FinishInitialization()
@@ -100,11 +98,10 @@ void QuestBoard::FinishInitialization()
     for (const Ref<QuestStateSO>& state : std::vector(Data().Quests()))
         LoadQuest(*state);
 
-    EventAggregator& events = *MergerGame::EventAggregator();
     // Before everybody else: were a claimed quest still there after somebody's mistake, it would pay again.
-    events.Register<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed}, HandlerPriority::High);
-    events.Register<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled}, HandlerPriority::High);
-    _refillTimer->SignalOnTimerStateChange().Add({this, &QuestBoard::OnRefillTimerStateChanged});
+    Listen(MergerGame::Events<EventQuestClaimed>(HandlerPriority::High), &QuestBoard::OnQuestClaimed);
+    Listen(MergerGame::Events<EventQuestCanceled>(HandlerPriority::High), &QuestBoard::OnQuestCanceled);
+    Listen(_refillTimer->SignalOnTimerStateChange(), &QuestBoard::OnRefillTimerStateChanged);
     OnRefillTimerStateChanged(_refillTimer->State());
     _isReady = true;
     SignalOnQuestboardChanged.Dispatch();
@@ -115,13 +112,6 @@ void QuestBoard::ResetState()
     if (!_isLoaded)
         return;
     Data().TerminateLinks();
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-    {
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &QuestBoard::TryUnlock});
-        events->Unregister<EventQuestClaimed>({this, &QuestBoard::OnQuestClaimed});
-        events->Unregister<EventQuestCanceled>({this, &QuestBoard::OnQuestCanceled});
-    }
-    _refillTimer->SignalOnTimerStateChange().Remove({this, &QuestBoard::OnRefillTimerStateChanged});
     for (const Ref<Quest>& quest : std::exchange(ActiveQuests, {}))
         quest->Terminate();
     _isReady = false;

@@ -16,15 +16,7 @@ void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification
 void QuestCompletedNotification::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
-    MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &QuestCompletedNotification::UpdateState});
-}
-
-void QuestCompletedNotification::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestCompletedNotification::UpdateState});
-    AAutoGameModeBehaviour::OnHide();
+    Listen(MergerGame::Events<EventQuestCompleted>(), &QuestCompletedNotification::UpdateState);
 }
 
 void QuestCompletedNotification::OnGameModeLinked()

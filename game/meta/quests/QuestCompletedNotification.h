@@ -13,7 +13,6 @@ public:
     static void Describe(TypeBuilder<QuestCompletedNotification>& type);
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     void OnGameModeLinked() override;

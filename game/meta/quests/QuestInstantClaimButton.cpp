@@ -36,8 +36,8 @@ void QuestInstantClaimButton::OnShow()
     Listen(_videoButton->SignalVideoStarted, &QuestInstantClaimButton::OnVideoStarted);
     Listen(_videoButton->SignalVideoCanceled, &QuestInstantClaimButton::OnVideoCanceled);
     Listen(_videoButton->SignalVideoWatched, &QuestInstantClaimButton::OnVideoWatched);
-    MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &QuestInstantClaimButton::UpdateState});
+    Listen(MergerGame::Events<EventQuestCompleted>(), &QuestInstantClaimButton::UpdateState);
+    _isVideoInProgress = false; // one that ended unheard mustn't keep its quest for ever
     SetActive(false);
     AAutoGameModeBehaviour::OnShow(); // links the mode
 }
@@ -45,8 +45,6 @@ void QuestInstantClaimButton::OnShow()
 void QuestInstantClaimButton::OnHide()
 {
     AAutoGameModeBehaviour::OnHide();
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestInstantClaimButton::UpdateState});
     SetActive(false);
 }
 

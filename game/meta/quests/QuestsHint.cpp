@@ -20,20 +20,11 @@ int QuestsHint::GetNumAlerts() const
 void QuestsHint::OnShow()
 {
     AAlertHint::OnShow();
-    const Ref<GameMode> mode = GameMode::Current();
-    _quests = mode ? mode->QuestsManager() : Ref<QuestsManager>();
-    if (_quests)
-        Listen(_quests->SignalOnQuestboardChanged, &QuestsHint::Refresh);
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
+        Listen(mode->QuestsManager()->SignalOnQuestboardChanged, &QuestsHint::Refresh);
+    Listen(MergerGame::Events<EventQuestCompleted>(), &QuestsHint::Refresh);
     Listen(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestsHint::Refresh); // new ones were looked at
-    MergerGame::EventAggregator()->Register<EventQuestCompleted>({this, &QuestsHint::Refresh});
     Refresh();
-}
-
-void QuestsHint::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &QuestsHint::Refresh});
-    AAlertHint::OnHide();
 }
 
 // The button stands outside the menu, so nobody else draws its badges.

@@ -5,8 +5,6 @@
 namespace game
 {
 
-class QuestsManager;
-
 // The badge of the quests button: how many quests are finished or new.
 class QuestsHint : public AAlertHint
 {
@@ -15,11 +13,9 @@ public:
 
     int GetNumAlerts() const override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void Refresh();
-    Ref<QuestsManager> _quests; // that it listens to
 };
 
 } // namespace game

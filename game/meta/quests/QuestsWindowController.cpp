@@ -25,25 +25,22 @@ void QuestsWindowController::OnCreate()
 {
     FeatureWindowController::OnCreate();
     _scroller->SetSource(this);
+    _tabController->SignalActiveTabChanged.Add({this, &QuestsWindowController::OnActiveTabChanged});
 }
 
 void QuestsWindowController::PrepareToOpenWindow(const Any& context)
 {
     FeatureWindowController::PrepareToOpenWindow(context);
-    GameMode::Current()->QuestsManager()->SignalOnQuestboardChanged.Add(
-        {this, &QuestsWindowController::OnQuestboardChanged});
-    _tabController->SignalActiveTabChanged.Add({this, &QuestsWindowController::OnActiveTabChanged});
+    _listeningWhileOpen.Add(GameMode::Current()->QuestsManager()->SignalOnQuestboardChanged, this,
+                            &QuestsWindowController::OnQuestboardChanged);
     _tabController->Tabs = {_questsTab, _collectionTab};
     _tabController->Initialize();
 }
 
 void QuestsWindowController::OnWindowClosed(bool onPreload)
 {
-    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
-        mode->QuestsManager()->SignalOnQuestboardChanged.Remove(
-            {this, &QuestsWindowController::OnQuestboardChanged});
+    _listeningWhileOpen.Clear();
     SaveCollectionPosition();
-    _tabController->SignalActiveTabChanged.Remove({this, &QuestsWindowController::OnActiveTabChanged});
     _tabController->Terminate();
     FeatureWindowController::OnWindowClosed(onPreload);
 }

@@ -32,6 +32,7 @@ private:
     Ref<QuestsTab> _questsTab = Make<QuestsTab>();
     Ref<CollectionTab> _collectionTab = Make<CollectionTab>();
     bool _showsCollection = false;
+    Listening _listeningWhileOpen; // also while another window covers it
 };
 
 } // namespace game

@@ -81,13 +81,14 @@ void CodeChestManager::OnStart()
 
 void CodeChestManager::OnGameModeLinked()
 {
+    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &CodeChestManager::OnMerge);
     ListenInMode(_refreshTimer->SignalOnTimerStateChange(), &CodeChestManager::OnTimerStateChanged);
     OnTimerStateChanged(_refreshTimer->State());
 }
 
 void CodeChestManager::OnGameModeWillUnlink()
 {
-    SetSpawnPending(false);
+    _isSpawnPending = false;
 }
 
 void CodeChestManager::OnTimerStateChanged(TimerState state)
@@ -101,21 +102,18 @@ void CodeChestManager::RestartTimer()
     _refreshTimer->StartTimer(TimerUtils::SecondsToNextHour(_refreshHours));
 }
 
+void CodeChestManager::OnMerge(int)
+{
+    if (_isSpawnPending)
+        TrySpawnCodeChest();
+}
+
 void CodeChestManager::SpawnCodeChest()
 {
     if (_isSpawnPending || FindChest())
         RestartTimer();
-    else if (!TrySpawnCodeChest())
-        SetSpawnPending(true);
-}
-
-void CodeChestManager::SetSpawnPending(bool pending)
-{
-    _isSpawnPending = pending;
-    if (pending)
-        SlotInteractionManager::SignalOnMergeUnits().Add({this, &CodeChestManager::OnMerge});
     else
-        SlotInteractionManager::SignalOnMergeUnits().Remove({this, &CodeChestManager::OnMerge});
+        _isSpawnPending = !TrySpawnCodeChest();
 }
 
 bool CodeChestManager::TrySpawnCodeChest()
@@ -128,7 +126,7 @@ bool CodeChestManager::TrySpawnCodeChest()
     if (!slot || !GameMode->ChestSpawnController()->CanChestBeSpawned(*chest) ||
         !GameMode->UnitBoxManager()->SpawnBox(chest, *slot))
         return false;
-    SetSpawnPending(false);
+    _isSpawnPending = false;
     RestartTimer();
     return true;
 }

@@ -42,10 +42,9 @@ protected:
 
 private:
     void OnTimerStateChanged(TimerState state);
-    void OnMerge(int) { TrySpawnCodeChest(); }
+    void OnMerge(int);
     void SpawnCodeChest();
     bool TrySpawnCodeChest();
-    void SetSpawnPending(bool pending);
     void RestartTimer();
 
     Ref<TimerController> _refreshTimer;

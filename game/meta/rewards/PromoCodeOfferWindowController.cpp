@@ -49,10 +49,20 @@ PromoCodeOfferWindowController::GetCodeButtonType PromoCodeOfferWindowController
     return GetCodeButtonType::Instagram;
 }
 
+void PromoCodeOfferWindowController::OnShow()
+{
+    using Self = PromoCodeOfferWindowController;
+    WindowControllerExtended::OnShow();
+    Listen(_closeButton->OnClick, &Self::OnClickedClose);
+    Listen(_submitCodeButton->OnClick, &Self::OnClickedSubmit);
+    Listen(_claimButton->OnClick, &Self::OnClickedClaim);
+    Listen(_destroyButton->OnClick, &Self::OnDestryClicked);
+    Listen(_getTheCodeVideoButton->SignalVideoWatched, &Self::OnVideoWatched);
+}
+
 void PromoCodeOfferWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
-    Listen(true);
     const GetCodeButtonType type = ActiveGetCode();
     _getTheCodeButton->Owner().SetActive(type != GetCodeButtonType::Video);
     _getTheCodeVideoButton->Owner().SetActive(type != GetCodeButtonType::Instagram);
@@ -63,26 +73,6 @@ void PromoCodeOfferWindowController::PrepareToOpenWindow(const Any& context)
     _chest->SetActive(true);
     _rewardInstance = Manager()->InstantiateReward();
     DisplayReward(*_rewardDisplay, _rewardInstance->RewardType(), _rewardInstance->Amount());
-}
-
-void PromoCodeOfferWindowController::OnWindowClosed(bool onPreload)
-{
-    WindowControllerExtended::OnWindowClosed(onPreload);
-    Listen(false);
-}
-
-void PromoCodeOfferWindowController::Listen(bool listen)
-{
-    const auto set = [listen](Signal<>& signal, Action<> call)
-    {
-        listen ? signal.Add(std::move(call)) : signal.Remove(call);
-    };
-    using Self = PromoCodeOfferWindowController;
-    set(_closeButton->OnClick, {this, &Self::OnClickedClose});
-    set(_submitCodeButton->OnClick, {this, &Self::OnClickedSubmit});
-    set(_claimButton->OnClick, {this, &Self::OnClickedClaim});
-    set(_destroyButton->OnClick, {this, &Self::OnDestryClicked});
-    set(_getTheCodeVideoButton->SignalVideoWatched, {this, &Self::OnVideoWatched});
 }
 
 // ---- Buttons ------------------------------------------------------------------------------------

@@ -15,8 +15,8 @@ class PromoCodeOfferWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<PromoCodeOfferWindowController>& type);
 
+    void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
-    void OnWindowClosed(bool onPreload) override;
 
 private:
     enum class GetCodeButtonType
@@ -27,7 +27,6 @@ private:
     };
     static GetCodeButtonType ActiveGetCode(); // "promo_code_button_type"
 
-    void Listen(bool listen);
     void OnVideoWatched();
     void OnClickedSubmit();
     void OnClickedClaim();

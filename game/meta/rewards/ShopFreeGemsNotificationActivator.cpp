@@ -37,18 +37,13 @@ void ShopFreeGemsNotificationActivator::OnEnable()
     _config.TakeRemoteValue();
     Refresh();
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Add({this, &ShopFreeGemsNotificationActivator::OnWindowEvent});
-    _currencyController->SignalOnCurrencyIDChanged.Add({this, &ShopFreeGemsNotificationActivator::Refresh});
+        Listen(windows->OnWindowEventSignal(), &ShopFreeGemsNotificationActivator::OnWindowEvent);
+    Listen(_currencyController->SignalOnCurrencyIDChanged, &ShopFreeGemsNotificationActivator::Refresh);
 }
 
 void ShopFreeGemsNotificationActivator::OnDisable()
 {
     TrySetActive(false);
-    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OnWindowEventSignal().Remove({this, &ShopFreeGemsNotificationActivator::OnWindowEvent});
-    if (_currencyController)
-        _currencyController->SignalOnCurrencyIDChanged.Remove(
-            {this, &ShopFreeGemsNotificationActivator::Refresh});
 }
 
 void ShopFreeGemsNotificationActivator::OnWindowEvent(WindowEventType type, WindowDetail*)

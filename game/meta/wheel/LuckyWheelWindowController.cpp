@@ -72,24 +72,27 @@ void LuckyWheelWindowController::OnCreate()
     _sticks = {_stickTemplate.Get(), _sticksParent.Get()};
 }
 
+void LuckyWheelWindowController::OnShow()
+{
+    FeatureWindowController::OnShow();
+    Listen(LuckyWheel::AdsPerDay()->SignalOnValueChanged, &LuckyWheelWindowController::UpdateButtons);
+    UpdateButtons();
+}
+
 void LuckyWheelWindowController::PrepareToOpenWindow(const Any& context)
 {
     FeatureWindowController::PrepareToOpenWindow(context);
-    LuckyWheel::AdsPerDay()->SignalOnValueChanged.Add({this, &LuckyWheelWindowController::UpdateButtons});
     _buySpin->SetDiamondCost(DiamondCost);
     InitiateWheel();
     TurnTo(_totalAngleOffset + _angleOffset);
     _pointerAngle = 0;
     SetAngle(*_wheelHead, _pointerAngle);
-    UpdateButtons();
     _countdown = Start(UpdateTimeToFreeTicket());
 }
 
 void LuckyWheelWindowController::OnWindowClosed(bool onPreload)
 {
     FeatureWindowController::OnWindowClosed(onPreload);
-    if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Remove({this, &LuckyWheelWindowController::UpdateButtons});
     _countdown.Stop();
     _turning.Stop();
     EndSpin();

@@ -22,6 +22,7 @@ public:
     static void Describe(TypeBuilder<LuckyWheelWindowController>& type);
 
     void OnCreate() override;
+    void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowClosed(bool onPreload) override;
     void HandleBackKeyPress() override;

@@ -5,11 +5,6 @@
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/economy/EconomyStateSO.h"
 
-namespace velk
-{
-class EventAggregator;
-}
-
 namespace game
 {
 

@@ -72,6 +72,10 @@ void EconomyDefinition::Initialize()
     };
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
     _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
+
+    using Self = EconomyDefinition;
+    RemoteConfigFetcher::GetValueInto("shopupgrades_skip_duration", this, &Self::_upgradeSkipDuration);
+    RemoteConfigFetcher::GetValueInto("diamond_price_growth_rate", this, &Self::_diamondPriceGrowthPerUnit);
 }
 
 void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
@@ -166,28 +170,6 @@ int EconomyDefinition::GetShopUpgradeMaxLevel(UpgradeType type) const
 float EconomyDefinition::GetShopUpgradeValue(UpgradeType type, int level) const
 {
     return level <= 0 ? 0 : GetShopUpgradeDefinition(type)->GetLevelDefinition(level).Value;
-}
-
-TimeSpan EconomyDefinition::UpgradeSkipDuration()
-{
-    RemoteConfigFetcher::GetValue("shopupgrades_skip_duration", {this, [this](const RemoteConfigValue& value)
-                                                                 {
-                                                                     if (UTimeSpan remote;
-                                                                         value.TryGetTypedValue(remote))
-                                                                         _upgradeSkipDuration = remote;
-                                                                 }});
-    return _upgradeSkipDuration;
-}
-
-float EconomyDefinition::DiamondPriceGrowthPerUnit()
-{
-    RemoteConfigFetcher::GetValue("diamond_price_growth_rate", {this, [this](const RemoteConfigValue& value)
-                                                                {
-                                                                    if (float remote;
-                                                                        value.TryGetTypedValue(remote))
-                                                                        _diamondPriceGrowthPerUnit = remote;
-                                                                }});
-    return _diamondPriceGrowthPerUnit;
 }
 
 } // namespace game

@@ -24,7 +24,7 @@ class EconomyDefinition : public Asset
 public:
     static void Describe(TypeBuilder<EconomyDefinition>& type);
 
-    // Looks up the remote lists of box levels.
+    // Asks for the remote values that may change it.
     void Initialize();
     void Apply(const FirebaseEconomyDefinition& config);
 
@@ -46,9 +46,8 @@ public:
     int GetShopUpgradeMaxLevel(UpgradeType type) const;
     float GetShopUpgradeValue(UpgradeType type, int level) const; // 0 for level 0
 
-    // Remote values count as soon as they are there.
-    TimeSpan UpgradeSkipDuration();
-    float DiamondPriceGrowthPerUnit();
+    TimeSpan UpgradeSkipDuration() const { return _upgradeSkipDuration; }
+    float DiamondPriceGrowthPerUnit() const { return _diamondPriceGrowthPerUnit; }
 
     bool IsMainEconomy = false;
     int NumberOfUnitsOrderedForDiamonds = 2;  // directly below the first locked level

@@ -10,7 +10,7 @@ double ThousandsNumber::Value() const
     return Mantissa * std::pow(1000.0, Exponent);
 }
 
-ThousandsNumber ThousandsNumber::Decompose(double number)
+ThousandsNumber ThousandsNumber::DecomposeNumber(double number)
 {
     ThousandsNumber result{number, 0};
     if (!std::isfinite(number))

@@ -14,7 +14,7 @@ struct ThousandsNumber
     int Exponent = 0;
 
     double Value() const;
-    static ThousandsNumber Decompose(double number); // 1500 is 1.5 x 1000^1, 1000 stays 1000
+    static ThousandsNumber DecomposeNumber(double number); // 1500 is 1.5 x 1000^1, 1000 stays 1000
 };
 
 // Others hold on to a row to hear about its price, so rows are shared objects.
@@ -24,9 +24,9 @@ public:
     static void Describe(TypeBuilder<UnitLevelData>& type);
 
     double BasePrice() const { return _basePrice.Value(); }
-    void SetBasePrice(double price) { _basePrice = ThousandsNumber::Decompose(price); }
+    void SetBasePrice(double price) { _basePrice = ThousandsNumber::DecomposeNumber(price); }
     double EarningsPerSec() const { return _earningsPerSec.Value(); }
-    void SetEarningsPerSec(double earnings) { _earningsPerSec = ThousandsNumber::Decompose(earnings); }
+    void SetEarningsPerSec(double earnings) { _earningsPerSec = ThousandsNumber::DecomposeNumber(earnings); }
 
     float PriceCoeff = 1; // the price grows by it with each unit bought
     int DiamondPrice = 0;

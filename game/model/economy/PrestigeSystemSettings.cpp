@@ -36,9 +36,11 @@ void PrestigeSystemSettings::Describe(TypeBuilder<PrestigeSystemSettings>& type)
 
 double PrestigeSystemSettings::GetSacrificeToolRewardByUnitLevel(int unitLevel) const
 {
+    constexpr double GrowthPerLevel = 2.2;
+    constexpr int LevelOfOneTool = 5;
     if (_toolRewardByUnitLevel)
         return std::max(0.0, _toolRewardByUnitLevel->Evaluate(unitLevel));
-    return std::max(0.0, std::floor(std::pow(2.2, unitLevel - 5)));
+    return std::floor(std::pow(GrowthPerLevel, unitLevel - LevelOfOneTool));
 }
 
 } // namespace game

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "framework/core/GlobalData.h"
 #include "game/Framework.h"
 

@@ -36,8 +36,12 @@ void UnitRelativeSizeHelper::UnregisterUnitSize(float size)
     if (auto found = std::ranges::find(_activeUnitSizes, size); found != _activeUnitSizes.end())
         _activeUnitSizes.erase(found);
     // The plain sizes are compared: the multiplied maximum would miss the largest unit's leaving.
-    if (std::abs(size - _currentMaxSize) >= Tolerance)
-        return;
+    if (std::abs(size - _currentMaxSize) < Tolerance)
+        UpdateMaxSize();
+}
+
+void UnitRelativeSizeHelper::UpdateMaxSize()
+{
     float largest = 0;
     for (float active : _activeUnitSizes)
         largest = std::max(largest, active);

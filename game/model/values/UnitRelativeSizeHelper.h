@@ -28,6 +28,7 @@ public:
     Signal<> SignalOnMaxSizeChanged; // at the end of a frame with changes
 
 private:
+    void UpdateMaxSize();
     void SetMaxSize(float size);
     void SetDirty();
     void TellChange();

@@ -26,11 +26,7 @@ void BannerDisplayManager::Describe(TypeBuilder<BannerDisplayManager>& type)
 void BannerDisplayManager::OnCreate()
 {
     Component::OnCreate();
-    RemoteConfigFetcher::GetValue("banner_min_lvl", {this, [this](const RemoteConfigValue& value)
-                                                     {
-                                                         if (int level = 0; value.TryGetTypedValue(level))
-                                                             _showFromCarLevel = level;
-                                                     }});
+    RemoteConfigFetcher::GetValueInto("banner_min_lvl", this, &BannerDisplayManager::_showFromCarLevel);
 }
 
 void BannerDisplayManager::OnStart()

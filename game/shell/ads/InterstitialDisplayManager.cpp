@@ -48,12 +48,7 @@ void InterstitialDisplayManager::Describe(TypeBuilder<InterstitialDisplayManager
 void InterstitialDisplayManager::OnCreate()
 {
     AServiceManager::OnCreate();
-    RemoteConfigFetcher::GetValue("interstitial_config", {this, [this](const RemoteConfigValue& value)
-                                                          {
-                                                              InterstitialConfig config;
-                                                              if (value.TryGetTypedValue(config))
-                                                                  _config = config;
-                                                          }});
+    RemoteConfigFetcher::GetValueInto("interstitial_config", this, &InterstitialDisplayManager::_config);
 }
 
 void InterstitialDisplayManager::OnStart()

@@ -21,7 +21,7 @@ void OpenOfferWallButton::OnShow()
 {
     ParentViewBehaviour::OnShow();
     Ref<IAds> ads = AGame::Service<IAds>();
-    Listen(ads->OnOfferWallLoadedChangeSignal, &OpenOfferWallButton::OnAvailabilityChange);
+    Listen(ads->OnOfferWallLoadedChangeSignal, &OpenOfferWallButton::UpdateState);
     Listen(ads->OnOfferWallVisibleChangeSignal, &OpenOfferWallButton::OnVisibleChange);
     if (!_button)
         _button = Get<Button>();

@@ -29,7 +29,6 @@ protected:
     virtual void OnClick();
 
 private:
-    void OnAvailabilityChange() { UpdateState(); }
     void OnVisibleChange(bool visible);
 
     Ref<Button> _button; // without one, that of the same object

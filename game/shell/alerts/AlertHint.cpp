@@ -97,14 +97,7 @@ void LuckyWheelAlertHint::OnShowView(BaseParentViewBehaviour* parentView)
 {
     AAlertHint::OnShowView(parentView);
     if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Add({this, &LuckyWheelAlertHint::Refresh});
-}
-
-void LuckyWheelAlertHint::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    if (const Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay())
-        spins->SignalOnValueChanged.Remove({this, &LuckyWheelAlertHint::Refresh});
-    AAlertHint::OnHideView(parentView);
+        ListenUntilHideView(spins->SignalOnValueChanged, &LuckyWheelAlertHint::Refresh);
 }
 
 } // namespace game

@@ -65,10 +65,8 @@ class LuckyWheelAlertHint : public AAlertHint
 {
 public:
     int GetNumAlerts() const override;
-    using AAlertHint::OnHideView;
     using AAlertHint::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 private:
     void Refresh() { RefreshSignal.Dispatch(); }

@@ -160,12 +160,7 @@ void LiveOpsAlertHintController::Describe(TypeBuilder<LiveOpsAlertHintController
 
 void LiveOpsAlertHintController::OnCreate()
 {
-    RemoteConfigFetcher::GetValue("live_ops_alert_config", {this, [this](RemoteConfigValue value)
-                                                            {
-                                                                LiveOpsAlertHintConfig remote;
-                                                                if (value.TryGetTypedValue(remote))
-                                                                    _config = remote;
-                                                            }});
+    RemoteConfigFetcher::GetValueInto("live_ops_alert_config", this, &LiveOpsAlertHintController::_config);
     Deactivate();
     AViewBehaviour::OnCreate();
 }

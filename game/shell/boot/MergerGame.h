@@ -31,6 +31,12 @@ public:
     static Ref<velk::WindowManager> WindowMgr();
     static Ref<WindowExtensions> WindowExt();
     static Ref<velk::EventAggregator> EventAggregator();
+    // `Listen(MergerGame::Events<EventQuestClaimed>(), &QuestsHint::Refresh);`
+    template <class T>
+    static auto Events(HandlerPriority priority = HandlerPriority::Normal)
+    {
+        return EventAggregator()->Of<T>(priority);
+    }
     static Ref<MutualExclusionGroup> HintMutexGroup();
     static Ref<velk::GameVersion> Version();
 

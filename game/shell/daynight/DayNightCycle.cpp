@@ -53,12 +53,7 @@ void DayNightColorPreset::Describe(TypeBuilder<DayNightColorPreset>& type)
 void ADayNightReceiver::OnEnable()
 {
     UpdateTime();
-    DayNightCyclePlayer::TimeChangeSignal().Add({this, &ADayNightReceiver::UpdateTime});
-}
-
-void ADayNightReceiver::OnDisable()
-{
-    DayNightCyclePlayer::TimeChangeSignal().Remove({this, &ADayNightReceiver::UpdateTime});
+    Listen(DayNightCyclePlayer::TimeChangeSignal(), &ADayNightReceiver::UpdateTime);
 }
 
 void DayNightColorReceiver::Describe(TypeBuilder<DayNightColorReceiver>& type)
@@ -96,14 +91,8 @@ void DayNightColorReceiver::ApplyTime(float time)
 void DayNightColorReceiverWithSwitcher::OnEnable()
 {
     DayNightColorReceiver::OnEnable();
-    GameMode::OnGameModeChanged().Add({this, &DayNightColorReceiverWithSwitcher::ModeChanged});
+    Listen(GameMode::OnGameModeChanged(), &DayNightColorReceiverWithSwitcher::ModeChanged);
     ModeChanged();
-}
-
-void DayNightColorReceiverWithSwitcher::OnDisable()
-{
-    GameMode::OnGameModeChanged().Remove({this, &DayNightColorReceiverWithSwitcher::ModeChanged});
-    DayNightColorReceiver::OnDisable();
 }
 
 void DayNightColorReceiverWithSwitcher::ModeChanged()

@@ -49,7 +49,6 @@ public:
     static void Describe(TypeBuilder<ADayNightReceiver>& type) { type.Base<Component>(); }
 
     void OnEnable() override;
-    void OnDisable() override;
     virtual void ApplyTime(float time) = 0;
 
 protected:
@@ -84,7 +83,6 @@ public:
     }
 
     void OnEnable() override;
-    void OnDisable() override;
     void SwitchByGameMode(const AGameModeSkin& skin);
 
 private:

@@ -23,13 +23,7 @@ std::string GameModeTimerController::TimerID() const
 void GameModeTimerController::OnEnable()
 {
     TimerController::OnEnable();
-    GameMode::OnGameModeChanged().Add({this, &GameModeTimerController::Restart});
-}
-
-void GameModeTimerController::OnDisable()
-{
-    GameMode::OnGameModeChanged().Remove({this, &GameModeTimerController::Restart});
-    TimerController::OnDisable();
+    Listen(GameMode::OnGameModeChanged(), &GameModeTimerController::Restart);
 }
 
 std::string GameModeTimerControllerInWindow::TimerID() const
@@ -40,13 +34,7 @@ std::string GameModeTimerControllerInWindow::TimerID() const
 void GameModeTimerControllerInWindow::OnShowView(BaseParentViewBehaviour* parentView)
 {
     TimerControllerInWindow::OnShowView(parentView);
-    GameMode::OnGameModeChanged().Add({this, &GameModeTimerControllerInWindow::Restart});
-}
-
-void GameModeTimerControllerInWindow::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    GameMode::OnGameModeChanged().Remove({this, &GameModeTimerControllerInWindow::Restart});
-    TimerControllerInWindow::OnHideView(parentView);
+    ListenUntilHideView(GameMode::OnGameModeChanged(), &GameModeTimerControllerInWindow::Restart);
 }
 
 } // namespace game

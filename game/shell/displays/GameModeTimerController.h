@@ -14,7 +14,6 @@ public:
 
     std::string TimerID() const override;
     void OnEnable() override;
-    void OnDisable() override;
 };
 
 class GameModeTimerControllerInWindow : public TimerControllerInWindow
@@ -26,10 +25,8 @@ public:
     }
 
     std::string TimerID() const override;
-    using TimerControllerInWindow::OnHideView;
     using TimerControllerInWindow::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 };
 
 } // namespace game

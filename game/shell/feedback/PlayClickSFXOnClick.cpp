@@ -10,14 +10,7 @@ void PlayClickSFXOnClick::OnEnable()
 {
     Component::OnEnable();
     if (auto* button = Get<Button>())
-        button->OnClick.Add({this, &PlayClickSFXOnClick::Play});
-}
-
-void PlayClickSFXOnClick::OnDisable()
-{
-    if (auto* button = Get<Button>())
-        button->OnClick.Remove({this, &PlayClickSFXOnClick::Play});
-    Component::OnDisable();
+        Listen(button->OnClick, &PlayClickSFXOnClick::Play);
 }
 
 void PlayClickSFXOnClick::Play()

@@ -13,7 +13,6 @@ public:
     static void Describe(TypeBuilder<PlayClickSFXOnClick>& type) { type.Base<Component>(); }
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Play();

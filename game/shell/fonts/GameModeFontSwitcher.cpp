@@ -35,12 +35,11 @@ void GameModeFontSwitcher::OnWillShow(ViewTextBehaviour& view, AText& text)
         return;
     }
     _pendingSwitches.emplace_back(&view, &text);
-    GameMode::OnGameModeChanged().Add({this, &GameModeFontSwitcher::SwitchPending});
+    GameMode::OnGameModeChanged().AddOnce({this, &GameModeFontSwitcher::SwitchPending});
 }
 
 void GameModeFontSwitcher::SwitchPending()
 {
-    GameMode::OnGameModeChanged().Remove({this, &GameModeFontSwitcher::SwitchPending});
     for (const auto& [view, text] : std::exchange(_pendingSwitches, {}))
         if (view && text)
             Switch(*view, *text);

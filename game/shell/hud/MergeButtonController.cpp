@@ -40,12 +40,17 @@ int MergeButtonController::CountMerges(std::vector<int> unitsByLevel)
     return merges;
 }
 
+int MergeButtonController::GetNumMergesAvailable()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->SlotContentManager()
+               ? CountMerges(mode->SlotContentManager()->GetUnitCountsByLevel())
+               : 0;
+}
+
 void MergeButtonController::Refresh()
 {
-    Ref<GameMode> mode = GameMode::Current();
-    const int merges = mode && mode->SlotContentManager()
-                           ? CountMerges(mode->SlotContentManager()->GetUnitCountsByLevel())
-                           : 0;
+    const int merges = GetNumMergesAvailable();
     if (const auto& state = merges > 0 ? _stateMergeAvailable : _stateMergeUnavailable)
         state->Apply();
     _numHintGO->SetActive(merges > 0);

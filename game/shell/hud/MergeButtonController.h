@@ -21,6 +21,7 @@ public:
     static int CountMerges(std::vector<int> unitsByLevel);
 
 private:
+    static int GetNumMergesAvailable(); // on the current board
     void Refresh();
     void OnClick();
 

@@ -17,7 +17,7 @@ namespace
 constexpr int MeaningfulLevels = 12;         // below the highest; what is lower hardly counts
 constexpr float UselessMultiplier = 1 / 3.f; // of the worth of those
 
-constexpr float PunchScale = 0.1f;
+constexpr float PunchMultiplier = 0.1f;
 constexpr float PunchDuration = 0.3f; // seconds
 constexpr int PunchVibrato = 3;
 
@@ -44,24 +44,11 @@ void NextUnitLevelProgressBar::Describe(TypeBuilder<NextUnitLevelProgressBar>& t
 
 void NextUnitLevelProgressBar::OnGameModeLinked()
 {
-    Ref<EventAggregator> events = MergerGame::EventAggregator();
-    events->Register<EventNewUnitLevelReached>({this, &NextUnitLevelProgressBar::OnNewLevelReached});
-    events->Register<EventNewUnitLevelDiscovered>({this, &NextUnitLevelProgressBar::OnNewLevelDiscovered});
-    ABaseSlotController::SignalOnContentChanged().Add(
-        {this, &NextUnitLevelProgressBar::OnSlotContentChanged});
+    using Self = NextUnitLevelProgressBar;
+    ListenInMode(MergerGame::Events<EventNewUnitLevelReached>(), &Self::OnNewLevelReached);
+    ListenInMode(MergerGame::Events<EventNewUnitLevelDiscovered>(), &Self::OnNewLevelDiscovered);
+    ListenInMode(ABaseSlotController::SignalOnContentChanged(), &Self::OnSlotContentChanged);
     JumpToProgress(GetCurrentProgress());
-}
-
-void NextUnitLevelProgressBar::OnGameModeWillUnlink()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-    {
-        events->Unregister<EventNewUnitLevelReached>({this, &NextUnitLevelProgressBar::OnNewLevelReached});
-        events->Unregister<EventNewUnitLevelDiscovered>(
-            {this, &NextUnitLevelProgressBar::OnNewLevelDiscovered});
-    }
-    ABaseSlotController::SignalOnContentChanged().Remove(
-        {this, &NextUnitLevelProgressBar::OnSlotContentChanged});
 }
 
 void NextUnitLevelProgressBar::OnNewLevelDiscovered()
@@ -86,7 +73,7 @@ void NextUnitLevelProgressBar::RefreshAtEndOfFrame()
     const float to = GetCurrentProgress();
     SetProgressBarFromTo(from, to);
     if (from < to)
-        BlendablePunchScale(_progressBar->Owner(), glm::vec3(PunchScale), PunchDuration, PunchVibrato);
+        BlendablePunchScale(_progressBar->Owner(), glm::vec3(PunchMultiplier), PunchDuration, PunchVibrato);
 }
 
 // ---- Progress -----------------------------------------------------------------------------------

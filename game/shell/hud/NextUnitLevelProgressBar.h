@@ -19,7 +19,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void OnNewLevelReached() { _isNewLevelPending = true; }

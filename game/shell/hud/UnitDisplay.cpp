@@ -39,15 +39,8 @@ void UnitDisplay::DisplayUnit(int level)
 
 void LastDiscoveredUnitDisplay::OnGameModeLinked()
 {
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &LastDiscoveredUnitDisplay::Refresh});
+    ListenInMode(MergerGame::Events<EventNewUnitLevelDiscovered>(), &LastDiscoveredUnitDisplay::Refresh);
     Refresh();
-}
-
-void LastDiscoveredUnitDisplay::OnGameModeWillUnlink()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &LastDiscoveredUnitDisplay::Refresh});
 }
 
 void LastDiscoveredUnitDisplay::Refresh()
@@ -64,14 +57,8 @@ void LastUnitLayout::Describe(TypeBuilder<LastUnitLayout>& type)
 
 void LastUnitLayout::OnGameModeLinked()
 {
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &LastUnitLayout::Refresh});
+    ListenInMode(MergerGame::Events<EventNewUnitLevelDiscovered>(), &LastUnitLayout::Refresh);
     Refresh();
-}
-
-void LastUnitLayout::OnGameModeWillUnlink()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &LastUnitLayout::Refresh});
 }
 
 void LastUnitLayout::Refresh()

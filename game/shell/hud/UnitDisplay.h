@@ -33,7 +33,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
     virtual void Refresh();
 };
 
@@ -57,7 +56,6 @@ public:
 
 protected:
     void OnGameModeLinked() override;
-    void OnGameModeWillUnlink() override;
 
 private:
     void Refresh();

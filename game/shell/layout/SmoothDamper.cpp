@@ -11,18 +11,10 @@ void SmoothDamper::Describe(TypeBuilder<SmoothDamper>& type)
     type.Base<Component>().Field("follower", &SmoothDamper::_follower, Field::Main);
 }
 
-float SmoothDamper::SmoothTime()
+void SmoothDamper::OnCreate()
 {
-    if (!_smoothTime)
-    {
-        _smoothTime = SmoothTimeDefault;
-        RemoteConfigFetcher::GetValue("drag_damping", {this, [this](const RemoteConfigValue& value)
-                                                       {
-                                                           if (float time; value.TryGetTypedValue(time))
-                                                               _smoothTime = time;
-                                                       }});
-    }
-    return *_smoothTime;
+    Component::OnCreate();
+    RemoteConfigFetcher::GetValueInto("drag_damping", this, &SmoothDamper::_smoothTime);
 }
 
 void SmoothDamper::OnEnable()
@@ -36,7 +28,7 @@ void SmoothDamper::OnFrame()
 {
     const glm::vec2 goal = Owner().Position();
     for (int axis = 0; axis < 2; ++axis)
-        _springValue[axis] = SmoothDamp(_springValue[axis], goal[axis], _currentVelocity[axis], SmoothTime(),
+        _springValue[axis] = SmoothDamp(_springValue[axis], goal[axis], _currentVelocity[axis], _smoothTime,
                                         Time::DeltaTime());
     glm::vec3 local = Owner().InverseTransformPoint(glm::vec3(_springValue, 0));
     local.z = 0;

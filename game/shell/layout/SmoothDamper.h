@@ -14,9 +14,7 @@ class SmoothDamper : public Component
 public:
     static void Describe(TypeBuilder<SmoothDamper>& type);
 
-    static constexpr float SmoothTimeDefault = 0.05f; // seconds; remote "drag_damping"
-    float SmoothTime();
-
+    void OnCreate() override;
     void OnEnable() override;
     void OnFrame() override;
 
@@ -24,7 +22,7 @@ private:
     Ref<SceneObject> _follower;
     glm::vec2 _springValue{0.f}; // where the child is, in the world
     glm::vec2 _currentVelocity{0.f};
-    std::optional<float> _smoothTime;
+    float _smoothTime = 0.05f; // seconds; remote value "drag_damping"
 };
 
 // Moves `current` towards `target` as a critically damped spring, and never beyond it.

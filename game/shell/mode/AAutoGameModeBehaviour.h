@@ -33,7 +33,7 @@ protected:
 
     // Hears of a signal until it leaves the mode.
     template <class Signal, class Self, class R, class... Params>
-    void ListenInMode(Signal& signal, R (Self::*method)(Params...))
+    void ListenInMode(Signal&& signal, R (Self::*method)(Params...))
     {
         _listeningInMode.Add(signal, static_cast<Self*>(this), method);
     }

@@ -33,7 +33,7 @@ protected:
 
     // Hears of a signal until the mode is reset, hidden or not.
     template <class Signal, class Self, class R, class... Params>
-    void Listen(Signal& signal, R (Self::*method)(Params...))
+    void Listen(Signal&& signal, R (Self::*method)(Params...))
     {
         _listeningInMode.Add(signal, static_cast<Self*>(this), method);
     }

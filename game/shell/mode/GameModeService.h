@@ -26,8 +26,6 @@ public:
     void OnDestroy() override
     {
         Unlink();
-        game::GameMode::OnGameModeStartChanging().Remove({this, &GameModeService::Unlink});
-        game::GameMode::OnGameModeChanged().Remove({this, &GameModeService::Relink});
         AViewBehaviour::OnDestroy();
     }
 

@@ -22,13 +22,7 @@ void ChangeGameModeButton::OnCreate()
 void ChangeGameModeButton::OnShow()
 {
     AViewBehaviour::OnShow();
-    _button->OnClick.Add({this, &ChangeGameModeButton::OnButtonClicked});
-}
-
-void ChangeGameModeButton::OnHide()
-{
-    _button->OnClick.Remove({this, &ChangeGameModeButton::OnButtonClicked});
-    AViewBehaviour::OnHide();
+    Listen(_button->OnClick, &ChangeGameModeButton::OnButtonClicked);
 }
 
 void ChangeGameModeButton::OnButtonClicked()

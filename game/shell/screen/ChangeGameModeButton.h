@@ -15,7 +15,6 @@ public:
 
     void OnCreate() override;
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void OnButtonClicked();

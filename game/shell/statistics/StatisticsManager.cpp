@@ -24,18 +24,12 @@ void CountOne(Saved<int>& total, Signal<int>& changed)
 
 void StatisticsManager::Initialize()
 {
-    Currency::Instance()->SignalOnCurrencyChange.Add({this, &StatisticsManager::OnCurrencyChanged});
+    Listen(Currency::Instance()->SignalOnCurrencyChange, &StatisticsManager::OnCurrencyChanged);
     Listen(GameMode->EarningArea()->OnEarningsPerSecondChanged,
            &StatisticsManager::OnEarningsPerSecondChanged);
     Listen(SlotInteractionManager::SignalOnMergeUnits(), &StatisticsManager::OnMergeUnits);
     Listen(GameMode->UnitStore()->OnUnitPurchased, &StatisticsManager::OnUnitPurchased);
     Listen(GameMode->Economy().SignalOnShopUpgradePurchased, &StatisticsManager::OnUpgradePurchased);
-}
-
-void StatisticsManager::ResetState()
-{
-    if (Ref<Currency> wallet = Currency::Instance())
-        wallet->SignalOnCurrencyChange.Remove({this, &StatisticsManager::OnCurrencyChanged});
 }
 
 StatisticsSO& StatisticsManager::LinkedData() const

@@ -35,7 +35,6 @@ public:
 
 protected:
     void Initialize() override;
-    void ResetState() override;
 
 private:
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);

@@ -34,17 +34,7 @@ void FeatureManager::Describe(TypeBuilder<FeatureManager>& type)
 void FeatureManager::OnCreate()
 {
     GameModeService::OnCreate();
-    UpdateValues();
-}
-
-void FeatureManager::UpdateValues()
-{
-    RemoteConfigFetcher::GetValue("feature_display_lvls_new", {this, [this](RemoteConfigValue value)
-                                                               {
-                                                                   FeatureLockState remote;
-                                                                   if (value.TryGetTypedValue(remote))
-                                                                       _data = std::move(remote);
-                                                               }});
+    RemoteConfigFetcher::GetValueInto("feature_display_lvls_new", this, &FeatureManager::_data);
 }
 
 bool FeatureManager::IsUsed(const std::string& featureId) const

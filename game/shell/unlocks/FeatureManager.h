@@ -33,7 +33,6 @@ public:
     void OnCreate() override;
 
 private:
-    void UpdateValues();
     bool IsUsed(const std::string& featureId) const;
 
     FeatureLockState _data;

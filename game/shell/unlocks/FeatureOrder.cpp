@@ -28,8 +28,6 @@ void OrderFeaturesByUnlockLevel::Describe(TypeBuilder<OrderFeaturesByUnlockLevel
 void OrderFeaturesByUnlockLevel::OnStart()
 {
     AViewBehaviour::OnStart();
-    if (_featuresWithUnlockLevels.empty())
-        CollectFeatures();
     Reorder();
     if (_layoutGroup)
         MergerGame::Instance()->DoOnEndOfFrame({this, [this]
@@ -44,23 +42,26 @@ int OrderFeaturesByUnlockLevel::GetUnlockLevel(const IFeatureProvider& feature) 
     return _orderType == OrderType::UnitLevel && levels ? levels->GetUnlockLevel(feature.GetFeatureId()) : -1;
 }
 
-void OrderFeaturesByUnlockLevel::CollectFeatures()
+OrderFeaturesByUnlockLevel::FeaturesWithLevels OrderFeaturesByUnlockLevel::CollectFeatures()
 {
+    FeaturesWithLevels features;
     if (_featuresToReorder.empty())
         _featuresToReorder.assign(Owner().Children().begin(), Owner().Children().end());
     for (const Ref<SceneObject>& object : _featuresToReorder)
     {
         auto* feature = object->Get<IFeatureProvider>();
         if (!feature)
-            return;
+            break;
         if (const int level = GetUnlockLevel(*feature); level > 0)
-            _featuresWithUnlockLevels.emplace_back(feature, level);
+            features.emplace_back(feature, level);
     }
+    std::ranges::stable_sort(features, {}, &FeaturesWithLevels::value_type::second);
+    return features;
 }
 
 void OrderFeaturesByUnlockLevel::Reorder()
 {
-    std::ranges::stable_sort(_featuresWithUnlockLevels, {}, &std::pair<IFeatureProvider*, int>::second);
+    const FeaturesWithLevels sorted = CollectFeatures();
     int index = 0;
     const auto place = [&index](const std::vector<Ref<SceneObject>>& objects)
     {
@@ -75,7 +76,7 @@ void OrderFeaturesByUnlockLevel::Reorder()
     };
     if (!place(_featuresToKeepFirst))
         return;
-    for (const auto& [feature, level] : _featuresWithUnlockLevels)
+    for (const auto& [feature, level] : sorted)
         feature->GetObjectTransform().SetSiblingIndex(index++);
     place(_featuresToKeepLast);
 }
@@ -95,15 +96,8 @@ void UnlockHintDisplay::Describe(TypeBuilder<UnlockHintDisplay>& type)
 void UnlockHintDisplay::OnEnable()
 {
     Component::OnEnable();
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &UnlockHintDisplay::Refresh});
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &UnlockHintDisplay::Refresh);
     Refresh();
-}
-
-void UnlockHintDisplay::OnDisable()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &UnlockHintDisplay::Refresh});
-    Component::OnDisable();
 }
 
 void UnlockHintDisplay::Refresh()

@@ -34,15 +34,16 @@ public:
     void OnStart() override;
 
 private:
+    using FeaturesWithLevels = std::vector<std::pair<IFeatureProvider*, int>>;
+
     int GetUnlockLevel(const IFeatureProvider& feature) const;
-    void CollectFeatures();
+    FeaturesWithLevels CollectFeatures(); // the one that opens first comes first
     void Reorder();
 
     // Without a list to reorder: its own children.
     std::vector<Ref<SceneObject>> _featuresToReorder, _featuresToKeepFirst, _featuresToKeepLast;
     Ref<Component> _layoutGroup; // rests afterwards; may be none
     OrderType _orderType = OrderType::UnitLevel;
-    std::vector<std::pair<IFeatureProvider*, int>> _featuresWithUnlockLevels;
 };
 
 // Says at which level a feature opens.
@@ -51,7 +52,6 @@ class UnlockHintDisplay : public Component
 public:
     static void Describe(TypeBuilder<UnlockHintDisplay>& type);
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Refresh();

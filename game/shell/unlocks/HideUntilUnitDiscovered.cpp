@@ -49,20 +49,9 @@ void BaseHideUntilUnitDiscovered::OnShowView(BaseParentViewBehaviour* parentView
     UpdateState();
     if (!_unlocked)
         SetActive(false);
-    MergerGame::EventAggregator()->Unregister<EventNewUnitLevelDiscovered>(
-        {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered});
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered}, Priority);
-    game::GameMode::OnGameModeChanged().Add({this, &BaseHideUntilUnitDiscovered::OnGameModeChanged});
-}
-
-void BaseHideUntilUnitDiscovered::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    AViewBehaviour::OnHideView(parentView);
-    game::GameMode::OnGameModeChanged().Remove({this, &BaseHideUntilUnitDiscovered::OnGameModeChanged});
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>(
-            {this, &BaseHideUntilUnitDiscovered::OnUnitDiscovered});
+    ListenUntilHideView(MergerGame::Events<EventNewUnitLevelDiscovered>(Priority),
+                        &BaseHideUntilUnitDiscovered::OnUnitDiscovered);
+    ListenUntilHideView(game::GameMode::OnGameModeChanged(), &BaseHideUntilUnitDiscovered::OnGameModeChanged);
 }
 
 void BaseHideUntilUnitDiscovered::OnUnitDiscovered(EventNewUnitLevelDiscovered& event)
@@ -171,17 +160,9 @@ void HideUntilAnyUnlocked::OnShowView(BaseParentViewBehaviour* parentView)
     UpdateState();
     if (!_unlocked)
         SetActive(false);
-    game::GameMode::OnGameModeChanged().Add({this, &HideUntilAnyUnlocked::UpdateState});
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &HideUntilAnyUnlocked::UpdateState}, HandlerPriority::High);
-}
-
-void HideUntilAnyUnlocked::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    AViewBehaviour::OnHideView(parentView);
-    game::GameMode::OnGameModeChanged().Remove({this, &HideUntilAnyUnlocked::UpdateState});
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &HideUntilAnyUnlocked::UpdateState});
+    ListenUntilHideView(game::GameMode::OnGameModeChanged(), &HideUntilAnyUnlocked::UpdateState);
+    ListenUntilHideView(MergerGame::Events<EventNewUnitLevelDiscovered>(HandlerPriority::High),
+                        &HideUntilAnyUnlocked::UpdateState);
 }
 
 bool HideUntilAnyUnlocked::IsAnyReady() const

@@ -44,10 +44,8 @@ public:
     void TriggerMessage();
     void ApplyMessageSkin(Sprite* icon, const std::string& subtitleTerm, const std::string& titleTerm);
 
-    using AViewBehaviour::OnHideView;
     using AViewBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 protected:
     virtual void UpdateState();
@@ -83,10 +81,8 @@ public:
     std::vector<Ref<BaseHideUntilUnitDiscovered>> Unlockers;
     Ref<ICondition> RequiredCondition; // may be none
 
-    using AViewBehaviour::OnHideView;
     using AViewBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 private:
     void UpdateState();

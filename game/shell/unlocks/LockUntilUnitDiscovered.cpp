@@ -68,10 +68,7 @@ void LockUntilUnitDiscovered::OnCreate()
 void LockUntilUnitDiscovered::OnDestroy()
 {
     if (_features)
-    {
-        _features->DataChanged.Remove({this, &LockUntilUnitDiscovered::OnLocksChanged});
         _features->UnRegisterFeature(FeatureID);
-    }
     BaseHideUntilUnitDiscovered::OnDestroy();
 }
 
@@ -83,7 +80,6 @@ void LockUntilUnitDiscovered::FollowFeatureManager()
     if (!features)
         return;
     _features = features;
-    _features->UnRegisterFeature(FeatureID);
     _features->RegisterFeature(FeatureID);
     _features->DataChanged.Add({this, &LockUntilUnitDiscovered::OnLocksChanged});
     MergerGame::Instance()->DoOnEndOfFrame({this, &LockUntilUnitDiscovered::OnLocksChanged});

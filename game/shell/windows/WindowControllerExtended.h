@@ -43,22 +43,23 @@ public:
 };
 
 // A window that can't do without its context: opened without one it closes itself at once.
-template <class T, class Base>
-class WindowWithContext : public Base
+template <class T>
+class WindowControllerExtendedOf : public WindowControllerExtended
 {
 public:
-    static void Describe(TypeBuilder<WindowWithContext>& type) { type.template Base<Base>(); }
+    static void Describe(TypeBuilder<WindowControllerExtendedOf>& type)
+    {
+        type.template Base<WindowControllerExtended>();
+    }
 
     T Context{};
 
     void PrepareToOpenWindow(const Any& context) override
     {
-        if constexpr (std::is_same_v<Base, FeatureWindowController>)
-            Base::PrepareToOpenWindow(context);
         const T* typed = context.TryGet<T>();
         if (!typed)
         {
-            this->CloseWindowImmediately();
+            CloseWindowImmediately();
             return;
         }
         Context = *typed;
@@ -66,11 +67,5 @@ public:
     }
     virtual void PrepareToOpenWindow(const T& context) = 0;
 };
-
-//     class InfoMessageWindowController : public WindowControllerExtendedOf<InfoMessageContext>
-template <class T>
-using WindowControllerExtendedOf = WindowWithContext<T, WindowControllerExtended>;
-template <class T>
-using FeatureWindowControllerOf = WindowWithContext<T, FeatureWindowController>;
 
 } // namespace game

@@ -38,13 +38,7 @@ void ToggleGameModeSpriteIDButton::OnCreate()
 void ToggleGameModeSpriteIDButton::OnEnable()
 {
     Component::OnEnable();
-    _button->OnClick.Add({this, &ToggleGameModeSpriteIDButton::SwitchStatus});
-}
-
-void ToggleGameModeSpriteIDButton::OnDisable()
-{
-    _button->OnClick.Remove({this, &ToggleGameModeSpriteIDButton::SwitchStatus});
-    Component::OnDisable();
+    Listen(_button->OnClick, &ToggleGameModeSpriteIDButton::SwitchStatus);
 }
 
 void ToggleGameModeSpriteIDButton::SetNewStatus(bool status)

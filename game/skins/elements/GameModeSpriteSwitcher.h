@@ -44,7 +44,6 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void SwitchStatus() { SetNewStatus(!_buttonStatus); }

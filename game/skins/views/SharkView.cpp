@@ -47,17 +47,14 @@ void SharkView::SkipAllAnimations()
 void SharkView::OnSpawned()
 {
     UpdateSpeed();
-    Ref<GameMode> mode = GameMode::Current();
-    _earningArea = mode ? mode->EarningArea() : nullptr;
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Add({this, &SharkView::UpdateSpeed});
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->EarningArea())
+        _listeningWhileSpawned.Add(mode->EarningArea()->OnEarningsPerSecondChanged, this,
+                                   &SharkView::UpdateSpeed);
 }
 
 void SharkView::OnDespawned()
 {
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Remove({this, &SharkView::UpdateSpeed});
-    _earningArea = nullptr;
+    _listeningWhileSpawned.Clear();
 }
 
 void SharkView::UpdateSpeed()

@@ -8,8 +8,6 @@
 namespace game
 {
 
-class ABaseEarningArea;
-
 // Swims faster the more is earned.
 class SharkView : public AUnitView
 {
@@ -29,7 +27,7 @@ public:
 private:
     void UpdateSpeed();
 
-    Ref<ABaseEarningArea> _earningArea; // the one it listens to
+    Listening _listeningWhileSpawned;
 };
 
 } // namespace game

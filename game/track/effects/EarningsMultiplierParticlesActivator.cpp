@@ -25,19 +25,18 @@ void EarningsMultiplierParticlesActivator::Follow()
 {
     Leave();
     const Ref<GameMode> mode = GameMode::Current();
-    _multiplier = mode && mode->EarningArea() ? mode->EarningArea()->EarningsMultiplier() : nullptr;
-    if (!_multiplier)
+    const Ref<TemporaryMultiplier> multiplier =
+        mode && mode->EarningArea() ? mode->EarningArea()->EarningsMultiplier() : nullptr;
+    if (!multiplier)
         return;
-    _multiplier->SignalOnTimerStateChange().Add({this, &EarningsMultiplierParticlesActivator::ShowState});
-    ShowState(_multiplier->IsActive() ? TimerState::Running : TimerState::NotRunning);
+    _listeningToMultiplier.Add(multiplier->SignalOnTimerStateChange(), this,
+                               &EarningsMultiplierParticlesActivator::ShowState);
+    ShowState(multiplier->State());
 }
 
 void EarningsMultiplierParticlesActivator::Leave()
 {
-    if (_multiplier)
-        _multiplier->SignalOnTimerStateChange().Remove(
-            {this, &EarningsMultiplierParticlesActivator::ShowState});
-    _multiplier = nullptr;
+    _listeningToMultiplier.Clear();
     if (_particles)
         _particles->Stop();
 }

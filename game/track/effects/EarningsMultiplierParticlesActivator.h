@@ -7,8 +7,6 @@
 namespace game
 {
 
-class TemporaryMultiplier;
-
 // Sparkles while the current mode's earnings are multiplied.
 class EarningsMultiplierParticlesActivator : public Component
 {
@@ -22,7 +20,7 @@ private:
     void ShowState(TimerState state);
 
     Ref<ParticleSystem> _particles;
-    Ref<TemporaryMultiplier> _multiplier; // that it follows
+    Listening _listeningToMultiplier;
 };
 
 } // namespace game

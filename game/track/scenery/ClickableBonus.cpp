@@ -47,19 +47,16 @@ Signal<CurrencyAmount>& ClickableBonus::OnTaken()
 void ClickableBonus::OnEnable()
 {
     Component::OnEnable();
-    _listening.Add(_button->OnClick, this, &ClickableBonus::OnClick);
-    _listening.Add(_section->SignalOnResetState, this, &ClickableBonus::ResetState);
-    Ref<GameMode> mode = GameMode::Current();
-    _earningArea = mode ? mode->EarningArea() : nullptr;
-    if (_earningArea)
-        _listening.Add(_earningArea->OnEarningsPerSecondChanged, this, &ClickableBonus::UpdateRunSpeed);
+    Listen(_button->OnClick, &ClickableBonus::OnClick);
+    Listen(_section->SignalOnResetState, &ClickableBonus::ResetState);
+    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->EarningArea())
+        Listen(mode->EarningArea()->OnEarningsPerSecondChanged, &ClickableBonus::UpdateRunSpeed);
     ResetState();
 }
 
 void ClickableBonus::OnDisable()
 {
     ResetState();
-    _listening.Clear();
     Component::OnDisable();
 }
 

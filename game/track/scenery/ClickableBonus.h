@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Listening.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
@@ -10,7 +9,6 @@
 namespace game
 {
 
-class ABaseEarningArea;
 class AReferencedFloat;
 
 // Somebody who walks through the scenery. Whoever taps him gets a few minutes' earnings at once.
@@ -42,8 +40,6 @@ private:
     bool _isAvailable = false;
     Ref<AReferencedFloat> _aliveSpeed, _deadSpeed; // of him, and of the ground
     Ref<AReferencedFloat> _baseTanksSpeed;         // at which his legs move as drawn
-    Ref<ABaseEarningArea> _earningArea;            // listened to
-    Listening _listening;
 };
 
 } // namespace game

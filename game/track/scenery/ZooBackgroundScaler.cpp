@@ -21,17 +21,9 @@ void ZooBackgroundScaler::SetGlobalMultiplier(float value)
 void ZooBackgroundScaler::OnEnable()
 {
     Component::OnEnable();
-    UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Add(
-        {this, &ZooBackgroundScaler::OnMaxSizeChanged});
+    Listen(UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged, &ZooBackgroundScaler::OnMaxSizeChanged);
     _zoom.Kill();
     Apply(AdjustedScale());
-}
-
-void ZooBackgroundScaler::OnDisable()
-{
-    UnitRelativeSizeHelper::Instance().SignalOnMaxSizeChanged.Remove(
-        {this, &ZooBackgroundScaler::OnMaxSizeChanged});
-    Component::OnDisable();
 }
 
 float ZooBackgroundScaler::AdjustedScale()

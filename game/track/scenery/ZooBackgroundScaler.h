@@ -26,7 +26,6 @@ public:
     static void SetGlobalMultiplier(float value);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     static float AdjustedScale();

@@ -55,17 +55,8 @@ void PuppetOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUn
     _puppetAnimator->ResetTrigger("Kick");
     UnitOnTrack::Initialize(track, mode, unit, startPosition, isTurboTrailActive, isOnLoad,
                             tweenUnitsOnSpawn);
-    _earningArea = mode.EarningArea();
-    _earningArea->OnEarningsPerSecondChanged.Add({this, &PuppetOnTrack::UpdateRunSpeed});
+    Listen(mode.EarningArea()->OnEarningsPerSecondChanged, &PuppetOnTrack::UpdateRunSpeed);
     UpdateRunSpeed();
-}
-
-void PuppetOnTrack::OnDespawned()
-{
-    if (_earningArea)
-        _earningArea->OnEarningsPerSecondChanged.Remove({this, &PuppetOnTrack::UpdateRunSpeed});
-    _earningArea = nullptr;
-    UnitOnTrack::OnDespawned();
 }
 
 void PuppetOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
@@ -80,7 +71,7 @@ float PuppetOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
 
 void PuppetOnTrack::UpdateRunSpeed()
 {
-    _puppetAnimator->SetFloat("RunSpeed", _earningArea->GetSpeedFactor() / SpeedOfSteps);
+    _puppetAnimator->SetFloat("RunSpeed", Mode->EarningArea()->GetSpeedFactor() / SpeedOfSteps);
 }
 
 // ---- A lap ----------------------------------------------------------------------------------------

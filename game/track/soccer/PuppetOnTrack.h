@@ -6,7 +6,6 @@
 namespace game
 {
 
-class ABaseEarningArea;
 class PuppetView;
 
 // A soccer player. In every lap he picks up the ball and kicks it at the goal.
@@ -21,7 +20,6 @@ public:
     void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
                     bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
     void Simulate(float timeDelta) override;
-    void OnDespawned() override;
 
 protected:
     void ApplySkin(const AUnitSkinDefinition& skin) override;
@@ -40,7 +38,6 @@ private:
     bool _isFlipped = false; // runs to the left
     float _kickBallPos = 0;  // part of the lap
     bool _caughtBall = false, _kickedBall = false;
-    Ref<ABaseEarningArea> _earningArea; // listened to
 };
 
 } // namespace game

@@ -26,14 +26,7 @@ void ApplovinShowCMPButton::OnEnable()
 {
     Component::OnEnable();
     if (auto* button = Get<Button>())
-        button->OnClick.Add({this, &ApplovinShowCMPButton::OnClick});
-}
-
-void ApplovinShowCMPButton::OnDisable()
-{
-    if (auto* button = Get<Button>())
-        button->OnClick.Remove({this, &ApplovinShowCMPButton::OnClick});
-    Component::OnDisable();
+        Listen(button->OnClick, &ApplovinShowCMPButton::OnClick);
 }
 
 void ApplovinShowCMPButton::OnClick()

@@ -21,7 +21,6 @@ class ApplovinShowCMPButton : public Component
 public:
     static void Describe(TypeBuilder<ApplovinShowCMPButton>& type) { type.Base<Component>(); }
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnClick();
