@@ -100,6 +100,11 @@ TEST_F(Profile, ShrinksWithTheInterface)
     Do("tap PlayerHud/Settings");
     Do("run 1");
     EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
+
+    Do("remote ui_scale 0"); // nobody could play
+    StartAgain();
+    Do("run 1");
+    EXPECT_NEAR(widthOf("MainButtons/Shop"), widths[1], 1);
 }
 
 } // namespace played

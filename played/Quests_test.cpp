@@ -65,4 +65,19 @@ TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
     EXPECT_EQ(Board().Size(), 5u);
 }
 
+// The tick keeps other badges away, so it may not stay for ever.
+TEST_F(Quests, TheButtonIsTickedUntilWhatIsFinishedWasLookedAt)
+{
+    const auto isTicked = [this]
+    {
+        return Do("tree QuestsButton/Done")["active"].As<bool>();
+    };
+    Discover(4); // brings one that is done
+    EXPECT_TRUE(isTicked());
+    OpenQuests();
+    Do("back");
+    Do("run 1");
+    EXPECT_FALSE(isTicked());
+}
+
 } // namespace played

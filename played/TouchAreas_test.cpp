@@ -4,7 +4,8 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Pointer.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -28,10 +29,34 @@ glm::vec2 TouchSize(const Button& button)
     return max.x < min.x ? glm::vec2(0) : (max - min) / Canvas::Of(button.Owner())->ScaleFactor();
 }
 
+// No neighbour's reach may lie over its picture.
+void ExpectThatCornersAreItsOwn(const Button& button)
+{
+    for (const Image* picture : button.Owner().GetAllInChildren<Image>())
+    {
+        if (!picture->IsRaycastTarget() || !picture->GetSprite() || picture->GetColor().A < 0.1f ||
+            picture->GetInParents<Button>() != &button)
+            continue;
+        const Rect rect = ScreenRectOf(picture->Owner(), Canvas::Of(button.Owner())->WorldCamera());
+        const float round = std::min(rect.Size.x, rect.Size.y) * 0.2f;
+        for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(0, 1), glm::vec2(1, 0), glm::vec2(1, 1)})
+        {
+            PointerRecord touch;
+            touch.Position = rect.Min + round + corner * (rect.Size - 2 * round);
+            std::vector<RaycastHit> hits;
+            Pointer::RaycastAll(touch, hits);
+            const Button* hit = hits.empty() ? nullptr : hits.front().Object->GetInParents<Button>();
+            if (hit && hit != &button)
+                ADD_FAILURE() << hit->Owner().Path() << " takes the taps of " << button.Owner().Path();
+        }
+    }
+}
+
 void ExpectThatFingersHit(const SceneObject& root)
 {
     for (const Button* button : root.GetAllInChildren<Button>())
     {
+        ExpectThatCornersAreItsOwn(*button);
         const glm::vec2 size = TouchSize(*button);
         if (size != glm::vec2(0) && std::min(size.x, size.y) < Smallest)
             ADD_FAILURE() << fmt::format("{} is {:.0f} x {:.0f}", button->Owner().Path(), size.x, size.y);

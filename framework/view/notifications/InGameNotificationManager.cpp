@@ -16,6 +16,7 @@ protected:
     {
         while (_manager && !_manager->_activeNotifications.empty())
         {
+            _manager->ProcessWaitingList(); // cards that were destroyed have left room
             _manager->RaiseCards();
             co_await NextFrame();
         }
@@ -120,6 +121,8 @@ void InGameNotificationManager::ShowNotification(Ref<IInGameNotification> notifi
 
 void InGameNotificationManager::ProcessWaitingList()
 {
+    for (auto* cards : {&_activeNotifications, &_inactiveNotifications})
+        std::erase_if(*cards, [](const auto& card) { return !card; }); // destroyed with their parent
     if (!_sequencer || _waitingList.empty() || int(_activeNotifications.size()) >= _maxActiveNotifications)
         return;
     const Ref<AInGameNotification> notification = _waitingList.front();

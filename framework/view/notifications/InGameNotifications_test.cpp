@@ -109,3 +109,31 @@ TEST_F(Notifications, SayWhatTheirKindHas)
     }
     EXPECT_EQ(_manager->Owner().ChildCount(), 1);
 }
+
+TEST_F(Notifications, GoOnWhenCardsAreDestroyed)
+{
+    _manager->RegisterListeners(_events);
+    for (const char* text : {"1", "2", "3", "4"})
+        Say("", text);
+    Run(1s);
+    for (auto* card : _manager->Owner().GetAllInChildren<AInGameNotificationController>())
+        Destroy(&card->Owner());
+    Say("", "5");
+    Run(0.6s);
+    EXPECT_THAT(Cards(), ElementsAre("3", "4"));
+    Run(2.5s);
+    EXPECT_THAT(Cards(), ElementsAre("5"));
+}
+
+TEST_F(Notifications, MayLeadToOthers)
+{
+    _manager->RegisterListeners(_events);
+    Say("", "1");
+    Run(0.1s);
+    _manager->Owner().Child(0).Get<AInGameNotificationController>()->OnComplete.AddOnce(
+        [this](AInGameNotificationController&) { Say("", "and another"); });
+    Run(3s);
+    EXPECT_THAT(Cards(), ElementsAre("and another"));
+    Run(3s);
+    EXPECT_THAT(Cards(), IsEmpty());
+}

@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-constexpr float SmallestScale = 0.1f; // at 0 there would be nothing to see
+constexpr float SmallestScale = 0.1f; // below it nobody could play: such a value is a mistake
 
 RunStatic<std::optional<float>> TheScale;
 
@@ -36,8 +36,12 @@ float AUIScaleApplier::Scale()
     if (!*TheScale)
     {
         *TheScale = 1.f;
-        RemoteConfigFetcher::GetValue("ui_scale", [](RemoteConfigValue value)
-                                      { *TheScale = std::clamp(value.Or(1.f), SmallestScale, 1.f); });
+        RemoteConfigFetcher::GetValue("ui_scale",
+                                      [](RemoteConfigValue value)
+                                      {
+                                          const float scale = value.Or(1.f);
+                                          *TheScale = scale >= SmallestScale ? std::min(scale, 1.f) : 1.f;
+                                      });
     }
     return **TheScale;
 }

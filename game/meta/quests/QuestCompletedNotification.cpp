@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestCompletedNotification.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -15,13 +16,20 @@ void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification
 void QuestCompletedNotification::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
-    UpdateState();
     Listen(MergerGame::Events<EventQuestCompleted>(), &QuestCompletedNotification::UpdateState);
 }
 
-void QuestCompletedNotification::OnHide()
+void QuestCompletedNotification::OnGameModeLinked()
 {
-    AAutoGameModeBehaviour::OnHide();
+    if (const Ref<QuestsManager> quests = GameMode->QuestsManager())
+        ListenInMode(quests->SignalOnQuestboardChanged, &QuestCompletedNotification::UpdateState);
+    // Quests are looked at in a window, which leaves the screen with this mark as it was.
+    ListenInMode(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestCompletedNotification::UpdateState);
+    UpdateState();
+}
+
+void QuestCompletedNotification::OnGameModeWillUnlink()
+{
     _notification->TrySetActive(false);
 }
 

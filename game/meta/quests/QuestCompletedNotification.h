@@ -13,7 +13,10 @@ public:
     static void Describe(TypeBuilder<QuestCompletedNotification>& type);
 
     void OnShow() override;
-    void OnHide() override;
+
+protected:
+    void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
 
 private:
     void UpdateState();

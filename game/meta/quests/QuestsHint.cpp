@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestsHint.h"
 
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -22,6 +23,7 @@ void QuestsHint::OnShow()
     if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
         Listen(mode->QuestsManager()->SignalOnQuestboardChanged, &QuestsHint::Refresh);
     Listen(MergerGame::Events<EventQuestCompleted>(), &QuestsHint::Refresh);
+    Listen(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestsHint::Refresh); // new ones were looked at
     Refresh();
 }
 
