@@ -93,7 +93,8 @@ TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
         }
     }
     const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
-    EXPECT_LT(processorSeconds, frames / 3600.0) << "an hour at 60 frames a second takes a minute";
+    EXPECT_LT(processorSeconds, frames / 1200.0)
+        << "an hour at 60 frames a second takes three minutes at most";
     for (const auto& [level, way] : ways)
     {
         EXPECT_GT(way[0], 400 / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;

@@ -39,7 +39,7 @@ void MarkNode(UiNode& node)
 {
     if (node.IsLayoutMarked)
         return;
-    node.IsLayoutMarked = true;
+    node.IsLayoutMarked = node.WasQueued = true;
     TheQueue->Marked.push_back(&node);
     ThePresenceHooks.LayoutPending = true;
 }
@@ -125,7 +125,7 @@ void LayoutQueue::CheckSize(UiNode& node)
 {
     if (node.IsSizeToCheck)
         return;
-    node.IsSizeToCheck = true;
+    node.IsSizeToCheck = node.WasQueued = true;
     TheQueue->ToCheck.push_back(&node);
     ThePresenceHooks.LayoutPending = true;
 }

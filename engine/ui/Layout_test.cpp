@@ -134,6 +134,18 @@ TEST_F(LayoutTest, AGroupInsideAStretchedChildFollowsTheOuterSize)
     EXPECT_FLOAT_EQ(frame.Child(1).Size().x, 400.f);
 }
 
+TEST_F(LayoutTest, AnInnerGroupMayComeAndGoInOneFrame)
+{
+    SceneObject& outer = Box("outer", {}, {400, 100});
+    SceneObject& inner = SceneObject::New("inner", &outer, true);
+    inner.Add<HorizontalLayoutGroup>();
+    outer.Add<HorizontalLayoutGroup>();
+    inner.GetRect(); // lays out both at once
+    Destroy(&inner);
+    Frame(); // the sanitizer watches whether layout still goes there
+    EXPECT_FALSE(ThePresenceHooks.LayoutPending);
+}
+
 TEST_F(LayoutTest, APictureTakesItsRoomWhileItIsOn)
 {
     auto& fitter = MakeGroup<HorizontalLayoutGroup>({0, 0}).Owner().Add<ContentSizeFitter>();

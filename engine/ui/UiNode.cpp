@@ -18,7 +18,7 @@ UiNode& UiNode::Of(SceneObject& object)
 
 UiNode::~UiNode()
 {
-    if (IsLayoutMarked || IsSizeToCheck)
+    if (WasQueued)
         LayoutQueue::Forget(*this);
 }
 

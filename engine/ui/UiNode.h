@@ -53,6 +53,7 @@ public:
     glm::vec2 LaidOutSize{-1.f};
     bool IsLayoutMarked = false;
     bool IsSizeToCheck = false;
+    bool WasQueued = false; // the queue may know it still, though it was served out of turn
 
 private:
     void FindControllers();

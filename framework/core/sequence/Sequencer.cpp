@@ -7,6 +7,12 @@
 namespace velk
 {
 
+Sequencer::~Sequencer()
+{
+    for (const Ref<ASequenceAction>& action : _immediateActions)
+        action->Abandon();
+}
+
 void Sequencer::Append(Ref<ASequenceAction> action, const std::string& track)
 {
     MainSequence->Append(std::move(action), track);

@@ -29,6 +29,8 @@ public:
 class Sequencer : public Tracked, public ISequencer, public IUpdateHandler
 {
 public:
+    ~Sequencer() override;
+
     using ISequenceContainer::Append;
     using ISequenceContainer::Prepend;
     void Append(Ref<ASequenceAction> action, const std::string& track = {}) override;
