@@ -181,6 +181,17 @@ TEST_F(Skins, AViewWearsOnlyItsOwnThemesSkins)
     EXPECT_EQ(any.CurrentSkin, stranger);
 }
 
+TEST_F(Skins, EveryPlayerHasBootsOfHisOwn)
+{
+    auto& player = New<PuppetView>();
+    player.Boots = {&New<Image>(&player.Owner()), &New<Image>(&player.Owner())};
+    PuppetSkinDefinition skin;
+    skin.BootSprite = Picture();
+    player.ApplySkin(skin, nullptr);
+    for (Image* boot : player.Boots)
+        EXPECT_EQ(boot->GetSprite(), skin.BootSprite.Get());
+}
+
 TEST_F(Skins, PartsBeyondTheListKeepTheirPaint)
 {
     struct Tower : AMultiColorableView

@@ -34,7 +34,8 @@ def without_gaps(table):
     return {key: value for key, value in table.items() if value not in (None, [], {})}
 
 
-CROWDED_ROOFS = 'muscle_02',  # a pile of tyres
+# Where a pile of tyres, a crown or a ghost leave no room for the number
+CROWDED_ROOFS = 'muscle_02', 'neon_09', 'neon_12', 'neon_13', 'neon_14', 'neon_15', 'neon_16'
 
 
 class Unit:
@@ -131,6 +132,7 @@ def plane(world, facts, level):
 # What is fixed to tanks and moves when they shoot
 WEAPONS = {'tanks_04': ('SingleShotWeaponView', 'tankHopper'), 'tanks_05': ('FullAutoWeaponView', 'tankWings'),
            'tanks_06': ('SingleShotWeaponView', 'tankHopper')}
+ROYAL = 'tanks_08', 'tanks_16'  # their shots light up all scenery
 ROWS = {'r': 'tracksRear', 'm': 'tracksMiddle', 'f': 'tracksFront'}
 
 
@@ -166,7 +168,7 @@ def tank(world, facts, level):
     view, tower_colours = colours('TankTowerView', ('tower', 'Turret/'), ('gun', 'Gun/'))
     x, y = facts['joints']['muzzle']
     muzzle = box(x, y, (0, 0), SLOT)
-    royal = {'Animator': 'royalTower'} if name == 'tanks_08' else {}  # its shots are seen everywhere
+    royal = {'Animator': 'royalTower'} if name in ROYAL else {}
     tower = {'extends': 'TankTower', **royal, **view, '/Turret': painted('tower'), '/Gun': painted('gun'), '/Muzzle': muzzle}
 
     def tracks(row):

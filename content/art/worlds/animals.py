@@ -1,8 +1,9 @@
 """Draws the animals: on their cushions, as little ones, and on the run."""
 import math
 
-from plasticine import (BOX, INK, THING_BOX, TRACK_BOX, Toy, add_paints, blush, clay, crease, disc, eye, ink, lid, line,
-                        lump, mirror, move, oval, path, rect, run, shade, shine, star, tinted)
+from plasticine import (BOX, HEART, INK, THING_BOX, TRACK_BOX, Toy, add_paints, blush, clay, crease, disc, eye, ink,
+                        leaning, lid, limb, line, lump, mirror, move, oval, path, rect, run, shade, shine, star,
+                        tinted, tube)
 import props
 import scenery
 
@@ -16,6 +17,9 @@ add_paints(dict(
     mane=('#FF9E6B', '#F2603C', '#CF3A3A', '#93224A'),
     pearl=('#FFFFFF', '#FDF8FF', '#E6D9FB', '#B79FE8'),
     linen=('#FFFFFF', '#FBF6FA', '#E6D8E6', '#C9B2D0'),
+    yeti=('#FFFFFF', '#DDF6FF', '#A3D3F7', '#5E86D6'),
+    fawn=('#FFDDB0', '#E29A62', '#B5653F', '#743B38'),
+    midnight=('#A79BFF', '#5148CE', '#2F2794', '#1A1152'),
 ))
 RAINBOW = ('#FF6F91', '#FFB13D', '#FFE14D', '#54E0BE', '#57BFFB', '#9B5FF2')
 
@@ -307,7 +311,387 @@ def moonbeam():
     return a
 
 
-ANIMALS = [draw() for draw in (crumb, dabble, truffle, lilypad, russet, dumpling, duke, moonbeam)]
+def biscuit():
+    """A dragon who bakes with her own breath."""
+    a = Toy('Biscuit', 1, pillow='#FF8A5C', effects='#A6F7DC')
+    a.piece('tail', (210, 190),
+            *(clay(f'M{x - 9} {y + 8}L{x + 9} {y - 9} {x + 10} {y + 12}Z', 'coral', 's')
+              for x, y in ((250, 202), (280, 186), (296, 158))),
+            clay('190 176, 224 192, 258 186, 277 164, 277 128, 291 126, 300 162, 282 200, 240 214, 196 208', 'mint',
+                 'l'),
+            move(284, 116, clay('M0 18Q-34-8-19-25-4-32 0-15 4-32 19-25 34-8 0 18Z', 'coral')),
+            shine('M268 97Q271 91 277 94', 4))
+    a.piece('body', (160, 200),
+            clay('M190 152Q196 88 232 42 238 60 254 68 246 80 252 94 238 98 232 116 218 120 212 146Z', 'coral', 'm',
+                 'side'),
+            clay('M196 162Q206 110 256 78 258 96 272 106 260 116 264 130 248 132 242 148 230 150 222 166Z', 'coral'),
+            crease('M204 154Q222 112 253 85M211 158Q236 130 263 109M216 162Q236 146 254 134', 'coral'),
+            clay('126 130, 108 160, 114 192, 160 204, 206 192, 216 162, 196 130', 'mint', 'l'),
+            clay('130 144, 120 170, 130 194, 156 200, 182 193, 190 168, 180 144', 'cream', 'l'),
+            crease('M122 166Q156 174 189 166M122 180Q156 189 187 180M131 193Q156 199 180 193', 'cream'),
+            shade(156, 148, 42, 10, 'mint'),
+            lump(208, 188, 24, 18, 'mint', 'm', -12), lump(112, 202, 22, 11, 'mint', 'm'),
+            lump(200, 204, 24, 11, 'mint'),
+            *(disc(x, y, 4, '#FFF2D3') for x, y in ((97, 207), (108, 209.5), (120, 209.5), (184, 210), (196, 212),
+                                                     (208, 211))),
+            line('M112 186L44 92', '#5A4A86', 8), line('M112 186L44 92', '#DEE3F4', 4),
+            limb(132, 158, 100, 172, 13, 10, 'mint'),
+            lump(38, 74, 25, 24, 'bun'),
+            *(disc(x, y, r, '#6B3A24') for x, y, r in ((30, 65, 4.4), (46, 62, 3.6), (51, 78, 4.2), (36, 82, 3.8),
+                                                        (23, 78, 3))))
+    a.piece('head', (160, 138),
+            clay('M190 62Q198 30 226 10 238 40 218 78Z', 'cream'), clay('M132 58Q124 28 100 14 90 40 108 72Z', 'cream'),
+            clay('M142 50L152 22 166 38 180 24 188 54Z', 'coral', 's'),
+            clay('M206 92Q232 74 252 80 244 92 250 104 238 106 238 118 220 120 204 112Z', 'coral', 's'),
+            clay('162 44, 120 56, 100 84, 80 110, 80 134, 106 148, 150 149, 194 142, 220 116, 220 82, 198 54', 'mint',
+                 'l'),
+            loose=clay('100 106, 80 112, 77 130, 92 142, 120 141, 132 126, 122 110', 'mint', 's', 'top')
+            + oval(88, 116, 3, 4, '#12937F') + oval(106, 114, 3, 4, '#12937F')
+            + line('M84 131Q104 142 126 130', '#0C6B66', 3.8) + path('M112 136L117 143 121 133Z', '#fff')
+            + oval(188, 126, 12, 8, '#FF9BA6', opacity=.85) + lid(126, 93) + lid(174, 94, 9)
+            + crease('M203 100Q222 92 240 90', 'coral')
+            + disc(196, 72, 5, '#22BFA3') + disc(207, 84, 3.6, '#22BFA3') + disc(185, 64, 3, '#22BFA3')
+            + shine('M140 60Q124 66 114 79', 5))
+    a.piece('eyes', (160, 138), loose=eye(126, 92, 10, 13) + eye(174, 93, 11.5, 14.5))
+    a.piece('accessory', (160, 138),
+            clay('M86 128Q70 146 46 138 22 128 26 100 36 110 42 108 38 98 50 88 52 104 66 110 80 116 86 128Z', 'ember'),
+            loose=path('M76 128Q62 138 48 132 36 126 36 114 46 120 52 108 56 118 66 120 74 122 76 128Z', '#FFE14D')
+            + path('M68 128Q58 132 50 128 48 122 54 119 60 126 68 128Z', '#FFFDF2'))
+    return a
+
+
+def paddle():
+    """An octopus who plays table tennis with himself. He always wins."""
+    a = Toy('Paddle', 1, pillow='#5EDB7F', effects='#CDA2FF')
+
+    def bat(x, y, turn, paint):
+        return leaning(turn, x, y, clay(f'M{x - 6} {y + 20}H{x + 6}L{x + 8} {y + 60}H{x - 8}Z', 'wood', 's'),
+                       lump(x, y, 28, 29, paint), line(f'M{x - 15} {y + 22}Q{x} {y + 30} {x + 15} {y + 22}', '#FFF2D3',
+                                                       4.5))
+
+    a.piece('tail', (210, 166), bat(282, 60, 14, 'jade'), tube('M204 166Q256 180 258 142 260 118 282 116', 18, 'grape'),
+            disc(246, 34, 9, '#FFFDF2'), shine('M264 52Q266 43 276 41', 4), crease('M240 37Q246 42 251 36', 'cream', 2))
+    a.piece('body', (160, 200),
+            bat(38, 66, -14, 'red'), tube('M116 166Q64 180 62 146 60 122 38 120', 18, 'grape'),
+            shine('M20 58Q22 49 32 47', 4),
+            tube('M186 160Q206 200 246 198T274 180', 22, 'grape'), tube('M134 160Q114 200 76 198T46 180', 22, 'grape'),
+            tube('M172 164Q178 204 206 208T234 206', 22, 'grape'), tube('M148 164Q142 204 114 208T86 206', 22, 'grape'),
+            clay('M122 140H198L190 182Q160 196 130 182Z', 'grape', 'l'), shade(160, 152, 36, 12, 'grape'),
+            clay('M128 146L154 178H168L194 146H178L161 166 144 146Z', 'red', 's'), lump(161, 182, 15, 15, 'gold', 's'),
+            path(star(8, .5, radius=1.2), '#FFFBDD', transform='translate(161 182)'),
+            *(disc(x, y, 3.4, '#E3C4FF') for x, y in (
+                (60, 199), (73, 203), (102, 213), (116, 212), (204, 212), (218, 213), (247, 203), (260, 199))))
+    a.piece('head', (160, 140),
+            clay('160 10, 112 26, 90 68, 96 114, 122 144, 160 150, 198 144, 226 114, 232 68, 210 26', 'grape', 'l'),
+            loose=blush(110, 122, 10) + blush(212, 122, 11) + lid(132, 100, 10) + lid(188, 101, 11)
+            + path('M146 124Q160 132 176 123 176 139 161 140 148 139 146 124Z', '#5A1D7A')
+            + path('M152 134Q160 128 170 133 166 139 161 139 155 139 152 134Z', '#FF7F9E')
+            + disc(196, 34, 5, '#B98CFF') + disc(208, 46, 3.6, '#B98CFF') + disc(184, 26, 3, '#B98CFF')
+            + shine('M138 24Q120 30 110 46', 5))
+    a.piece('eyes', (160, 140), loose=disc(132, 99, 16, '#fff') + disc(188, 100, 17.5, '#fff') + eye(136, 100, 10, 12.5)
+            + eye(191, 101, 11, 14))
+    a.piece('accessory', (160, 140), clay('M90 62Q160 38 232 62L234 82Q160 58 89 82Z', 'snow', 's'),
+            loose=line('M91 69Q160 46 232 69', '#FF5A4C', 3.6) + line('M91 76Q160 53 233 76', '#41B5FA', 3.6))
+    return a
+
+
+def liftoff():
+    """A cat in space. The helmet came with a goldfish."""
+    a = Toy('Liftoff', 1, pillow='#4E78F5', effects='#FFC27A')
+    ring = lambda d: line(d, '#B86E0C', 9) + line(d, '#FFD445', 6)
+    a.piece('tail', (208, 192),
+            ring('M240 110A36 12 -24 0 1 306 80'), lump(273, 95, 25, 25, 'rose'), ring('M240 110A36 12 -24 0 0 306 80'),
+            tube('M200 196Q262 212 272 174 278 146 262 134 246 124 244 132', 16, 'ink'),
+            clay('M262 182L281 185 283 168 265 165Z', 'ember', 's'), shine('M254 87Q258 75 268 73', 4))
+    a.piece('body', (160, 200),
+            clay('M226 176L256 192 254 162 236 146Z', 'red'), clay('M208 124H240V186Q224 196 208 186Z', 'snow'),
+            clay('M206 128Q210 102 226 88 240 102 243 128 224 136 206 128Z', 'red'),
+            line('M211 150Q224 156 238 150', '#41B5FA', 5),
+            clay('122 142, 102 166, 108 196, 160 206, 212 196, 218 166, 198 142', 'ember', 'l'),
+            lump(204, 190, 24, 19, 'ember', 'm', -14),
+            clay('116 166, 112 198, 128 208, 144 198, 146 168', 'ember'),
+            clay('156 170, 154 200, 170 209, 186 200, 186 170', 'ember'),
+            *(clay(f'M{x} 196Q{x + 16} 190 {x + 32} 196L{x + 33} 207Q{x + 16} 214 {x - 1} 207Z', 'snow', 's')
+              for x in (110, 153)),
+            clay('188 204, 206 197, 224 201, 222 210, 204 213, 188 211', 'snow', 's'),
+            line('M114 184Q128 190 144 184M156 186Q170 192 186 186', '#FFF7E6', 4.5),
+            move(204, 187, path(HEART, '#FFF7E6'), size=1.2),
+            clay('104 142, 160 158, 214 142, 220 154, 160 174, 98 154', 'snow', 's'))
+    a.piece('head', (160, 140),
+            disc(158, 84, 68, '#8CDCFA'),
+            loose=disc(158, 84, 66, '#5AA9F2') + ''.join(disc(x, y, r, '#fff', opacity=.8) for x, y, r in (
+                (112, 56, 2), (134, 38, 1.6), (176, 34, 2.2), (100, 88, 1.6)))
+            + clay('M182 74Q196 46 212 42 220 62 208 94Z', 'ink')
+            + clay('M192 72Q202 55 209 52 212 66 205 82Z', 'rose', 's')
+            + clay('M130 70Q118 44 104 42 96 62 106 92Z', 'ink')
+            + clay('M121 69Q113 55 107 53 104 66 109 80Z', 'rose', 's')
+            + clay('156 62, 118 72, 100 98, 106 124, 134 140, 172 140, 204 126, 214 98, 196 72', 'ink', 'l')
+            + lid(128, 103, 10, '#A8E04A') + lid(180, 104, 11, '#A8E04A')
+            + clay('150 118, 134 122, 134 134, 150 138, 166 134, 167 122', 'pearl', 's')
+            + path('M144 118H157L150.5 125Z', '#FF7CC0', stroke='#FF7CC0', stroke_width=3, stroke_linejoin='round')
+            + line('M142 129Q147 133 150.5 127 154 133 159 129', INK, 2.8)
+            + line('M122 122L104 118M122 128L106 130M179 122L198 118M179 128L196 131', '#CFC4F0', 2.2))
+    a.piece('eyes', (160, 140), loose=disc(128, 102, 14, '#C9F56A') + disc(180, 103, 15.5, '#C9F56A')
+            + eye(129, 102, 9, 12) + eye(182, 103, 10, 13.5))
+    a.piece('accessory', (160, 140),
+            line('M208 34L222 18', '#DEE3F4', 5), disc(225, 15, 7.5, '#FF5A4C'),
+            disc(158, 84, 68, 'none', stroke='#F4F3FF', stroke_width=7),
+            loose=disc(158, 84, 64, '#BFF3FF', opacity=.12)
+            + line('M104 68Q114 38 144 29', '#fff', 7, opacity=.85) + disc(102, 82, 3.8, '#fff', opacity=.85)
+            + move(166, 40, path('M12 0L25-9Q22 0 25 9Z', '#FF8E32'), lump(2, 0, 13, 9, 'ember', 's'),
+                   disc(-5, -2, 2.2, INK))
+            + disc(145, 38, 2.8, 'none', stroke='#DFF8FF', stroke_width=1.6))
+    return a
+
+
+def bobble(x, y, r, paint):
+    """The woollen ball on a hat."""
+    rim = ((r * (.84 if k % 2 else 1), math.tau * k / 18) for k in range(18))
+    return clay(','.join(f'{x + far * math.sin(t):.1f} {y - far * math.cos(t):.1f}' + '!' * (far == r)
+                         for far, t in rim), paint, 's')
+
+
+def bubblegum():
+    """A yeti with a gum as big as the weather."""
+    a = Toy('Bubblegum', 1, pillow='#8F6BF2', effects='#FF9ACD')
+    a.piece('body', (160, 200),
+            clay('160 112, 106 124, 78 152, 74 186, 98 206!, 112 200, 128 212!, 144 203, 160 213!, 176 203, 192 212!, '
+                 '208 200, 222 206!, 246 186, 242 152, 214 124', 'yeti', 'l'), shade(160, 152, 62, 16, 'yeti'),
+            clay('100 130, 66 144, 46 170!, 54 172, 42 192!, 54 194, 64 204, 86 200, 98 180, 110 156', 'yeti'),
+            clay('220 130, 254 144, 274 170!, 266 172, 278 192!, 266 194, 256 204, 234 200, 222 180, 210 156', 'yeti'),
+            clay('56 196, 70 190, 86 196, 90 206, 74 213, 56 210', 'sky', 's'),
+            clay('264 196, 250 190, 234 196, 230 206, 246 213, 264 210', 'sky', 's'),
+            crease('M66 211V205M76 212V205M254 211V205M244 212V205', 'sky'),
+            lump(118, 198, 28, 19, 'sky', 'm', -8), lump(202, 199, 29, 19, 'sky', 'm', 8),
+            *(disc(x, y, 5, '#D9F4FF') for x, y in ((100, 186), (112, 181), (126, 182), (190, 183), (204, 182),
+                                                    (217, 187))),
+            lump(117, 201, 14, 9, 'comet', 's', -8), lump(201, 202, 15, 9, 'comet', 's', 8))
+    a.piece('head', (160, 138),
+            clay('M212 58Q236 44 248 18 266 48 238 82Z', 'cream'), clay('M108 58Q84 44 72 18 54 48 82 82Z', 'cream'),
+            clay('160 26, 112 32, 84 58, 62 78!, 78 84, 58 104!, 78 108, 66 132!, 92 128, 96 150!, 118 140, 130 158!, '
+                 '146 146, 160 160!, 176 146, 192 158!, 204 140, 226 150!, 230 128, 256 132!, 242 108, 264 104!, 242 '
+                 '84, 258 78!, 236 58, 208 32', 'yeti', 'l'),
+            clay('100 50, 116 30, 160 19, 206 30, 220 50, 160 42', 'ember'),
+            clay('92 48, 160 30, 228 48!, 232 64!, 160 45, 88 64!', 'sun', 's'),
+            bobble(160, 17, 13, 'sun'),
+            loose=clay('160 68, 130 58, 100 70, 92 98, 108 126, 160 138, 212 126, 228 98, 220 70, 190 58', 'sky', 'l')
+            + lid(130, 90, 11) + lid(190, 91, 12) + blush(212, 114, 10)
+            + line('M110 73Q120 58 140 62M182 62Q204 58 214 74', '#fff', 9) + lump(160, 104, 11, 7, 'cobalt', 's')
+            + line('M118 32L122 39M138 26L141 33M182 26L180 33M202 32L198 39', '#B83A17', 2.8)
+            + line('M104 49V56M120 44V52M138 41V49M182 41V49M200 44V52M216 49V56', '#DB8309', 2.4))
+    a.piece('eyes', (160, 138), loose=disc(130, 90, 15, '#fff') + disc(190, 91, 16.5, '#fff') + eye(133, 95, 8.5, 10)
+            + eye(182, 97, 9.5, 11))
+    a.piece('accessory', (160, 138), lump(150, 144, 37, 34, 'rose', 'l'),
+            loose=line('M126 137Q128 121 144 117', '#fff', 6, opacity=.85) + disc(124, 149, 3.4, '#fff', opacity=.85))
+    return a
+
+
+LEAF = 'M-1.5 17L-1.2 8-9 10-8 5-15 0-10-3-12-10-5-7 0-17 5-7 12-10 10-3 15 0 8 5 9 10 1.2 8 1.5 17Z'
+
+
+def branch(d, width):
+    lit = f'translate({-width * .1:g} {-width * .12:g})'
+    return line(d, '#875127', width) + line(d, '#E0A768', width * .5, transform=lit)
+
+
+def treetop(x, y, r, paint):
+    """A tuft of leaves."""
+    turns = (math.tau * k / 7 + .3 for k in range(7))
+    return ''.join(lump(round(x + .62 * r * math.cos(t)), round(y + .5 * r * math.sin(t)), r * .56, r * .52, paint, 's')
+                   for t in turns) + lump(x, y, r * .72, r * .62, paint, 's')
+
+
+def maple():
+    """A stag in whose antlers it is always autumn."""
+    a = Toy('Maple', 1, pillow='#38C9B0', effects='#FFB07A')
+    a.piece('tail', (222, 184), clay('212 176, 232 156, 252 146!, 254 170, 240 190, 216 194', 'fawn'),
+            clay('226 180, 240 162, 252 148!, 252 170, 238 188', 'cream', 's'))
+    a.piece('body', (160, 200),
+            clay('126 130, 108 162, 112 194, 160 207, 216 202, 236 180, 220 150, 188 130', 'fawn', 'l'),
+            clay('120 140, 112 164, 122 188, 146 190, 158 166, 150 142', 'cream', 'l'), shade(152, 150, 44, 12, 'fawn'),
+            lump(208, 186, 29, 20, 'fawn', 'm', -12),
+            clay('112 178, 90 194, 92 209, 122 211, 154 203, 146 182', 'fawn'),
+            clay('88 192, 78 200, 82 212, 102 213, 106 197', 'ink', 's'),
+            clay('178 200, 166 206, 170 214, 196 214, 196 202', 'ink', 's'),
+            *(disc(x, y, r, '#FFF2D3') for x, y, r in ((196, 166, 4.6), (210, 174, 5), (224, 182, 4), (204, 186, 4),
+                                                       (188, 178, 3.6))),
+            clay('M108 148Q150 172 196 147 208 140 214 146 216 152 208 158 152 186 104 160Z', 'lime', 's'),
+            *(lump(x, y, 7, 7, 'red', 's') for x, y in ((122, 163), (150, 171), (180, 165))))
+    a.piece('head', (160, 140),
+            *(treetop(*top) for top in ((56, 52, 36, 'mane'), (262, 50, 38, 'mane'), (100, 38, 29, 'ember'),
+                                        (216, 37, 30, 'ember'))),
+            branch('M136 86Q132 62 104 58T62 50M108 58Q106 44 100 34', 10),
+            branch('M184 84Q192 60 220 57T258 48M214 58Q218 46 216 34', 10),
+            *(move(x, y, path(LEAF, paint), size=size) for x, y, size, paint in (
+                (38, 40, .8, '#FFC24A'), (74, 74, .7, '#FF9E6B'), (84, 24, .75, '#FFE14D'), (120, 32, .6, '#FFD98A'),
+                (38, 66, .6, '#FF9E6B'), (282, 38, .8, '#FFC24A'), (246, 72, .7, '#FF9E6B'), (236, 24, .75, '#FFE14D'),
+                (198, 28, .6, '#FFD98A'), (284, 64, .6, '#FF9E6B'))),
+            clay('200 92, 226 78, 254 84!, 238 104, 206 112', 'fawn'),
+            clay('208 94, 226 86, 244 87!, 230 99, 210 106', 'piglet', 's'),
+            clay('118 92, 94 76, 70 80!, 82 98, 108 108', 'fawn'),
+            clay('112 94, 96 84, 80 84!, 90 95, 106 102', 'piglet', 's'),
+            clay('160 70, 124 78, 108 102, 90 120, 90 142, 112 154, 144 152, 184 148, 208 124, 208 96, 190 76', 'fawn',
+                 'l'),
+            loose=clay('108 121, 91 122, 90 142, 112 153, 136 150, 144 138, 130 124', 'cream', 's')
+            + clay('98 116, 86 120, 90 131, 103 130, 110 120', 'ink', 's') + oval(93, 120, 3.4, 2, '#fff', opacity=.7)
+            + line('M98 139Q110 146 124 138', '#713A36', 3.6) + blush(186, 130, 11) + lid(126, 107) + lid(172, 108, 9)
+            + oval(150, 84, 4, 5, '#FFE3B5') + oval(164, 80, 4, 5, '#FFE3B5') + oval(157, 94, 3.4, 4.4, '#FFE3B5'))
+    a.piece('eyes', (160, 140), loose=eye(126, 106, 9.5, 12.5) + eye(172, 107, 11, 14))
+    a.piece('accessory', (160, 140),
+            clay('134 68, 136 82, 160 90, 186 81, 188 67, 160 74', 'wood', 's'),
+            clay('M176 60L196 42 198 58Z', 'comet', 's'),
+            lump(160, 54, 20, 18, 'sky', 'm'), clay('M146 52L130 58 146 62Z', 'sun', 's'),
+            loose=disc(152, 49, 3.4, INK) + disc(151, 48, 1.2, '#fff') + lump(170, 58, 9, 7, 'comet', 's')
+            + line('M138 76Q160 84 184 74', '#875127', 2.4))
+    return a
+
+
+def plume(x, y, turn, length, width, paint, gem):
+    """A peacock's feather, with a gem for an eye; it points up at a turn of 0."""
+    c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
+    place = lambda aside, along: (round(x + aside * width * c + along * length * s, 1),
+                                  round(y + aside * width * s - along * length * c, 1))
+    rim = (-.12, 0), (-.62, .45), (-1, .76), (-.62, .95), (0, 1), (.62, .95), (1, .76), (.62, .45), (.12, 0)
+    eye_x, eye_y = place(0, .8)
+    return (clay(','.join('{} {}'.format(*place(*spot)) for spot in rim), paint)
+            + lump(eye_x, eye_y, width * .56, width * .56, 'gold', 's') + disc(eye_x, eye_y, width * .34, gem)
+            + disc(eye_x - width * .09, eye_y - width * .11, width * .11, '#fff'))
+
+
+def fanfare():
+    """A peacock who is his own firework."""
+    a = Toy('Fanfare', 1, pillow='#F0436E', effects='#9CF5F0')
+    reach = lambda turn: 166 - 24 * abs(math.sin(math.radians(turn)))
+    a.piece('tail', (160, 190),
+            *(plume(160, 178, turn, reach(turn), 25, 'jade', '#9B5FF2') for turn in range(-90, 91, 20)),
+            *(plume(160, 178, turn, .78 * reach(turn), 20, 'lagoon', '#FF5A8A') for turn in range(-80, 81, 20)))
+    a.piece('body', (160, 200),
+            clay('M132 192L124 204Q102 202 102 210 122 215 146 210L146 194ZM178 192L176 204Q156 204 156 212 178 216 '
+                 '200 210L192 192Z', 'gold', 's'),
+            clay('128 126, 108 158, 118 190, 160 202, 202 190, 212 158, 192 126', 'cobalt', 'l'),
+            *(crease(f'M{x} {y}q6 8 12 0q6 8 12 0q6 8 12 0', 'cobalt') for x, y in ((134, 172), (140, 184))),
+            clay('190 138, 214 150, 226 182!, 204 190, 190 172', 'comet', 'm'),
+            clay('130 138, 106 150, 94 182!, 116 190, 130 172', 'comet', 'm'),
+            shade(158, 146, 38, 10, 'cobalt'),
+            clay('110 142, 158 156, 208 140, 213 152, 158 176, 105 155', 'gold', 's'),
+            path('M158 154L170 166 158 184 146 166Z', '#FF5A8A', stroke='#B86E0C', stroke_width=4,
+                 stroke_linejoin='round'))
+    a.piece('head', (154, 140),
+            line('M150 62Q142 44 124 36M156 60V30M162 62Q170 44 188 36', '#F2A51E', 4.5),
+            *(lump(x, y, 9.5, 9.5, paint, 's') for x, y, paint in ((122, 34, 'lagoon'), (156, 24, 'rose'),
+                                                                   (190, 34, 'lagoon'))),
+            lump(156, 102, 50, 45, 'cobalt', 'l'),
+            clay('112 112, 96 113, 82 125!, 98 132, 114 130, 122 121', 'sun', 's'),
+            loose=line('M90 124Q102 126 114 122', '#DB8309', 3) + lid(129, 106, 10) + lid(178, 107, 11)
+            + oval(190, 130, 10, 6.5, '#FF8FD0', opacity=.6)
+            + shine('M122 76Q132 64 148 62', 5))
+    a.piece('eyes', (154, 140), loose=disc(129, 105, 17, '#fff') + disc(178, 106, 18.5, '#fff')
+            + eye(127, 106, 10.5, 13.5) + eye(176, 107, 12, 15) + line('M191 90L197 84M197 96L204 92', INK, 3.2))
+    return a
+
+
+def stars(*spots):
+    return ''.join(path(star(r, .46, radius=1.2), '#FFF0A0', transform=f'translate({x} {y})') for x, y, r in spots)
+
+
+def nocturne():
+    """A whale who carries the night on her back, and the moon on her breath."""
+    a = Toy('Nocturne', 1, pillow='#5FE0F2', effects='#B9B0FF')
+    a.piece('tail', (222, 186),
+            clay('200 168, 238 174, 264 152, 268 112, 288 110, 302 148, 288 188, 248 209, 200 208', 'midnight', 'l'),
+            clay('M278 118Q250 116 232 84 256 68 275 92 286 66 311 67 315 102 278 118Z', 'midnight'),
+            crease('M276 94V110', 'midnight'),
+            stars((286, 152, 6.5), (268, 186, 5), (252, 90, 5), (297, 84, 5.5)), disc(276, 170, 1.8, '#fff'),
+            disc(290, 132, 1.8, '#fff'))
+    a.piece('body', (160, 200),
+            clay('74 150, 62 186, 100 208, 180 212, 238 200, 248 170, 214 136', 'midnight', 'l'),
+            clay('72 172, 44 184, 22 206!, 58 212, 94 198', 'midnight'))
+    a.piece('head', (160, 150),
+            clay('148 64, 94 76, 58 108, 48 148, 66 186, 122 202, 190 196, 232 166, 230 116, 196 78', 'midnight', 'l'),
+            clay('196 168, 226 176, 254 206!, 214 211, 184 192', 'midnight'),
+            loose=path('M92 96Q120 70 168 76T226 128Q204 118 178 102T92 96Z', '#B46CF0', opacity=.55,
+                       filter='url(#soft)')
+            + path('M112 90Q140 78 170 84T218 120Q190 108 170 98T112 90Z', '#FF9EE8', opacity=.5, filter='url(#soft)')
+            + line('M86 104L104 92 122 100M172 92L188 84 204 100 216 122', '#C9C2FF', 1.8, opacity=.9)
+            + stars((86, 104, 5), (104, 92, 6.5), (122, 100, 4.5), (172, 92, 5), (188, 84, 7), (204, 100, 5),
+                    (216, 122, 6))
+            + ''.join(disc(x, y, 1.8, '#fff') for x, y in ((112, 82), (170, 78), (192, 104), (140, 98), (70, 122),
+                                                           (222, 108)))
+            + clay('M50 146Q94 168 144 162T216 140Q234 154 222 176 192 200 122 202 66 194 50 146Z', 'dusk', 'm')
+            + crease('M64 162Q86 188 116 200M88 167Q104 188 134 201M118 169Q130 188 156 200M152 167Q160 182 180 '
+                     '195M184 159Q192 172 204 184', 'dusk')
+            + line('M51 146Q94 168 144 162T214 138', '#1A1152', 4.4)
+            + blush(200, 132, 11) + blush(74, 136, 8) + lid(104, 122, 10, '#A79BFF') + lid(168, 123, 11, '#A79BFF'))
+    a.piece('eyes', (160, 150), loose=disc(104, 122, 14, '#fff') + disc(168, 123, 15.5, '#fff')
+            + eye(102, 123, 10.5, 12) + eye(166, 124, 11.5, 13.5))
+    a.piece('accessory', (160, 150),
+            clay('M138 74Q138 58 118 58 104 58 102 70 90 62 98 50 112 42 134 46 142 48 148 56 154 46 164 46 184 42 198 '
+                 '50 206 62 194 70 192 58 178 58 158 58 158 74Z', 'comet', 's'),
+            clay('M146 4A26 26 0 1 0 174 32 22 22 0 0 1 146 4Z', 'gold'),
+            loose=shine('M130 20Q125 33 133 44', 3.5) + lid(147, 37, 5, '#B86E0C')
+            + line('M147 48Q152 51 157 48', '#B86E0C', 2.6)
+            + stars((110, 51, 4.5), (187, 51, 4.5)))
+    return a
+
+
+def tower(x, y, wide, tall, roof, paint='rose'):
+    """It stands on y; its roof ends in a golden ball."""
+    top = y - tall
+    return (clay(f'M{x - wide} {y}V{top}H{x + wide}V{y}Z', 'pearl', 's')
+            + clay(f'M{x - wide - 6} {top + 3}Q{x - wide * .3} {top - roof * .4} {x} {top - roof}Q{x + wide * .3} '
+                   f'{top - roof * .4} {x + wide + 6} {top + 3}Q{x} {top + 9} {x - wide - 6} {top + 3}Z', paint, 's')
+            + lump(x, top - roof, 4.5, 4.5, 'gold', 's')
+            + path(f'M{x - 5} {top + 28}V{top + 19}Q{x - 5} {top + 14} {x} {top + 14}T{x + 5} {top + 19}V{top + 28}Z',
+                   '#FFB13D', stroke='#B79FE8', stroke_width=2))
+
+
+def sunbeam():
+    """A turtle as old as the sun, and a home for everyone else."""
+    a = Toy('Sunbeam', 1, pillow='#7A4BEA', effects='#FFF3A8')
+
+    def guest(x, y, paint, inner, snout):
+        ears = ''.join(lump(x + side * 8, y - 8, 6, 6, paint, 's') + disc(x + side * 8, y - 7.5, 3.4, inner)
+                       for side in (-1, 1))
+        return ears + lump(x, y, 11, 10, paint, 's') + ''.join(disc(x + at, y - 1, 2, INK) for at in (-5, 3.5)) + snout
+
+    plate = lambda x, y, r: clay(','.join(f'{x + r * math.cos(k * math.tau / 6):.1f} '
+                                          f'{y + .86 * r * math.sin(k * math.tau / 6):.1f}!'
+                                          for k in range(6)), 'ember', 's', 'top')
+    a.piece('tail', (234, 80), path(star(64, .78, 14, 3), 'gold-front', transform='translate(234 80)'),
+            disc(234, 80, 42, '#FFF6C0'))
+    a.piece('body', (160, 200),
+            clay('266 176, 292 184, 308 202!, 276 206, 256 196', 'lagoon', 's'),
+            clay('232 176, 228 204, 248 213, 270 204, 270 176', 'lagoon'),
+            clay('112 176, 104 204, 126 213, 148 204, 150 176', 'lagoon'),
+            *(lump(x, y, 4.5, 3.6, 'cream', 's') for x, y in ((113, 208), (124, 210), (136, 209), (237, 209),
+                                                              (248, 211), (260, 208))),
+            tower(142, 108, 14, 42, 32), tower(240, 108, 14, 46, 34), tower(190, 106, 19, 58, 40, 'grape'),
+            guest(166, 88, 'mouse', '#FFA3BE', disc(165, 92, 2, '#FF5A4C')),
+            guest(216, 88, 'pearl', '#4C3F78', oval(215, 92, 2.4, 1.8, INK)),
+            clay('M124 114V93H134V99H146V93H158V99H172V93H208V99H222V93H234V99H246V93H258V114Z', 'pearl', 's'),
+            clay('M90 170Q90 102 190 100T290 170Q290 186 276 192 190 208 104 192 90 186 90 170Z', 'gold', 'l'),
+            clay('M100 128Q118 100 190 98T280 128Q266 120 252 132 238 120 222 130 206 118 190 130 172 118 156 130 142 '
+                 '120 126 133 114 120 100 128Z', 'lime', 's'),
+            plate(146, 156, 15), plate(232, 156, 15), plate(267, 153, 14),
+            clay('M174 106Q190 102 206 106L212 176Q190 184 168 176Z', 'water', 's'),
+            clay('88 172, 190 184, 292 172, 299 183, 284 194, 190 204, 96 194, 81 183', 'ember', 'm'),
+            *(disc(x, y, 6.4, '#FFE98A') + disc(x, y, 4.2, gem) + disc(x - 1.4, y - 1.6, 1.3, '#fff') for x, y, gem in (
+                (101, 184, '#FF5A8A'), (130, 190, '#41B5FA'), (242, 190, '#41B5FA'), (274, 185, '#FF5A8A'))),
+            clay('178 178, 176 166, 186 164, 196 168, 206 162, 206 174, 198 182, 186 183', 'sun', 's'),
+            lump(184, 160, 9, 8.5, 'sun', 's'),
+            clay('178 160, 170 163, 178 166', 'ember', 's'), disc(182, 158, 1.8, INK),
+            *(disc(x, y, r, '#fff') for x, y, r in ((166, 181, 8), (179, 186, 9), (195, 187, 9), (211, 183, 8.5))))
+    a.piece('head', (108, 150),
+            clay('66 86, 32 98, 18 128, 32 154, 68 164, 106 172, 128 152, 112 124, 98 98', 'lagoon', 'l'),
+            loose=lid(46, 122, 9) + lid(84, 122, 10) + line('M32 142Q52 158 78 145', '#11759F', 3.8)
+            + oval(96, 143, 10, 7, '#FF8FB0', opacity=.8)
+            + line('M34 104Q42 95 54 100M76 99Q90 94 100 105', '#fff', 8) + shine('M52 93Q58 90 66 90', 3))
+    a.piece('eyes', (108, 150), loose=eye(46, 121, 10, 13) + eye(84, 121, 11.5, 14.5))
+    return a
+
+
+ANIMALS = [draw() for draw in (crumb, dabble, truffle, lilypad, russet, dumpling, duke, moonbeam,
+                               biscuit, paddle, liftoff, bubblegum, maple, fanfare, nocturne, sunbeam)]
 
 
 # The little ones: a body that is all face, one ear and one leg, each shown several times
@@ -370,6 +754,72 @@ LITTLE = dict(
                     clay('160 146, 130 152, 132 172, 160 182, 188 172, 190 152', 'rose', 's', 'top')
                     + oval(150, 160, 2.8, 3.8, '#B9328F') + oval(170, 160, 2.8, 3.8, '#B9328F')
                     + line('M148 171Q160 178 172 171', '#B9328F', 3.4)),
+    biscuit=little('mint', 'mint', clay('184 92, 196 50, 226 30!, 236 66, 218 104', 'cream'),
+                   move(160, 0, mirror(clay('M58 150Q76 106 104 92 106 110 120 118 108 130 112 146 96 148 88 164 72 '
+                                            '164 64 170Z', 'coral')))
+                   + clay('M134 88L146 54 160 74 174 54 186 88Z', 'coral', 's'),
+                   lump(160, 158, 34, 20, 'mint', 'm', 0, 'top') + oval(148, 150, 3, 4, '#12937F')
+                   + oval(172, 150, 3, 4, '#12937F') + line('M138 162Q160 176 182 162', '#0C6B66', 3.8)
+                   + path('M168 168L173 176 178 165Z', '#fff')),
+    paddle=little('grape', 'grape', tube('M212 168Q262 176 256 132', 17, 'grape')
+                  + clay('M249 104H261L263 136H247Z', 'wood', 's')
+                  + lump(256, 82, 26, 27, 'red') + line('M243 101Q256 110 269 101', '#FFF2D3', 4),
+                  face=clay('M103 96Q160 76 217 96L223 112Q160 92 97 112Z', 'snow', 's')
+                  + line('M100 101Q160 82 220 101', '#FF5A4C', 3)
+                  + line('M99 107Q160 88 221 107', '#41B5FA', 3)
+                  + path('M144 156Q160 163 176 156 176 173 160 174 144 173 144 156Z', '#5A1D7A')
+                  + oval(160, 169, 8, 4, '#FF7F9E'),
+                  white=16),
+    liftoff=little('ember', 'snow', clay('M186 96Q200 44 222 32 240 62 230 116Z', 'ink')
+                   + clay('M199 92Q209 60 220 51 228 70 221 100Z', 'rose', 's'), line('M160 84V50', '#DEE3F4', 6)
+                   + disc(160, 46, 9, '#FF5A4C'),
+                   clay('160 92, 118 102, 104 134, 114 166, 160 184, 206 166, 216 134, 202 102', 'ink', 'l')
+                   + clay('160 148, 140 152, 138 166, 160 174, 182 166, 180 152', 'pearl', 's')
+                   + path('M153 149H167L160 157Z', '#FF7CC0', stroke='#FF7CC0', stroke_width=3, stroke_linejoin='round')
+                   + line('M149 163Q155 169 160 160 165 169 171 163', INK, 3.2)
+                   + line('M126 154L108 150M126 161L110 163M194 154L212 150M194 161L210 163', '#CFC4F0', 2.4),
+                   white=15),
+    bubblegum=little('yeti', 'sky', clay('196 92, 226 78, 238 44!, 258 80, 228 116', 'cream'),
+                     clay('160 66, 112 76, 84 104!, 96 112, 70 136!, 90 142, 68 168!, 92 170, 88 192!, 116 190, 134 '
+                          '206!, 160 196, 186 206!, 204 190, 232 192!, 228 170, 252 168!, 230 142, 250 136!, 224 112, '
+                          '236 104!, 208 76', 'yeti', 'l'),
+                     clay('160 106, 128 98, 102 112, 100 142, 122 168, 160 176, 198 168, 220 142, 218 112, 192 98',
+                          'sky', 'l')
+                     + line('M108 110Q122 100 138 106M182 106Q198 100 212 110', '#fff', 8)
+                     + lump(160, 140, 9, 6, 'cobalt', 's') + ink(lump(160, 171, 25, 23, 'rose'))
+                     + shine('M145 167Q147 157 156 154', 4.5), white=14),
+    maple=little('fawn', 'fawn', clay('200 104, 232 88, 262 98!, 242 118, 210 124', 'fawn')
+                 + clay('210 105, 232 96, 250 101!, 236 111, 214 116', 'piglet', 's') + treetop(236, 44, 32, 'mane')
+                 + treetop(204, 34, 20, 'ember')
+                 + branch('M184 96Q188 62 234 48M200 64Q204 50 203 40', 9)
+                 + move(252, 34, path(LEAF, '#FFC24A'), size=.7) + move(240, 64, path(LEAF, '#FF9E6B'), size=.6),
+                 face=snout('cream', 'ink', 28) + ''.join(oval(x, y, 4.5, 5.5, '#FFE3B5')
+                                                          for x, y in ((160, 94), (146, 104), (174, 104)))),
+    fanfare=little('cobalt', 'gold', ''.join(plume(170, 176, turn, 156 - .44 * turn, 23, 'jade', '#9B5FF2')
+                                             for turn in (12, 34, 56, 78)),
+                   line('M150 84Q146 62 130 54M160 82V46M170 84Q174 62 190 54', '#F2A51E', 5)
+                   + lump(128, 52, 9, 9, 'lagoon', 's')
+                   + lump(160, 42, 9, 9, 'rose', 's') + lump(192, 52, 9, 9, 'lagoon', 's'),
+                   clay('160 140, 142 150, 146 164, 160 174!, 174 164, 178 150', 'sun', 's')
+                   + line('M147 155Q160 161 173 155', '#DB8309', 3),
+                   white=17),
+    nocturne=little('midnight', 'midnight', clay('206 142, 238 142, 272 172!, 238 182, 206 176', 'midnight'),
+                    clay('M152 84Q152 66 132 66 118 66 116 78 104 66 114 56 130 48 150 54 160 58 170 54 190 48 206 56 '
+                         '216 66 204 78 202 66 188 66 168 66 168 84Z', 'comet', 's')
+                    + clay('M158 12A25 25 0 1 0 185 39 21 21 0 0 1 158 12Z', 'gold'),
+                    clay('M96 148Q128 164 160 164T224 148Q232 172 200 190 160 202 120 190 88 172 96 148Z', 'dusk', 's')
+                    + crease('M122 162Q126 180 132 191M147 166Q148 184 150 195M173 166Q172 184 170 195M198 162Q194 180 '
+                             '188 191', 'dusk')
+                    + line('M95 147Q128 164 160 164T225 147', '#1A1152', 4.4)
+                    + stars((160, 100, 7), (140, 94, 4.5), (184, 96, 5), (208, 114, 5), (196, 104, 3.5))
+                    + line('M140 94L160 100 184 96 208 114', '#C9C2FF', 1.8, opacity=.7), eyes_at=(34, 128), white=15),
+    sunbeam=little('lagoon', 'lagoon', tower(218, 96, 13, 34, 30),
+                   clay('160 70, 98 82, 72 126, 76 176, 110 196, 210 196, 244 176, 248 126, 222 82', 'gold', 'l')
+                   + tower(160, 82, 16, 30, 34, 'grape')
+                   + clay('160 66, 118 74, 96 94, 130 90, 160 96, 190 90, 224 94, 202 74', 'lime', 's'),
+                   line('M138 156Q160 174 182 156', '#11759F', 4.4) + oval(153, 146, 2.6, 3.4, '#11759F')
+                   + oval(167, 146, 2.6, 3.4, '#11759F')
+                   + line('M114 112Q124 103 138 108M182 108Q196 103 206 112', '#fff', 8)),
 )
 
 
@@ -388,6 +838,11 @@ def running(step, coat, paws, tail, back, head, front=28):
     trunk = clay(f'0 {-48 - 3 * stretch:.1f}, -21 -38, -25 -14, -21 12, 0 24, 21 12, 25 -14, 21 -38', coat, 'l')
     return ink(move(0, 10, legs, move(0, -44, tail, turn=round(12 * lean, 1)), trunk, back,
                     move(0, round(4 * stretch, 1), head)))
+
+
+def swimming(step, behind, body):
+    """One stroke. `behind` draws what sways, from -1 to 1."""
+    return ink(move(0, 10, behind(round(math.sin(math.tau * step / STEPS), 1)), body))
 
 
 def eyes_above(x=10, y=44, white=0):
@@ -463,6 +918,94 @@ RUNNERS = dict(
         + ''.join(line(f'M{3 * i - 7.5} 8V{26 - 3 * abs(i - 2.5):.0f}', c, 4) for i, c in enumerate(RAINBOW))
         + clay('M-6 30L0 62 6 30Z', 'gold', 's') + line('M-4.5 39L3.5 36M-3 47L3 44', '#B86E0C', 2)
         + eyes_above(14, 40)),
+    biscuit=lambda k: running(
+        k, 'mint', 'mint', clay('-8 8, -8 -10, -3 -26, 3 -26, 8 -10, 8 8', 'mint')
+        + clay('M0-20Q-22-34-12-44-3-48 0-40 3-48 12-44 22-34 0-20Z', 'coral', 's'),
+        mirror(move(12, -4, clay('M0 8Q12-18 38-22 32-12 38-4 28-2 28 8 18 8 14 16Z', 'coral', 's'),
+                    turn=(8, -12, -30, -12)[k]))
+        + ''.join(clay(f'M-6 {y}L0 {y - 13} 6 {y}Z', 'coral', 's') for y in (-26, -10, 6)),
+        mirror(clay('6 20, 16 2, 25 -8!, 27 12, 20 28', 'cream', 's'))
+        + clay('0 10, -22 18, -26 34, -16 50, -13 60, 0 66, 13 60, 16 50, 26 34, 22 18', 'mint')
+        + mirror(oval(5.5, 59, 2, 2.8, '#0F6E7E')) + clay('M-6 20L0 6 6 20Z', 'coral', 's') + eyes_above(14, 40)),
+    paddle=lambda k: swimming(
+        k, lambda sway: ''.join(
+            tube(f'M{x * .4} 4Q{x * 1.1 + 8 * sway} -24 {x * .9 - 8 * sway} -44T{x * 1.2 + 6 * sway} '
+                 f'-{74 - abs(x) * .5}', 11, 'grape')
+            for x in (-38, 38, -13, 13))
+        + ''.join(tube(f'M{side * 20} 14Q{side * 44} {8 + 6 * sway * side} {side * 42} {32 + 8 * sway * side}', 11,
+                       'grape')
+                  + lump(side * 42, 42 + 8 * sway * side, 13, 14, paint, 's')
+                  for side, paint in ((-1, 'red'), (1, 'jade'))),
+        lump(0, 22, 31, 33, 'grape', 'l') + oval(0, 17, 22, 21, 'none', stroke='#A9A4D6', stroke_width=9)
+        + oval(0, 16.5, 22, 21, 'none', stroke='#FFFFFF', stroke_width=7)
+        + oval(0, 16.5, 22, 21, 'none', stroke='#FF5A4C', stroke_width=2.6)
+        + eyes_above(12, 46, 7.5)),
+    liftoff=lambda k: running(
+        k, 'ember', 'snow', line(f'M0 8Q-14-8 0-20T{(-4, 0, 4, 0)[k]}-40', '#21163F', 9)
+        + line('M-.5 8Q-14-8-.5-20T-.5-38', '#5E5088', 5),
+        mirror(clay('M4-34L11-50 18-34Z', 'sun', 's') + clay('M3-34H19V4Q11 8 3 4Z', 'snow', 's')
+               + clay('M3-2Q11-4 19-2 17 12 11 18 5 12 3-2Z', 'red', 's')),
+        disc(0, 36, 30, '#F4F3FF') + disc(0, 36, 25, '#5AA9F2') + mirror(clay('M4 30L14 12 21 32Z', 'ink', 's'))
+        + clay('0 20, -17 26, -20 40, -11 53, 0 57, 11 53, 20 40, 17 26', 'ink')
+        + mirror(disc(9, 42, 6, '#C9F56A') + oval(9, 43, 3, 4.5, INK))
+        + lump(0, 52, 5.5, 4, 'pearl', 's') + disc(0, 51, 1.8, '#FF7CC0') + shine('M-20 28Q-16 18-7 14', 4)),
+    bubblegum=lambda k: running(
+        k, 'yeti', 'sky', '', clay('0 -50, -12 -54!, -16 -44, -30 -42!, -27 -28, -38 -20!, -30 -8, -38 4!, -26 10, 0 '
+                                   '26, 26 10, 38 4!, 30 -8, 38 -20!, 27 -28, 30 -42!, 16 -44, 12 -54!', 'yeti', 'l'),
+        mirror(clay('18 26, 34 22, 42 36!, 30 40, 20 38', 'cream', 's'))
+        + clay('0 4, -24 10, -34 22!, -28 30, -34 42!, -20 48, 0 54, 20 48, 34 42!, 28 30, 34 22!, 24 10', 'yeti')
+        + clay('-19 42, 0 38, 19 42, 12 55, 0 58, -12 55', 'sky', 's') + lump(0, 23, 20, 18, 'sun', 's')
+        + lump(0, 23, 15.5, 14, 'ember', 's')
+        + line('M-14 23H14M0 10V36M-10 14L10 32M10 14L-10 32', '#B83A17', 1.8)
+        + bobble(0, 23, 8, 'cream') + eyes_above(10, 47, 5)
+        + lump(0, 60, *(((8, 8), (11, 11), (14, 13), (11, 11))[k]), 'rose', 's')),
+    maple=lambda k: running(
+        k, 'fawn', 'ink', clay('-6 8, -6 -6, 0 -18!, 6 -6, 6 8', 'fawn', 's') + clay('-3 4, 0 -14!, 3 4', 'cream', 's'),
+        mirror(oval(9, -24, 3.4, 4.4, '#FFF2D3') + oval(14, -8, 3, 4, '#FFF2D3') + oval(6, -6, 3, 4, '#FFF2D3')),
+        clay('-24 4, 0 0, 24 4, 24 14, 0 18, -24 14', 'lime', 's')
+        + mirror(clay('10 30, 24 28, 34 38!, 22 42, 12 40', 'fawn', 's'))
+        + clay('0 12, -16 20, -19 36, -11 52, -9 60, 0 65, 9 60, 11 52, 19 36, 16 20', 'fawn')
+        + clay('-9 56, 0 52, 9 56, 7 63, 0 66, -7 63', 'cream', 's') + lump(0, 63, 5, 4, 'ink', 's')
+        + eyes_above(12, 43)
+        + mirror(treetop(36, 12, 16, 'mane'), treetop(23, -1, 12, 'ember'),
+                 branch('M7 26Q16 20 22 16T40 12M21 16L24 2', 5), move(44, 14, path(LEAF, '#FFC24A'), size=.42),
+                 move(32, 18, path(LEAF, '#FFE14D'), size=.36))
+        + lump(0, 24, 9, 8.5, 'sky', 's') + clay('M-3 31L0 38 3 31Z', 'sun', 's')),
+    fanfare=lambda k: running(
+        k, 'cobalt', 'gold', ''.join(plume(0, 14, turn, 66 - abs(turn) * .16, 11, paint, gem) for turn, paint, gem in (
+            (-54, 'jade', '#9B5FF2'), (54, 'jade', '#9B5FF2'), (-36, 'lagoon', '#FF5A8A'), (36, 'lagoon', '#FF5A8A'),
+            (-18, 'jade', '#9B5FF2'), (18, 'jade', '#9B5FF2'), (0, 'lagoon', '#FF5A8A'))),
+        mirror(move(19, -12, clay('0 -16, 11 -8, 14 8, 8 24!, 0 16, -6 0', 'comet', 's'), turn=(-4, -20, -34, -20)[k])),
+        clay('-22 10, 0 4, 22 10, 22 18, 0 22, -22 18', 'gold', 's')
+        + clay('-6 52, -4 62, 0 70!, 4 62, 6 52', 'sun', 's')
+        + lump(0, 36, 22, 21, 'cobalt') + line('M0 30V14M-3 30L-12 17M3 30L12 17', '#F2A51E', 3.4)
+        + disc(0, 13, 4.5, '#FF7CC0')
+        + mirror(disc(13, 16, 4.5, '#35D3DB')) + eyes_above(12, 44, 6.5), 0),
+    nocturne=lambda k: swimming(
+        k, lambda sway: move(0, -34, clay('-10 6, -8 -16, 0 -24, 8 -16, 10 6', 'midnight')
+                             + clay('0 -18, -14 -22, -32 -38!, -14 -42, 0 -34, 14 -42, 32 -38!, 14 -22', 'midnight',
+                                    's'), turn=9 * sway)
+        + ''.join(move(side * 28, 14, clay(f'0 -8, {side * 10} -12, {side * 22} -28!, {side * 20} -4, {side * 4} 10',
+                                           'midnight', 's'),
+                       turn=12 * sway) for side in (-1, 1)),
+        clay('0 -48, -18 -38, -33 -8, -36 24, -24 52, 0 62, 24 52, 36 24, 33 -8, 18 -38', 'midnight', 'l')
+        + path('M-12-34Q14-14 0 8T14 40Q-10 26-16 4T-12-34Z', '#B46CF0', opacity=.5, filter='url(#soft)')
+        + line('M-14-22L4-14-6 2 12 12', '#C9C2FF', 1.8, opacity=.8)
+        + stars((-14, -22, 6), (4, -14, 4.5), (-6, 2, 5), (12, 12, 5.5), (-22, 18, 4), (22, -10, 4))
+        + ''.join(disc(x, y, 1.6, '#fff') for x, y in ((14, -26), (-18, -4), (22, 24), (-2, -38)))
+        + line('M-27 48Q0 66 27 48', '#FFDFF6', 5) + eyes_above(24, 38, 6.5)
+        + ink(clay('M-4 14A14 14 0 1 0 14 31 11.5 11.5 0 0 1-4 14Z', 'gold', 's'))),
+    sunbeam=lambda k: running(
+        k, 'ember', 'lagoon', clay('-6 6, 0 -12!, 6 6', 'lagoon', 's'), '',
+        clay('0 14, -16 26, -20 44, -12 58, 0 63, 12 58, 20 44, 16 26', 'lagoon') + eyes_above(12, 46)
+        + line('M-17 38Q-12 34-7 37M17 38Q12 34 7 37', '#fff', 4)
+        + move(0, -12, clay('0 -44, -28 -34, -38 -4, -30 28, 0 38, 30 28, 38 -4, 28 -34', 'ember', 'l'),
+               clay('0 -38, -24 -29, -32 -4, -25 22, 0 31, 25 22, 32 -4, 24 -29', 'gold', 'l'),
+               lump(0, -7, 24, 23, 'lime', 's'), clay('M-6 10H6L8 35Q0 39-8 35Z', 'water', 's'),
+               clay('-16 -22, 16 -22, 20 4, -20 4', 'pearl', 's'),
+               *(disc(x, y, r + 1.6, '#B79FE8') + lump(x, y, r, r, paint, 's') + disc(x, y, 2.6, '#FFE98A')
+                 for x, y, r, paint in ((-15, -20, 7, 'rose'), (15, -20, 7, 'rose'), (-15, 4, 7, 'rose'),
+                                        (15, 4, 7, 'rose'), (0, -8, 11, 'grape'))))),
 )
 
 

@@ -18,6 +18,13 @@ TONES = {
     'aurora': ('#8C3FC4', '#D14FC8', '#FF6FB8', '#FF9FC4', '#FFCFE0', '#FFF4F8'),
     'diamond': ('#5A8FE0', '#7FC4F4', '#A9E6FB', '#CDF6FF', '#EAFDFF', '#FFFFFF'),
     'amethyst': ('#4A1F94', '#6B31C4', '#9350EA', '#B77CFA', '#D9B2FF', '#F6E8FF'),
+    'turquoise': ('#0B5F84', '#1186A6', '#17B0C4', '#35D3DB', '#8CF3EC', '#DEFFFA'),
+    'peridot': ('#2F7A2A', '#4A9C2C', '#6CBB30', '#93D63E', '#B9EC62', '#E2FBA6'),
+    'topaz': ('#B05A10', '#DC7F14', '#F9A51E', '#FFC93A', '#FFE37C', '#FFF8D0'),
+    'rosy': ('#B0459C', '#D765B2', '#F788C4', '#FFA9D4', '#FFCDE6', '#FFF2F9'),
+    'rose': ('#8C1F7A', '#B9328F', '#E04FA6', '#FF7CC0', '#FFB0DA', '#FFE6F4'),
+    'night': ('#17125E', '#241F92', '#3238C0', '#4A62EC', '#7FA0FF', '#D0E0FF'),
+    'galaxy': ('#4A1E9E', '#6429BC', '#8238D8', '#A552EE', '#C878FA', '#EFC4FF'),
 }
 LIGHT = -.55, -.83  # where it comes from
 
@@ -228,9 +235,253 @@ def regalia():
                     glint(28, -26, 2)), 0, -84))
 
 
+def turned(rows, stone, sides=6, rim=None, deep=9):
+    """The near side of a body from the lathe, cut into facets. Rows are (y, radius) from top to bottom; the one called
+    `rim` is jagged."""
+    tones, rings, art = TONES[stone], [], []
+    for i, (y, radius) in enumerate(rows):
+        steps = [0, *((k + .5) / sides for k in range(sides)), 1] if i % 2 else [k / sides for k in range(sides + 1)]
+        rings.append([(radius * math.sin(math.pi * (s - .5)), y + deep * (k % 2) * (i == rim))
+                      for k, s in enumerate(steps)])
+    for i, (upper, lower) in enumerate(zip(rings, rings[1:])):
+        fine, rough = (lower, upper) if len(lower) > len(upper) else (upper, lower)
+        corners = [(rough[k], fine[k], fine[k + 1]) for k in range(len(rough))]
+        corners += [(rough[k], fine[k + 1], rough[k + 1]) for k in range(len(rough) - 1)]
+        rise, wide = rows[i + 1][0] - rows[i][0], rows[i + 1][1] - rows[i][1]
+        steep = math.hypot(rise, wide) or 1
+        for n, three in enumerate(corners):
+            across = sum(x for x, _ in three) / 3 / (max(rows[i][1], rows[i + 1][1]) or 1)
+            light = .5 + .4 * (across * LIGHT[0] * rise / steep - LIGHT[1] * wide / steep) + (n * 5 + i * 3) % 4 * .05
+            art.append(facet(three, tones[max(0, min(5, int(light * 6)))], alpha='.5'))
+    return ''.join(art)
+
+
+def dragon_face(grown=False):
+    """What the smallest and the largest dragon share; round 0 0, 92 wide."""
+    frill = shape('M36-16C48-34 62-44 80-46 76-36 74-32 70-27 78-24 82-19 85-12 76-11 71-9 66-5 70 0 72 5 71 12 58 14 '
+                  '44 10 36 4Z', 'lagoon-front') + line('M40-10L76-42M42-6L80-14M42-1L67 9', '#FFD445', 4)
+    nub = shape('M15-36C18-48 26-56 36-60 40-50 38-38 32-28Z', 'gold-front') + line('M22-41L35-36', '#B86E0C', 2.4)
+    horn = (shape('M18-38C34-50 48-44 54-54 58-62 56-70 51-77 71-72 80-54 71-40 62-26 48-20 38-14Z', 'gold-front')
+            + line('M33-44L44-24M48-44L59-32M56-54L71-48', '#B86E0C', 3) + gloss('M57-71Q67-66 69-56', 3))
+    sides = (horn,) if grown else (frill, nub)
+    eyes = ''.join(ball(x, -4, 12.4, INK, 14.4) + ball(x, -4, 9.6, '#FFC93A', 11.6) + ball(x, -3.4, 7, INK, 10.4)
+                   + ball(x - 3.6, -8.6, 4, '#fff') + ball(x + 3, 3, 1.8, '#fff') for x in (-21, 21))
+    return furnish(
+        *((side, 0, 0, '-1 1') for side in sides), *sides,
+        shape('M-46-4C-48-34-24-44 0-44S48-34 46-4C45 12 37 18 31 24 26 38 14 41 0 41S-26 38-31 24C-37 18-45 12-46-4Z',
+              'galaxy-ball'), facet([(0, -45), (13, -31), (0, -13), (-13, -31)], '#35D3DB'),
+        facet([(0, -45), (-13, -31), (0, -31)], '#DEFFFA'), facet([(0, -45), (13, -31), (0, -31)], '#8CF3EC'),
+        facet([(0, -31), (13, -31), (0, -13)], '#1186A6'),
+        shape('M-25 19C-22 9-12 8 0 11 12 8 22 9 25 19 22 12 10 15 0 17-10 15-22 12-25 19Z', '#FFC9F7', opacity='.7'),
+        ball(-10, 16, 3, '#4428AC', 2.4), ball(10, 16, 3, '#4428AC', 2.4),
+        shape('M-18 27l4.4 8 4.4-6.4ZM18 27l-4.4 8-4.4-6.4Z', '#fff'),
+        line('M-27 22Q-16 29 0 29T27 22', '#4428AC', 3.4), ball(-36, 12, 6, '#FF5F9E', 4.4, opacity='.75'),
+        ball(36, 12, 6, '#FF5F9E', 4.4, opacity='.75'), eyes, gloss('M-39-18Q-35-30-25-36', 4))
+
+
+def peekaboo():
+    """Somebody is at home in this gem."""
+    paw = ball(0, 0, 11, 'galaxy-ball', 9) + line('M-4 1V6M3 1V6', '#4428AC', 2.4)
+    return furnish(ball(0, -98, 53, '#0B5F84', 14), (dragon_face(), 0, -122, .98),
+                   turned(((-102, 54), (-80, 60), (-56, 57), (-30, 40)), 'turquoise', 6, 0, 13), (paw, -31, -97),
+                   (paw, 32, -97), shape('M-52-50C-49-24-28-16-14-14L-17-8C-32-6-42-2-42 5H42C42-2 32-6 '
+                                         '17-8L14-14C28-16 49-24 52-50Z', 'gold-front'),
+                   shape('M52-50C49-24 28-16 14-14L17-8C32-6 42-2 42 5H14C24-12 36-28 40-50Z', '#B86E0C', opacity='.4'),
+                   bar(-59, -57, 118, 14, 'gold-front', 7), line('M-50-53H20', '#FFFBDD', 3),
+                   *(ball(x, y, 5.4, '#7A4A0E') + ball(x, y, 4.2, colour)
+                     for x, y, colour in ((-30, -32, '#FF5A4C'), (0, -27, '#B65BEF'), (30, -32, '#FF5A4C'))),
+                   gloss('M-42-38Q-38-27-29-22', 3.4),
+                   (turned(((-32, 0), (-26, 19), (-13, 34), (0, 41)), 'turquoise', 5, 3, -11), 4, -152, 1, 10),
+                   glint(-34, -76, 1.5))
+
+
+def orchard():
+    """A little tree that bears what others dig for."""
+    def fruit(x, y, stone, size):
+        return put(line('M0-13Q1-19 5-22', '#875127', 3.4) + ball(0, 0, 15.4, INK, opacity='.55')
+                   + cut_stone(around(8, 14), stone, .5, .8) + gloss('M-8-4Q-7-8-3-10', 2.6), x, y, size)
+    clump = lambda r, sides=5: turned(((-r * .82, 0), (-r * .72, r * .52), (-r * .3, r * .96), (r * .2, r),
+                                       (r * .55, r * .78), (r * .72, 0)), 'peridot', sides)
+    return furnish(
+        line('M2-44C-10-66 16-78 4-104M4-84Q26-92 46-98M2-78Q-26-86-44-92', '#875127', 17),
+        line('M0-44C-12-66 14-78 2-104M2-84Q24-92 46-98M0-78Q-26-86-44-92', '#D79A57', 10),
+        line('M-4-46C-14-64 8-76-1-98', '#F1C384', 3), (clump(44), -58, -102), (clump(42), 62, -108),
+        (clump(58, 6), 2, -140), fruit(-76, -84, 'ruby', 1.1), fruit(-38, -122, 'topaz', 1),
+        fruit(8, -98, 'sapphire', 1.15), fruit(2, -156, 'ruby', 1.15), fruit(48, -130, 'aurora', 1),
+        fruit(78, -92, 'topaz', 1.1), fruit(40, -84, 'ruby', .9), shape('M-50-42H50L36 0Q0 10-36 0Z', 'gold-front'),
+        shape('M50-42L36 0Q20 5 4 5 26-14 30-42Z', '#B86E0C', opacity='.4'), bar(-58, -52, 116, 15, 'gold-front', 7),
+        line('M-50-48H26', '#FFFBDD', 3), (cut_stone(around(6, 13), 'emerald', .5, .8), 0, -19),
+        ball(-27, -20, 4.6, '#FF5A4C'), ball(27, -20, 4.6, '#FF5A4C'), gloss('M-40-32L-33-9', 3.4),
+        glint(-22, -178, 1.5), glint(94, -122, 1))
+
+
+def cobblesworth():
+    """Everybody starts small."""
+    arm = (bar(60, -82, 22, 60, 'gold-front', 6) + bar(54, -94, 34, 20, 'gold-front', 10)
+           + ball(71, -84, 6, '#7A4A0E') + ball(71, -84, 4.6, '#35D3DB') + bar(58, -26, 26, 28, 'gold-side', 6)
+           + ball(71, 0, 15, 'gold-ball', 9))
+    crown = (shape('M-22 0L-28-24-13-13 0-32 13-13 28-24 22 0Q0 7-22 0Z', 'gold-front') + ball(-28, -25, 4, '#FFF3A8')
+             + ball(0, -33, 5, '#FF5A4C') + ball(28, -25, 4, '#FFF3A8') + line('M-21-1Q0 6 21-1', '#FFF3A8', 3.4)
+             + gloss('M-22-17L-19-6', 2.4))
+    tufts = [(x, y) for y in (-166, -142, -118, -94) for x in ((-18, 18) if y in (-166, -118) else (-36, 0, 36))]
+    return furnish(shape('M-64-50V-142C-64-176-40-186 0-192 40-186 64-176 64-142V-50Z', 'gold-front'),
+                   line('M-57-60V-142C-57-170-36-179-6-185', '#FFFBDD', 4),
+                   shape('M64-50V-142C64-170 48-180 26-187 52-160 52-110 52-50Z', '#B86E0C', opacity='.5'),
+                   shape('M-50-50V-140C-50-166-30-174 0-178 30-174 50-166 50-140V-50Z', 'red-front'),
+                   shape('M50-50V-140C50-160 40-168 24-174 36-140 34-90 26-50Z', '#8E1538', opacity='.4'),
+                   *(ball(x, y, 3.6, '#FFD445') for x, y in tufts), ball(-64, -158, 11, 'gold-ball'),
+                   ball(64, -158, 11, 'gold-ball'),
+                   shape('M-34-184Q-30-198-14-198L0-206 14-198Q30-198 34-184 0-194-34-184Z', 'gold-front'),
+                   (cut_stone(heart(.95, 12), 'ruby', .5, .8), 0, -190), bar(-60, -40, 120, 30, 'gold-front', 5),
+                   *(ball(x, -22, 5, '#7A4A0E') + ball(x, -22, 3.9, c)
+                     for x, c in ((-36, '#35D3DB'), (-12, '#FF5A4C'), (12, '#35D3DB'), (36, '#FF5A4C'))),
+                   bar(-62, -62, 124, 26, 'red-front', 12), gloss('M-50-55H20', 3.6),
+                   line('M-56-42H56', '#8E1538', 3, stroke_opacity='.6'), (cobble(), -2, -58, .78),
+                   line('M-34-82Q-28-75-22-82M-10-82Q-4-75 2-82', INK, 4), line('M-22-71Q-16-65-10-71', INK, 3.6),
+                   ball(-39, -74, 5.4, '#FF5F9E', 3.6, opacity='.6'), ball(8, -74, 5.4, '#FF5F9E', 3.6, opacity='.6'),
+                   (crown, -6, -107, 1, -6), (arm, 0, 0, '-1 1'), arm, glint(-46, -176, 1.2))
+
+
+def fanfare():
+    """A peacock who wears all his savings."""
+    def feather(turn, length, stone, paint):
+        eye = (ball(0, -length + 22, 16, '#B86E0C', 18) + ball(0, -length + 21, 13.6, 'gold-ball', 15.4)
+               + put(cut_stone(around(7, 11.6), stone, .5, .8), 0, -length + 21))
+        return put(shape(f'M0 0C-10-40-26-{length - 44}-23-{length - 20}-19-{length}-8-{length + 3} 0-{length + 3}'
+                         f'S19-{length} 23-{length - 20}C26-{length - 44} 10-40 0 0Z', paint, stroke='#0B5F5A',
+                         stroke_width=2.6) + line(f'M0-30V-{length - 42}', '#D2FFDD', 2.6, stroke_opacity='.7') + eye,
+                   0, -34, 1, turn)
+    outer = [feather(t, 148 - abs(t) * .12, ('ruby', 'amethyst')[k % 2], 'jade-front')
+             for k, t in enumerate(range(-88, 89, 22))]
+    inner = [feather(t, 104, 'aurora', 'lagoon-front') for t in range(-66, 67, 22)]
+    crest = ''.join(line(f'M0-118L{x} {y}', '#B86E0C', 3.4) + ball(x, y, 5.4, '#FFD445') for x, y in (
+        (-15, -142), (0, -149), (15, -142)))
+    return furnish(
+        *outer, *inner, line('M-12-6V4M12-6V4M-20 5H-5M5 5H20', '#F2A51E', 6), crest,
+        shape('M0-124C18-124 23-110 21-98 19-84 42-66 42-38 42-12 22-2 '
+              '0-2S-42-12-42-38C-42-66-19-84-21-98-23-110-18-124 0-124Z', 'cobalt-ball'),
+        turned(((-72, 14), (-56, 30), (-36, 37), (-16, 30), (-5, 0)), 'sapphire', 5),
+        shape('M-20-74Q0-62 20-74L23-68Q0-54-23-68Z', 'gold-front'),
+        (cut_stone(around(6, 8), 'diamond', .5, .8), 0, -58),
+        *(ball(x, -103, 6.4, '#fff', 8) + ball(x + .6, -102, 4.2, INK, 6) + ball(x - 1, -105, 1.8, '#fff')
+          for x in (-9, 9)), shape('M-8-93Q0-99 8-93L0-79Z', 'sun-front'), line('M-7-92Q0-88 7-92', '#B86E0C', 2),
+        gloss('M-17-112Q-13-119-6-120', 3), ball(-16, -92, 4, '#FF8FD2', 3, opacity='.8'),
+        ball(16, -92, 4, '#FF8FD2', 3, opacity='.8'), glint(-70, -158, 1.3), glint(112, -84, 1.1))
+
+
+def gala():
+    """He dug for forty years; tonight he goes to the ball."""
+    def wheel(x, y, r):
+        spokes = ''.join(line(f'M{x} {y}L{a:.1f} {b:.1f}', '#F2A51E', 4.4) for a, b in around(8, r - 4, x=x, y=y))
+        rim = lambda colour, width: ball(x, y, r - 4, 'none', stroke=colour, stroke_width=width)
+        return (ball(x, y, r - 4, '#7A2F6E', opacity='.35') + spokes + rim('#B86E0C', 11) + rim('#FFD445', 7)
+                + rim('#FFF6C0', 2) + ball(x, y, 10, 'gold-ball')
+                + put(cut_stone(around(6, 6.6), 'ruby', .5, .8), x, y))
+    gold = lambda d, width: line(d, '#B86E0C', width) + line(d, '#FFD445', width * .6) + line(d, '#FFF6C0', width * .16)
+    scroll = 'M60-48C88-34 122-36 122-62 122-82 98-84 98-68'
+    window = '<clipPath id="gala"><path d="M-33-100a33 36 0 0 1 66 0a33 36 0 0 1-66 0Z"/></clipPath>'
+    drape = shape('M-34-84C-38-124-20-140 0-140-10-126-22-112-24-84Z',
+                  'lagoon-front') + line('M-33-92H-23', '#FFD445', 5)
+    guest = furnish((head('open', 'smile'), -1, -92, .56), drape, (drape, 0, 0, '-1 1'))
+    return furnish(gold('M-74-36H80', 13), gold(scroll, 12), (gold(scroll, 12), 0, 0, '-1 1'),
+                   turned(((-164, 0), (-157, 36), (-134, 64), (-102, 75), (-70, 69), (-46, 48), (-34, 26)), 'rosy', 7),
+                   gold('M-30-160C-70-130-66-70-32-40M30-160C70-130 66-70 32-40', 8), ball(0, -100, 41, '#B86E0C', 44),
+                   ball(0, -101, 39, 'gold-ball', 42), ball(0, -100, 33, '#3A2A8C', 36),
+                   f'{window}<g clip-path="url(#gala)">{guest}</g>',
+                   shape('M-28-164Q0-180 28-164L21-154Q0-164-21-154Z', 'gold-front'), ball(0, -171, 6, 'gold-ball'),
+                   (cut_stone(around(8, 12), 'diamond', .5, .8), 0, -181), wheel(-54, -26, 31), wheel(54, -26, 31),
+                   gloss('M-58-124Q-51-142-38-150', 4.4), glint(-60, -106, 1.5), glint(50, -146, 1.2))
+
+
+def cloudholm():
+    """A castle of topaz above the clouds, with a light in every window."""
+    def tower(x, wide, tall, flag=''):
+        half, top = wide / 2, -22 - tall
+        tip = top - wide * 1.1
+        lit = (shape(f'M{x - 7} {top + 36}V{top + 20}a7 8 0 0 1 14 0V{top + 36}Z', '#8A3A10')
+               + shape(f'M{x - 4} {top + 34}V{top + 21}a4 5 0 0 1 8 0V{top + 34}Z', '#FFFBD0'))
+        banner = flag and line(f'M{x} {tip + 3}V{tip - 17}', '#875127', 3.6) + shape(
+            f'M{x + 1} {tip - 18}L{x + 21} {tip - 11} {x + 1} {tip - 4}Z', flag)
+        edge = shape(f'M{x - half} -22V{top}H{x + half}V-22Z', '#8A3A10', stroke='#8A3A10', stroke_width=4)
+        return banner + edge + furnish(
+            (turned([(k * tall / 3, half) for k in range(4)], 'topaz', 3), x, top),
+            (line(f'M{-half - 7} 5L0 {tip - top} {half + 7} 5Z', '#0B5F84', 4)
+             + turned(((tip - top, 0), (-wide * .4, half * .66), (5, half + 7)), 'turquoise', 4), x, top), lit)
+    cloud = lambda *places: ''.join(ball(x, y, r, 'cloud-ball') for x, y, r in places)
+    wall = shape('M-66-18V-72H-52V-62H-38V-72H-24V-62H-10V-72H10V-62H24V-72H38V-62H52V-72H66V-18Z', '#FFC93A',
+                 stroke='#8A3A10', stroke_width=3)
+    return furnish(
+        cloud((-100, -22, 22), (102, -22, 22)), tower(-78, 34, 62, '#FF5A4C'), tower(80, 34, 70, '#FF5A4C'),
+        tower(-40, 38, 88), tower(44, 38, 94), tower(2, 50, 108, '#FF5A4C'), wall,
+        facet([(-66, -60), (-30, -60), (-52, -18), (-66, -18)], '#FFE37C'),
+        facet([(66, -60), (36, -60), (48, -18), (66, -18)], '#F9A51E'),
+        facet([(-30, -60), (-52, -18), (-24, -18)], '#F9A51E'), facet([(36, -60), (48, -18), (24, -18)], '#DC7F14'),
+        shape('M-23-12V-36a23 23 0 0 1 46 0V-12Z', '#8A3A10'), shape('M-17-12V-36a17 18 0 0 1 34 0V-12Z', '#FFFBD0'),
+        line('M-6-52V-12M6-52V-12M-16-32H16', '#B86E0C', 2.6), bar(-100, -24, 200, 28, '#EBDDFF', 14),
+        cloud((-112, -10, 17), (112, -10, 17), (-82, -10, 20), (84, -10, 20), (-48, -5, 18), (50, -5, 18),
+              (-18, -1, 14), (18, -1, 14)), gloss('M-94-20Q-88-26-80-26', 4), gloss('M-59-13Q-54-18-48-18', 4),
+        glint(-52, -124, 1.2), glint(62, -44, 1.1))
+
+
+def wanderer():
+    """A whole world, cut and set. Somebody has been there already."""
+    ring = lambda colour, width, near: line(f'M-126 0A126 34 0 0 {0 if near else 1} 126 0', colour, width,
+                                            stroke_linecap='butt' if near else 'round')
+    band = lambda near: ''.join(ring(*coat, near) for coat in (('#B86E0C', 25), ('#F2A51E', 21),
+                                                               ('#FFD95A', 14))) + put(ring('#FFF6C0', 3, near), 0, -5)
+    studs = ''.join(put(cut_stone(around(7, 9), stone, .5, .8), round(126 * math.cos(t)), round(34 * math.sin(t)))
+                    for t, stone in ((.35, 'ruby'), (.8, 'emerald'), (1.22, 'diamond'), (1.6, 'ruby'),
+                                     (1.98, 'emerald'), (2.4, 'diamond'), (2.85, 'ruby')))
+    globe = [(-76 * math.cos(math.pi * k / 8), 76 * math.sin(math.pi * k / 8)) for k in range(9)]
+    lands = ''.join(facet(points, TONES['emerald'][tone], '#D2FFDD', '.8') for tone, points in (
+        (4, [(-58, -36), (-40, -56), (-34, -34)]), (5, [(-40, -56), (-14, -62), (-34, -34)]),
+        (3, [(-14, -62), (-8, -42), (-34, -34)]), (3, [(-58, -36), (-34, -34), (-50, -14)]),
+        (2, [(-34, -34), (-8, -42), (-20, -14)]), (3, [(-34, -34), (-20, -14), (-50, -14)]),
+        (2, [(-50, -14), (-20, -14), (-34, 6)]), (3, [(16, -40), (40, -48), (34, -24)]),
+        (2, [(40, -48), (62, -24), (34, -24)]), (2, [(16, -40), (34, -24), (14, -16)]),
+        (1, [(62, -24), (56, 4), (34, -24)]), (1, [(34, -24), (56, 4), (32, 10)]),
+        (2, [(14, -16), (34, -24), (32, 10)]), (2, [(-12, 48), (14, 40), (4, 62)]),
+        (1, [(14, 40), (34, 50), (4, 62)])))
+    moon = furnish(ball(0, 0, 24, 'pearl-ball'), ball(9, -11, 4, '#C9B2F2'), ball(-13, 9, 3.4, '#C9B2F2'),
+                   ball(13, 9, 3, '#C9B2F2'), line('M-12-1Q-8 4-4-1M3-1Q7 4 11-1M-3 7Q0 10 3 7', INK, 3))
+    return furnish((pickaxe(0, 0, 0), -34, -160, .34, -24),
+                   (furnish(band(False), turned(globe, 'night', 7), lands, gloss('M-64-20Q-57-47-37-62', 5), band(True),
+                            studs), 0, -92, 1, -16), (moon, 92, -164), glint(36, -50, 1.1))
+
+
+def darling():
+    """She could keep any treasure, and keeps the first pebble."""
+    root, tips = (20, -84), ((98, -190), (131, -160), (137, -118), (126, -79), (88, -56))
+    wing = ''
+    for (ax, ay), (bx, by), stone in zip(tips, tips[1:], ('ruby', 'topaz', 'emerald', 'sapphire')):
+        t, mx, my = TONES[stone], (ax + bx) / 2 * .86 + root[0] * .14, (ay + by) / 2 * .86 + root[1] * .14
+        wing += shape(f'M{root[0]} {root[1]}L{ax} {ay}Q{mx:.1f} {my:.1f} {bx} {by}Z', t[3])
+        wing += facet([root, (ax, ay), (mx * .97, my)], t[4])
+        wing += facet([root, (mx * .6 + 8, my * .6 - 34), (mx * .97, my)], t[2], alpha='.3')
+    bones = ''.join(f'M{root[0]} {root[1]}L{x} {y}' for x, y in tips)
+    wing += line(bones, '#B86E0C', 8.6) + line(bones, '#FFD445', 5) + ball(*tips[0], 6, 'gold-ball')
+    foot = ball(0, 0, 25, 'galaxy-ball', 16) + ''.join(shape(f'M{x - 5} 7Q{x} -2 {x + 5} 7L{x} 16Z', '#FFF3A8')
+                                                       for x in (-13, 0, 13))
+    arm = (line('M46-66Q60-42 28-30', '#4428AC', 23) + line('M45-67Q58-43 28-31', '#9A4BEA', 18)
+           + line('M45-68Q54-54 42-44', '#E49BFF', 4) + line('M20-36H27M18-30H26M20-24H27', '#4428AC', 2.6))
+    tail = 'M36-8C80 8 116 0 112-26'
+    spike = lambda x, y, turn, wide, tall: put(prism(0, 0, 0, wide, tall, 'turquoise'), x, y, 1, turn)
+    return furnish(
+        (wing, 0, 0, '-1 1'), wing, line(tail, '#4428AC', 27), line(tail, '#9A4BEA', 22),
+        line('M52-7C82-1 106-6 106-24', '#E49BFF', 4), spike(112, -24, 8, 24, 40), spike(101, -22, -38, 17, 28),
+        spike(123, -20, 50, 17, 28),
+        turned(((-94, 36), (-74, 50), (-52, 60), (-26, 62), (-4, 50), (6, 30)), 'galaxy', 7),
+        shape('M0-94C28-94 40-54 40-26 40-2 20 6 0 6S-40-2-40-26C-40-54-28-94 0-94Z', 'gold-ball'),
+        line('M-34-14Q0-4 34-14M-28-2Q0 7 28-2', '#D98A12', 3.4), (foot, -48, -6), (foot, 48, -6),
+        (cobble(), 0, -20, .66), (arm, 0, 0, '-1 1'), arm, spike(-14, -154, -14, 14, 22), spike(14, -154, 14, 14, 22),
+        spike(0, -156, 0, 18, 30), (dragon_face(True), 0, -116, 1.1), glint(-100, -140, 1.8), glint(112, -48, 1.2))
+
+
 GEMS = {  # their size, and the colour of their light
     cobble: (.96, '#B9A5D0'), honeydrop: (1, '#FF9D2B'), twilight: (1.12, '#9350EA'), evergreen: (1.12, '#14B37A'),
     sweetheart: (1.14, '#FF4F5E'), bluebell: (1.12, '#2F6BF0'), aurora: (1.08, '#FF6FB8'), regalia: (1.14, '#7FE3FA'),
+    peekaboo: (1.02, '#2FC9D6'), orchard: (1.02, '#A4DC3C'), cobblesworth: (.96, '#F2453F'), fanfare: (1.04, '#18B58A'),
+    gala: (1.02, '#FF9FD0'), cloudholm: (.97, '#FFA81F'), wanderer: (1.02, '#4A62EC'), darling: (.98, '#D65CF2'),
 }
 
 

@@ -1,10 +1,29 @@
-"""Draws the eight muscle cars."""
+"""Draws the sixteen muscle cars."""
+import math
 
-from vehicles import CAP, INK, PAINT, SHINE, STAR, Vehicle, add_props, group, main
+from vehicles import (CAP, INK, PAINT, SHINE, STAR, Vehicle, add_definitions, add_paints, add_props, feather, group,
+                      hoop, main, num, polygon, wheel)
 from props import ball, bar, foot, furnish, line, rimmed, shape
 from scenery import Road, ground, rays, shade, sky, strewn, tiled
 
 FLAME = 'M-5 1Q-8-9 2-13 7-15 17-24 13-14 20-12 12-8 7 1 1 4-5 1Z'
+
+add_paints(armour=('#F6F9FF', '#C3D0F2', '#8C9BD6', '#5966AE'),
+           wine=('#F0769E', '#B92C64', '#8A1A4E', '#5B1039'))
+add_definitions(
+    wheel('skate', (47, 'sun-side'), hoop(36, '#FFF3A8', 3), (24, INK), (20, 'chrome-side'), (9, 'coral-top')),
+)
+
+
+def smooth(points, steps=6):
+    """A closed curve through some points, as a polygon of many corners."""
+    out = []
+    for k in range(len(points)):
+        a, b, c, d = (points[(k + n) % len(points)] for n in (-1, 0, 1, 2))
+        for t in (n / steps for n in range(steps)):
+            out.append(tuple(q + t * ((r - p) + t * (2 * p - 5 * q + 4 * r - s + t * (3 * q - p - 3 * r + s))) / 2
+                             for p, q, r, s in zip(a, b, c, d)))
+    return out
 
 
 class Muscle(Vehicle):
@@ -48,6 +67,13 @@ class Muscle(Vehicle):
         top, mid = z + 32 * tall, (y0 + y1) / 2
         for y in (mid + (y1 - y0) * .25, mid - (y1 - y0) * .25):
             self.ellipse((x + 20.5, y, top), (0, (y1 - y0) * .19, 0), (0, 0, 6 * tall), '#3A1230')
+
+    def slab(self, points, near, far, edge, face, radius=0):
+        """A board of (x, z) points that stands along the car; its rim may be hollow."""
+        count = max(2, round((far - near) / 2.4))
+        for k in range(count, 0, -1):
+            self.side(points, edge, radius, near + (far - near) * k / count)
+        self.side(points, face, radius, near)
 
 
 def scrapper():
@@ -599,6 +625,638 @@ def thunderhorn():
     return m
 
 
+def wingtip():
+    m = Muscle(9, 'Wingtip', 190, 84, (1.09, 156, 178), 'lagoon', 'coral')
+    width, mid = m.width, m.width / 2
+    m.shadow()
+    m.wheels('skate', 24, 40, 146, y=-5, tread=22)
+    m.part('body')
+    for x in (40, 146):
+        m.box(x - 15, x + 15, 14, width - 14, 20, 40, 'chrome', 4)
+    sole = [(2, 36), (-4, 52, 6), (192, 52, 8), (192, 36)]
+    m.shell(sole, 'cream', [(1.5, 2.4, 'cream-top')], [(190, 34), (2, 34)], 8, y0=-2, y1=width + 2, shine=(1.2, 2))
+    boot = [(6, 51), (-2, 90, 20), (4, 130, 7), (64, 124, 9), (86, 94, 18), (146, 84, 24), (186, 74, 20), (188, 51)]
+    m.shell(boot, 'lagoon', [(2, 3.1, 'lagoon-top'), (4.2, 6.1, 'lagoon-top')], [(188, 51), (6, 51)], 8, shine=(3, 6.4))
+    m.face([(9, 7, 130), (60, 7, 125), (60, width - 7, 125), (9, width - 7, 130)], 'cream-top', 12)
+    m.face([(15, 14, 129.5), (55, 14, 125.5), (55, width - 14, 125.5), (15, width - 14, 129.5)], '#0C5A78', 9)
+    m.part('detail_1')
+    m.side([(-1, 42), (191, 42), (191, 47), (-2, 47)], 'coral-side', 1, -2.4)
+    m.side([(6, 56), (66, 56), (52, 76), (0, 80)], 'coral-side', 8, -.4)
+    m.part('detail_2')
+    # tongue and laces
+    m.face([(66, 18, 118), (66, width - 18, 118), (58, width - 14, 145), (58, 14, 145)], 'coral-front', 9)
+    m.flat('front', 61, mid, 132, STAR, 'sun-top', .62)
+    rungs = [(70, 115), (78, 104), (89, 95.4), (106, 92), (123, 89)]
+    for (x0, z0), (x1, z1) in zip(rungs, rungs[1:]):
+        for y0, y1 in ((18, width - 18), (width - 18, 18)):
+            m.line([(x0, y0, z0 + 1), (x1, y1, z1 + 1)], '#11759F', 7.4, **CAP)
+            m.line([(x0, y0, z0 + 1.6), (x1, y1, z1 + 1.6)], '#FFFDF2', 5, **CAP)
+    m.band(boot, 5.55, 7, 'cream-front', 8)
+    m.side([(164, 52), (158, 80, 8), (186, 74, 20), (188, 52)], 'cream-side', 4, -.4)
+    # wings at the ankle
+    for turn, long in ((84, 50), (64, 64), (42, 72)):
+        m.flat('side', 46, -1, 80, feather(0, 0, long, 12, turn), 'cloud-top', stroke='#8F7AD0', stroke_width=1.8)
+    m.disc(44, 80, 10, 'gold-side', -2)
+    m.disc(44, 80, 5, 'gold-top', -2.4)
+    m.part('exhaust')
+    for y in (16, 30):
+        m.pipe([(4, y, 44), (-14, y, 46)], 7)
+        m.fire(-19, y, 46, .8)
+    m.part('bumper')
+    for y in (20, width - 20):
+        m.lamp(190, y, 64, 11, 11)
+    m.sweep([(193, 51), (196, 37)], 'coral-front', 3, -2, width + 2)
+    m.point('roof', 170, mid, 77)
+
+    top = m.plan
+    top.wheels(40, -34, 34, width=14, length=26)
+    top.part('body')
+    top.shape('M0-62Q28-62 29-36 27-12 31 14 40 62 0 66-40 62-31 14-27-12-29-36-28-62 0-62Z', 'cream-plan')
+    top.shape('M0-58Q23-58 24-36 22-12 26 14 34 58 0 61-34 58-26 14-22-12-24-36-23-58 0-58Z', 'lagoon-plan')
+    top.box(-19, -54, 19, -14, 'cream-plan', 12)
+    top.box(-14, -49, 14, -19, '#0C5A78', 9)
+    top.part('detail_1')
+    top.line('M-25-40V-22', '#F0566B', 4, twin=True)
+    top.part('detail_2')
+    top.box(-12, -18, 12, -4, 'coral-plan', 4)
+    for y in (4, 13, 22):
+        top.line(f'M-11 {y - 5}L11 {y + 4}M11 {y - 5}L-11 {y + 4}', '#11759F', 6)
+    for y in (4, 13, 22):
+        top.line(f'M-11 {y - 5}L11 {y + 4}M11 {y - 5}L-11 {y + 4}', '#FFFDF2', 4)
+    top.shape('M-33 38Q0 28 33 38 32 61 0 63-32 61-33 38Z', 'cream-plan')
+    for turn, long in ((152, 29), (128, 33), (104, 29)):
+        top.shape(feather(25, -14, long, 7, 180 - turn), 'cloud-top', twin=True, stroke='#8F7AD0', stroke_width=1.4)
+    top.dot(25, -13, 5, 'gold-ball', twin=True)
+    top.part('exhaust')
+    for width, long, fill in ((5, 15, '#FF6A2B'), (3.4, 10, '#FFC629'), (1.8, 6, '#FFFDF2')):
+        for x in (-10, 10):
+            top.flame(x, -62, width, long, fill)
+    top.part('bumper')
+    top.lamps(17, 55, 5.4)
+    return m
+
+
+def flexington():
+    m = Muscle(10, 'Flexington', 196, 104, (1.05, 158, 172.5), 'rose', 'grape')
+    width, mid = m.width, m.width / 2
+
+    def arm(x, y, z, way):
+        """It bends towards the cabin, fist up."""
+        px, py = m.at(x, y, z)
+        put = dict(transform=f'translate({px:.1f} {py:.1f}) scale({1.08 * way} 1.08)')
+        crease = dict(stroke='#A3277E', stroke_width=2.4, **CAP, **put)
+        m.add('M-14 12Q12 32 42 25 62 21 65 3 64-14 53-46L36-45Q33-24 37-14 27-37 9-30-8-26-16-8Z',
+              'rose-side', **crease)
+        m.add('M36-13Q26-33 10-27-4-23-10-7 14 12 36-13Z', 'rose-top', **put)
+        m.add('M36-15Q43-3 33 6M2 15Q20 21 36 16', 'none', **crease)
+        m.add('M58 4Q58-14 51-36', 'none', stroke='#fff', stroke_width=2.6, **SHINE, **put)
+        m.add('M32-50Q23-60 25-70 28-82 42-82 57-82 59-68 59-58 54-50Z', 'rose-front', **crease)
+        m.add('M26-73H40M25-65H41M28-57H40M43-77Q52-68 43-56', 'none', **crease)
+        m.add('M34-52L55-53 56-43 35-41Z', 'grape-side', **crease)
+
+    m.shadow()
+    m.wheels('spoke', 28, 42, 152, y=-6, tread=26, front=27)
+    m.part('body')
+    arm(118, width - 6, 60, -1)
+    profile = [(4, 22), (-6, 58, 10), (6, 64, 8), (164, 68, 18), (196, 62, 12), (194, 18)]
+    m.shell(profile, 'rose', [(1.5, 3.1, 'rose-top')], [(194, 17), (4, 18)], 8, shine=(1.6, 4.1))
+    m.side([(4, 17, 4), (2, 26), (195, 25), (193, 17, 4)], 'coal-side', 2, -.2)
+    m.hips(42, 28, 34, 23, 'rose')
+    m.arch(42, 28, 17, 33, y=-4)
+    m.arch(152, 27, 16, 33)
+    m.cabin('rose', 62, 98, (20, 128), (36, 96), inset=9, lean=17, pillar=10)
+    arm(42, 0, 64, 1)
+    m.part('detail_1')
+    for x in (80, 96, 112):  # the striped suit of a strong man
+        m.side([(x, 26), (x + 8, 26), (x + 8, 56), (x, 56)], 'snow-side', 1, -.4)
+    m.face([(148, 22, 67), (172, 22, 67), (172, width - 22, 67), (148, width - 22, 67)], 'snow-top', 2)
+    m.part('detail_2')
+    m.blower(146, 66, 34, width - 34, .6)
+    m.part('exhaust')
+    for y in (14, 28):
+        m.pipe([(0, y, 18), (-15, y, 17)], 6.4)
+    m.part('bumper')
+    m.face([(195, 16, 20), (195, width - 16, 20), (196.5, width - 16, 33), (196.5, 16, 33)], '#6B1650', 6)
+    m.face([(196.8, 34, 21), (196.8, width - 34, 21), (196.8, width - 34, 32), (196.8, 34, 32)], '#FFFDF2', 4)
+    for y in (21, width - 21):
+        m.lamp(197, y, 53, 10.5, 9.5)
+    for outer, inner in ((14, 32), (width - 15, width - 33)):
+        m.line([(199, outer, 68), (199, inner, 63)], '#4A2A3E', 4.6, **CAP)
+    m.flat('front', 199, mid, 35, 'M0-4Q8-16 22-9 33-2 37-14 47-6 39 5 31 13 17 11 5 10 0 4-5 10-17 11-31 13-39 5'
+           '-47-6-37-14-33-2-22-9-8-16 0-4Z', '#4A2A3E', .92)
+
+    top = m.plan
+    top.wheels(37, -36, 36, width=14, length=27)
+    top.part('body')
+    for d, fill in (('M22 10Q38-4 52 6L51 24 41 24 40 19Q32 26 22 22Z', 'rose-side'),):
+        top.shape(d, fill, twin=True)
+    top.dot(34, 12, 9, 'rose-ball', twin=True)
+    top.box(38, 21, 54, 35, 'rose-front', 6, twin=True)
+    top.line('M40 22H52', '#7438D0', 4, twin=True)
+    top.shape('M-27-56H27Q34-40 32-20L28 4 31 30 28 54Q18 62 0 63-18 62-28 54L-31 30-28 4-32-20Q-34-40-27-56Z',
+              'rose-plan')
+    top.cabin('rose', -36, 2, 20, 9, 13, 4)
+    top.part('detail_1')
+    top.box(-15, 26, -7, 46, 'snow-plan', 1)
+    top.box(7, 26, 15, 46, 'snow-plan', 1)
+    top.part('detail_2')
+    top.box(-10, 26, 10, 44, 'gold-plan', 4)
+    top.box(-7, 40, 7, 44, '#3A1230', 2)
+    top.part('exhaust')
+    for x in (12, 20):
+        top.line(f'M{x}-54V-61', '#8B8FB5', 5.6)
+        top.line(f'M{x}-54V-61', '#F4F6FF', 3)
+    top.part('bumper')
+    top.lamps(21, 54, 5)
+    top.shape('M0 60Q8 54 14 60 20 64 25 58 24 69 14 69 5 70 0 64-5 70-14 69-24 69-25 58-20 64-14 60-8 54 0 60Z',
+              '#4A2A3E')
+    return m
+
+
+def snapdragster():
+    m = Muscle(11, 'Snapdragster', 244, 96, (1.0, 157, 171), 'jade', 'sun')
+    width, mid = m.width, m.width / 2
+    m.shadow(-6, 214)
+    m.wheels('mud', 30, 40, 146, y=-8, tread=26, lugs=9)
+    m.part('body')
+    m.horn((14, mid, 46), (-60, mid, 26), (-46, mid, 104), 38, 'jade-side', .1)
+    # the bonnet opens like a mouth
+    jaw = [(110, 38), (238, 34, 8), (236, 16)]
+    m.sweep(jaw, 'jade-front', 8, 10, width - 10)
+    m.face([(110, 18, 38.4), (230, 18, 34.6), (230, width - 18, 34.6), (110, width - 18, 38.4)], '#9C2250', 8)
+    m.face([(110, 32, 39), (220, 34, 36), (220, width - 34, 36), (110, width - 32, 39)], 'coral-top', 12)
+    m.wall(jaw, [(110, 16)], 'jade-side', 8, 10)
+    m.face([(114, width - 14, 42), (230, width - 14, 40), (230, width - 14, 76), (114, width - 14, 60)], '#6B1740')
+    profile = [(4, 24), (-4, 58, 12), (8, 66, 8), (128, 68, 10), (134, 30)]
+    m.shell(profile, 'jade', [(1.5, 3.1, 'jade-top')], [(134, 18), (4, 18)], 8, shine=(1.6, 3))
+    m.side([(4, 18, 4), (2, 27), (132, 27), (132, 18)], 'sun-side', 2, -.2)
+    m.hips(40, 30, 36, 24, 'jade')
+    m.arch(40, 30, 18, 35, y=-4)
+    m.arch(146, 30, 18, 35, y=9)
+    m.cabin('jade', 66, 98, (16, 122), (32, 96), inset=9, lean=18, pillar=10)
+    m.point('roof', 184, mid, 87)
+    snout = [(112, 68), (150, 82, 20), (212, 90, 16), (226, 101, 10), (244, 98, 10), (240, 74, 6)]
+    m.shell(snout, 'jade', [(0, 4.1, 'jade-top')], [(238, 74), (118, 58)], 8, 10, width - 10, (.6, 4))
+    m.part('detail_1')
+    for x, z in ((62, 30), (74, 41), (86, 30), (98, 41), (62, 52), (86, 52), (110, 30)):
+        m.side([(x - 6, z), (x, z + 6), (x + 6, z), (x, z - 6)], 'lime-side', 2, -.4)
+    m.part('detail_2')
+    for x, z, size in ((-34, 60, .7), (4, 66, .8), (36, 98, 1), (56, 98, 1.1), (76, 98, 1)):
+        m.side([(x - 11 * size, z - 1), (x + 10 * size, z - 1), (x - 7 * size, z + 19 * size, 2)], 'sun-side', 1, mid)
+    for y in (width - 22, 22):
+        m.ball(92, y, 101, 13.5, 'jade')
+        m.ball(99, y - 1, 102, 9.6, 'sun')
+        m.ellipse((106, y - 1, 103), (0, 2.6, 0), (0, 0, 7.4), INK)
+        m.ball(107, y - 3, 106, 2, '#FFFFFF')
+        m.hoop((98, y, 102), (0, 12, 0), (0, 0, 12), .06, .38, '#0C7468', 4, **CAP)
+    m.part('exhaust')
+    m.pipe([(74, -5, 18), (116, -5, 18)], 6.6)
+    m.part('bumper')
+    for x in (182, 200, 218):
+        m.side([(x, 72 - (236 - x) * .13), (x + 13, 73 - (223 - x) * .13), (x + 7, 56, 1)], '#FFFDF2', 2, 9.6)
+    for k in range(4):
+        y = 14 + 18 * k
+        m.face([(240, y, 76), (240, y + 14, 76), (240, y + 7, 60, 1)], '#FFFDF2', 2)
+    for x in (190, 208, 224):
+        m.side([(x, 34.6), (x + 11, 34), (x + 5, 48, 1)], '#FFFDF2', 2, 9.6)
+    for k in range(3):
+        y = 22 + 19 * k
+        m.face([(237, y, 33), (237, y + 13, 33), (237, y + 6, 46, 1)], '#FFFDF2', 2)
+    for y in (30, width - 30):
+        m.ellipse((243, y, 91), (0, 6, 0), (0, 0, 4), '#0A4A4A')
+
+    top = m.plan
+    top.wheels(40, -30, 24, width=14, length=28)
+    top.part('body')
+    top.shape('M-14-50Q-10-70 14-84 22-80 16-72 12-62 14-48Z', 'jade-plan')
+    top.shape('M-24-54H24Q33-40 30-20V16Q26 30 24 50 30 62 24 78 12 86 0 86-12 86-24 78-30 62-24 50-26 30-30 16V-20'
+              'Q-33-40-24-54Z', 'jade-plan')
+    top.cabin('jade', -36, -2, 20, 8, 12, 4)
+    top.part('detail_1')
+    for x, y in ((0, 30), (-9, 39), (9, 39), (0, 48), (-9, 57), (9, 57)):
+        top.shape(f'M{x} {y - 6}L{x + 5} {y} {x} {y + 6} {x - 5} {y}Z', 'lime-top')
+    top.part('detail_2')
+    for y in (-66, -52, -36, -24, -12):
+        top.shape(f'M-5 {y + 9}L0 {y - 3} 5 {y + 9}Z', 'sun-plan')
+    top.dot(16, 1, 8, 'jade-ball', twin=True)
+    top.dot(16, 4, 5.6, 'sun-ball', twin=True)
+    top.line('M16 3V8', INK, 2.4, twin=True)
+    top.part('exhaust')
+    top.line('M30-12V8', '#8B8FB5', 5, twin=True)
+    top.line('M30-12V8', '#F4F6FF', 2.6, twin=True)
+    top.part('bumper')
+    for y in (34, 44, 54, 64):
+        top.shape(f'M{25 if y < 60 else 27} {y}L33 {y + 5} {25 if y < 60 else 27} {y + 9}Z', '#FFFDF2', twin=True)
+    top.dot(10, 76, 3.4, '#0A4A4A', 2.4, twin=True)
+    return m
+
+
+def twangster():
+    m = Muscle(12, 'Twangster', 232, 92, (1.0, 160, 177), 'red', 'cream')
+    width, mid = m.width, m.width / 2
+    m.shadow()
+    m.wheels('white', 32, 42, 186, y=-8, tread=26, front=23)
+    body = smooth([(-48, 0), (-38, 32), (-8, 46), (24, 35), (42, 29), (62, 35), (86, 46), (99, 40), (84, 24), (76, 9),
+                   (76, -9), (80, -22), (92, -32), (82, -40), (62, -33), (42, -28), (24, -34), (-8, -46), (-38, -32)])
+    guard = smooth([(0, -13), (10, -33), (42, -22), (66, -27), (74, -10), (74, 10), (62, 27), (42, 16), (12, 14)])
+    c, s = math.cos(math.radians(19)), math.sin(math.radians(19))
+    tilted = lambda points: [(62 + u * c - v * s, 104 + u * s + v * c, *more) for u, v, *more in points]
+
+    m.part('body')
+    m.line([(186, width + 2, 23), (186, 0, 23)], '#6D7199', 7, **CAP)
+    m.box(90, 190, 20, width - 20, 20, 38, 'coal', 4)
+    tub = [(6, 26), (-2, 58, 12), (98, 62, 10), (116, 38)]
+    m.shell(tub, 'red', [(1.5, 2.4, 'red-top')], [(112, 24), (6, 22)], 8, 8, width - 8, (1.4, 2.6))
+    m.slab(tilted(body), 30, 58, 'red-front', 'red-side')
+    m.side(tilted(body), 'none', 0, 29.8, stroke='#FFE3B0', stroke_width=2.4)
+    m.part('detail_1')
+    m.side(tilted(guard), 'cream-side', 0, 29.6)
+    m.part('detail_2')
+    m.slab(tilted([(56, -7), (150, -6), (150, 6), (56, 7)]), 27, 38, 'wood-front', '#7A3A3A')
+    for u in range(84, 150, 13):
+        m.side(tilted([(u, -6), (u, 6)]), 'none', 0, 26.8, stroke='#FFD445', stroke_width=1.6)
+    head = [(148, -6), (156, -13, 4), (192, -11, 5), (200, 4, 6), (186, 14, 5), (156, 12, 4), (148, 6)]
+    for u in (160, 172, 184):
+        m.line([(x, 34, z) for x, z in tilted([(u, -17), (u, 18)])], '#FFD445', 6, **CAP)
+    m.slab(tilted(head), 28, 42, 'red-front', 'red-side', 4)
+    for u in (16, 40):
+        m.side(tilted([(u - 5, -14), (u + 5, -14), (u + 5, 14), (u - 5, 14)]), INK, 3, 29)
+    m.side(tilted([(-22, -13), (-14, -13), (-14, 13), (-22, 13)]), 'gold-side', 3, 29)
+    for v in (-4.5, -1.5, 1.5, 4.5):
+        m.side(tilted([(-18, v * 1.6), (148, v), (186, v)]), 'none', 0, 26, stroke='#FFFDF2', stroke_width=1.3)
+    for u, v in ((-8, -30), (8, -36)):
+        x, z = tilted([(u, v)])[0]
+        m.disc(x, z, 4.6, 'gold-top', 29)
+    m.blower(140, 38, 26, width - 26, .62)
+    m.box(176, 224, 10, width - 10, 20, 66, 'coal', 7)
+    m.part('exhaust')
+    for x in (122, 136, 150):
+        m.pipe([(x, 22, 34), (x - 4, 2, 34), (x - 20, -2, 52)], 6)
+        m.ellipse((x - 21, -2, 53.6), (4, 0, 0), (0, 4, 0), INK)
+    m.part('bumper')
+    m.face([(224.5, 15, 24), (224.5, width - 15, 24), (224.5, width - 15, 62), (224.5, 15, 62)], 'gold-front', 6)
+    m.face([(225, 18, 27), (225, width - 18, 27), (225, width - 18, 59), (225, 18, 59)], 'cream-front', 4)
+    for k in range(5):
+        m.line([(225.2, 22, 32 + 5.4 * k), (225.2, width - 22, 32 + 5.4 * k)], '#D3B283', 1.4)
+    for y in (26, width - 26):
+        m.lamp(226, y, 43, 10, 10, 'gold')
+    for x in (186, 197, 208):
+        m.ball(x, 18, 68, 3.4, 'gold')
+    m.point('roof', 199, mid + 4, 66)
+
+    top = m.plan
+    top.wheels(42, -36, 44, width=15, length=32, front=.74)
+    lying = lambda points: polygon([(v * .82, u * .6 - 34) for u, v, *_ in points])
+    top.part('body')
+    top.line('M-30 44H30', '#8B8FB5', 5)
+    top.box(-16, -30, 16, 56, 'coal-plan', 4)
+    top.shape(lying(body), 'red-plan', stroke='#FFE3B0', stroke_width=1.8)
+    top.part('detail_1')
+    top.shape(lying(guard), 'cream-plan')
+    top.part('detail_2')
+    top.box(-4.5, 4, 4.5, 58, '#7A3A3A', 1)
+    for y in range(14, 56, 7):
+        top.line(f'M-4 {y}H4', '#FFD445', 1.3)
+    for y in (62, 69, 76):
+        top.dot(9.5, y, 2.8, 'gold-ball', twin=True)
+    top.shape('M-4 56L-9 62-8 80 2 84 9 76 8 62 4 56Z', 'red-plan')
+    for y in (-24, -12):
+        top.box(-11, y - 2.5, 11, y + 2.5, INK, 2)
+    top.box(-11, -46, 11, -41, 'gold-plan', 2)
+    for x in (-3, -1, 1, 3):
+        top.line(f'M{x} -43V76', '#FFFDF2', .9)
+    top.part('exhaust')
+    for y in (22, 30, 38):
+        top.line(f'M14 {y}H20L26 {y - 6}', '#6D7199', 6, twin=True)
+        top.line(f'M14 {y}H20L26 {y - 6}', '#F4F6FF', 3.6, twin=True)
+    top.part('bumper')
+    top.box(11, 50, 28, 68, 'coal-plan', 4, twin=True)
+    top.line('M14 67H26', '#FFD445', 4, twin=True)
+    top.lamps(20, 66, 5)
+    return m
+
+
+def clatterby():
+    m = Muscle(13, 'Sir Clatterby', 216, 108, (.97, 172, 172), 'armour', 'grape')
+    width, mid = m.width, m.width / 2
+    m.shadow()
+    m.wheels('iron', 30, 42, 166, y=-7, tread=26, front=28)
+    m.part('body')
+    profile = [(4, 24), (-6, 60, 10), (6, 66, 8), (170, 64, 16), (220, 46, 8), (210, 16)]
+    m.shell(profile, 'armour', [(1.5, 3.1, 'armour-top')], [(210, 16), (4, 20)], 8, shine=(1.6, 4.1))
+    m.side([(4, 19, 4), (2, 28), (214, 26), (210, 16, 4)], 'gold-side', 2, -.2)
+    m.hips(42, 30, 36, 24, 'armour')
+    m.arch(42, 30, 18, 35, y=-4)
+    m.arch(166, 28, 16, 34)
+    helmet = [(16, 62), (8, 96, 24), (34, 116, 24), (84, 114, 22), (114, 99, 14), (134, 78, 5), (118, 62)]
+    m.shell(helmet, 'armour', [(1.6, 3.5, 'armour-top')], [(118, 62), (16, 62)], 8, 10, width - 10, (1.6, 4.8))
+    m.part('detail_1')
+    m.band(profile, 2.7, 4.1, 'grape-top', 8, mid - 14, mid + 14)
+    m.flat('side', 102, -.6, 45, 'M-20-18Q-8-14 0-20 8-14 20-18 22 8 0 22-22 8-20-18Z', 'gold-side')
+    m.flat('side', 102, -.8, 45, 'M-15-13Q-7-10 0-14V15Q-17 6-15-13Z', 'grape-side')
+    m.flat('side', 102, -.8, 45, 'M15-13Q7-10 0-14V15Q17 6 15-13Z', 'cream-side')
+    m.flat('side', 102, -1, 45, STAR, 'gold-top', .5, stroke='#B86E0C', stroke_width=3, stroke_linejoin='round')
+    m.part('detail_2')
+    slot = lambda share, y: (114 + 20 * share, y, 99 - 21 * share)
+    m.face([slot(.02, 15), slot(.02, width - 15), slot(.56, width - 15), slot(.56, 15)], '#241646', 4)
+    m.side([(78, 88), (118, 88), (113, 98), (78, 98)], '#241646', 3, 9.4)
+    for y in (32, width - 32):
+        m.ellipse(slot(.3, y), (0, 10, 0), (-3.4, 0, 5.4), '#FFE169')
+        m.ellipse(slot(.32, y - 1), (0, 3.6, 0), (-2.4, 0, 3.8), INK)
+    for k in range(3):
+        m.line([(118 - k, 9, 82 - 6 * k), (98 - k, 9, 82 - 6 * k)], '#3C3583', 3.2, **CAP)
+    m.disc(62, 92, 9, 'gold-side', 9.4)
+    m.disc(62, 92, 4, 'gold-top', 9.2)
+    m.line([(13, 9.4, 67), (122, 9.4, 67), (122, width - 10, 67)], '#B86E0C', 6.4, 3, **CAP)
+    m.line([(13, 9.4, 67.6), (122, 9.4, 67.6), (122, width - 10, 67.6)], '#FFD445', 4, 3, **CAP)
+    edge = dict(stroke='#4E1FA0', stroke_width=2)
+    for k, (turn, long, wide) in enumerate(((110, 62, 13), (92, 80, 15), (72, 84, 16), (50, 70, 15), (28, 48, 13))):
+        m.flat('side', 62, mid, 112, feather(0, 0, long, wide, turn), ('grape-front', 'rose-front')[k % 2], **edge)
+    m.ball(64, mid, 116, 8, 'gold')
+    m.part('exhaust')
+    m.pipe([(78, -6, 18), (134, -6, 18)], 6.4)
+    m.part('bumper')
+    m.face([(221, 34, 22), (221, width - 34, 22), (221, width - 34, 38), (221, 34, 38)], '#2E2568', 5)
+    for k in range(5):
+        y = 41 + 6.6 * k
+        m.line([(221.4, y, 24), (221.4, y, 36)], '#FFD445', 2.6, **CAP)
+    for y in (20, width - 20):
+        m.lamp(221, y, 33, 9.5, 9, 'gold')
+    # the lance
+    at, far = lambda k: (132 + 16 * k, width - 8, 76 + 2.4 * k), 8
+    m.rod((112, width - 8, 73), at(0), (0, 3.4, 0), (0, 0, 3.4), 'wood-barrel')
+    for k in range(far):
+        r = 9.4 * (1 - k / (far + .6))
+        m.rod(at(k), at(k + 1), (0, r, 0), (0, 0, r), ('cream', 'red')[k % 2] + '-barrel', None, 1 - 1 / (far + .6 - k))
+    m.rod((130, width - 8, 75.6), (137, width - 8, 76.6), (0, 15, 0), (0, 0, 15), 'gold-barrel', 'gold-front', .8)
+    m.point('roof', 190, mid, 59)
+
+    top = m.plan
+    top.wheels(40, -34, 34, width=14, length=28)
+    top.part('body')
+    top.shape('M-29-56H29Q36-42 33-22L29 2 32 28 28 56 12 72Q0 76-12 72L-28 56-32 28-29 2-33-22Q-36-42-29-56Z',
+              'armour-plan')
+    top.shape('M0-52Q26-52 26-26V4Q14 18 0 22-14 18-26 4V-26Q-26-52 0-52Z',
+              'armour-plan', stroke='#5966AE', stroke_width=2)
+    top.part('detail_1')
+    top.shape('M-8 24H8L7 73H-7Z', 'grape-plan')
+    top.part('detail_2')
+    top.shape('M-23 3Q-12 14 0 18 12 14 23 3V-6Q12 4 0 7-12 4-23-6Z', '#241646')
+    top.dot(10, 6, 4.6, '#FFE169', 3.2, twin=True)
+    top.dot(10, 7, 1.8, INK, twin=True)
+    for turn, long, paint in ((-28, 44, 'grape'), (28, 44, 'grape'), (-14, 54, 'rose'), (14, 54, 'rose'),
+                              (0, 60, 'grape')):
+        top.shape(feather(0, -22, long, 9, turn), f'{paint}-front', **edge)
+    top.dot(0, -22, 6, 'gold-ball')
+    top.part('exhaust')
+    top.line('M34-10V14', '#8B8FB5', 5, twin=True)
+    top.line('M34-10V14', '#F4F6FF', 2.6, twin=True)
+    top.part('bumper')
+    top.lamps(18, 64, 5, ring='#FFD445')
+    for k in range(7):
+        y, r = 16 + 10 * k, 6 * (1 - k / 7.6)
+        top.shape(f'M{-34 - r:.1f} {y}H{r - 34:.1f}L{r - 34.8:.1f} {y + 10}H{-33.2 - r:.1f}Z',
+                  ('cream-plan', 'red-plan')[k % 2])
+    top.box(-43, 12, -25, 18, 'gold-plan', 3)
+    return m
+
+
+def sparktail():
+    m = Muscle(14, 'Sparktail', 196, 112, (.92, 178, 174), 'ember', 'grape')
+    width, mid = m.width, m.width / 2
+
+    def claw(x, y, z, size=1, turn=0):
+        px, py = m.at(x, y, z)
+        put = dict(transform=f'translate({px:.1f} {py:.1f}) rotate({turn}) scale({size})', stroke='#A33412',
+                   stroke_width=2.2, **CAP)
+        m.add('M8 10Q-14 26-36 17-52 9-52-6-40 2-28-2-12-6 8-6Z', 'ember-side', **put)
+        m.add('M10-10Q-10-38-38-37-62-33-66-7-56-21-43-21-31-17-27-3-10 9 10 8Z', 'ember-front', **put)
+        m.add('M-4-17Q-18-31-36-30', 'none', **{**put, **SHINE, 'stroke': '#fff', 'stroke_width': 3})
+
+    m.shadow(-4, 216)
+    m.wheels('spoke', 30, 38, 150, y=-8, tread=28, front=28)
+    m.part('body')
+    m.line([(178, width - 12, 50), (206, width + 6, 56)], '#7438D0', 15, **CAP)
+    claw(210, width + 6, 58, .86, 24)
+    profile = [(4, 24), (-6, 58, 14), (10, 68, 14), (120, 70, 20), (176, 60, 18), (198, 42, 10), (192, 18)]
+    m.shell(profile, 'ember', [(1.5, 4.1, 'ember-top')], [(192, 18), (4, 20)], 8, shine=(1.6, 4.1))
+    m.side([(4, 20, 4), (2, 29), (195, 28), (192, 18, 4)], 'grape-side', 2, -.2)
+    m.arch(38, 30, 18, 35)
+    m.arch(150, 28, 16, 34)
+    m.cabin('ember', 68, 96, (34, 134), (52, 104), inset=10, lean=19, pillar=10)
+    m.part('detail')
+    m.flat('side', 96, -.6, 46, 'M12-14L-10 4H2L-12 18 14-2H2Z', 'sun-top', 1.05, stroke='#7438D0', stroke_width=3,
+           stroke_linejoin='round')
+    for x in (142, 158, 174):
+        m.band([(x, 69 - .2 * (x - 130)), (x + 8, 68 - .2 * (x - 122))], 0, 1, 'grape-top', 0, 18, width - 18)
+    m.part('exhaust')
+    path = [(2, 60), (-14, 70), (-27, 84), (-34, 101), (-33, 118), (-24, 133), (-9, 143), (9, 147)]
+    for k, (x, z) in enumerate(path):
+        m.ball(x, mid, z, 22 - 1.4 * k, 'grape' if k % 2 else 'ember', stroke='#5A1F6E', stroke_width=1.6)
+    # a spark plug for a sting
+    m.rod((14, mid, 147), (24, mid, 146), (0, 11, 0), (0, 0, 11), 'chrome-barrel')
+    m.rod((24, mid, 146), (46, mid, 142), (0, 8, 0), (0, 0, 8), 'snow-barrel', 'snow-front', .8)
+    m.rod((46, mid, 142), (54, mid, 140), (0, 3, 0), (0, 0, 3), 'chrome-barrel')
+    bolt = 'M0-20L4-8 16-14 9-2 22 4 9 7 12 20 1 11-8 20-8 8-22 8-11 0-18-11-5-8Z'
+    m.flat('screen', 60, mid, 138, bolt, '#3FE3FF', 1.05)
+    m.flat('screen', 60, mid, 138, bolt, '#FFFFFF', .58)
+    m.part('bumper')
+    for y in (width - 28, 28):
+        m.ball(180, y, 62, 15, 'ember')
+        m.ball(186, y - 1, 62, 11.5, 'snow')
+        m.ball(193, y - 1, 62, 5.6, INK)
+        m.ball(196, y - 2, 65, 2, '#FFFFFF')
+    m.line([(199, 58, 39), (200, 76, 25), (198, 100, 36)], '#6B1B2E', 4.4, 12, **CAP)
+    m.line([(180, 4, 34), (202, -18, 28)], '#7438D0', 15, **CAP)
+    claw(204, -24, 27, .84, -8)
+    m.point('roof', 78, mid, 96)
+
+    top = m.plan
+    top.wheels(38, -34, 24, width=14, length=28)
+    top.part('body')
+    top.line('M22 40L38 48', '#7438D0', 9, twin=True)
+    top.shape('M30 46Q44 40 52 52 56 70 40 84 46 68 40 62 38 72 30 76 24 58 30 46Z', 'ember-plan', twin=True)
+    top.shape('M-24-52H24Q33-36 30-12L28 16 24 46Q12 58 0 58-12 58-24 46L-28 16-30-12Q-33-36-24-52Z', 'ember-plan')
+    top.cabin('ember', -20, 8, 19, 9, 12, 4)
+    top.part('detail')
+    for y in (28, 36, 44):
+        top.line(f'M-13 {y}H13', '#9B5FF2', 4.4)
+    top.part('exhaust')
+    for k, y in enumerate(range(-60, 4, 9)):
+        top.dot(0, y, 15 - 1.1 * k, 'grape-ball' if k % 2 else 'ember-ball', stroke='#5A1F6E', stroke_width=1.4)
+    top.box(-4, 6, 4, 18, 'snow-plan', 2)
+    top.stamp(bolt, 0, 24, '#3FE3FF', .56)
+    top.stamp(bolt, 0, 24, '#FFFFFF', .3)
+    top.part('bumper')
+    top.dot(11, 52, 6.6, 'snow-ball', twin=True)
+    top.dot(11, 55, 3, INK, twin=True)
+    return m
+
+
+def fortissimo():
+    m = Muscle(15, 'Fortissimo', 226, 112, (.97, 158, 173), 'wine', 'gold')
+    m.colour = '#F2598F'
+    width, mid = m.width, m.width / 2
+    m.shadow()
+    m.wheels('royal', 32, 42, 172, y=-8, tread=28, front=29)
+    m.part('body')
+    profile = [(4, 26), (-6, 50, 10), (6, 56, 8), (100, 56, 2), (103, 66, 4), (176, 67, 18), (226, 62, 12), (224, 18)]
+    m.shell(profile, 'wine', [(1.5, 3, 'wine-top'), (4, 5.1, 'wine-top')], [(224, 18), (4, 22)], 8, shine=(4, 6.1))
+    m.side([(4, 21, 4), (2, 30), (225, 27), (223, 18, 4)], 'gold-side', 2, -.2)
+    m.hips(42, 32, 38, 26, 'wine')
+    m.arch(42, 32, 19, 37, y=-4)
+    m.arch(172, 29, 17, 35)
+    m.cabin('wine', 64, 98, (103, 178), (112, 152), inset=10, lean=18, pillar=8)
+    m.point('roof', 198, mid, 66)
+    m.part('detail')
+    m.side([(80, 26), (138, 26), (138, 46), (80, 46)], 'gold-side', 4, -.4)  # a second row of keys, and its stops
+    m.side([(83, 29), (135, 29), (135, 43), (83, 43)], '#FFFDF2', 2, -.6)
+    for k in range(1, 8):
+        m.line([(83 + 6.5 * k, -.8, 29), (83 + 6.5 * k, -.8, 43)], '#B6ABD6', 1.2)
+        if k not in (3, 7):
+            m.line([(83 + 6.5 * k, -1, 36), (83 + 6.5 * k, -1, 42)], INK, 3.6)
+    for k in range(5):
+        m.disc(86 + 11.4 * k, 54, 4, 'gold-top', -.6)
+        m.disc(86 + 11.4 * k, 54, 2.2, '#FFFDF2', -.8)
+    m.part('exhaust')
+    colours = 'grape', 'sky', 'lagoon', 'lime', 'sun', 'ember', 'rose'
+    m.box(-6, 90, mid - 20, mid + 20, 55, 65, 'gold', 4)
+    for k in (0, 6, 1, 5, 2, 4, 3):
+        x, rise = 42 + 13.4 * (k - 3), (35, 51, 62, 67, 62, 51, 35)[k]
+        tip = (x + 8.6 * (k - 3), mid, 65 + rise)
+        m.rod((x, mid, 64), tip, (6.8, 0, 0), (0, 6.8, 0), 'gold-drum', '#5B1039', 1.7)
+        m.face([(x - 2, mid - 8, 71), (x + 4, mid - 8, 71), (x + 1 + .6 * (k - 3), mid - 8, 83)], '#7A3F0A', 1)
+        for paint, size in ((f'{colours[k]}-front', 1.5), ('#FFFDF2', .7)):
+            m.flat('screen', *tip, FLAME, paint, size, stroke_linejoin='round')
+    m.part('bumper')
+    m.face([(226, 7, 20), (226, width - 7, 20), (226, width - 7, 42), (226, 7, 42)], 'gold-front', 5)
+    m.face([(226.6, 11, 23), (226.6, width - 11, 23), (226.6, width - 11, 39), (226.6, 11, 39)], '#FFFDF2', 3)
+    for k in range(1, 11):
+        y = 12 + 8 * k
+        m.line([(227, y, 23), (227, y, 38)], '#B6ABD6', 1.2)
+        if k % 7 not in (0, 3):
+            m.line([(227.2, y, 30), (227.2, y, 37)], INK, 4)
+    for y in (22, width - 22):
+        m.lamp(227, y, 52, 10.5, 9, 'gold')
+
+    top = m.plan
+    top.wheels(42, -34, 34, width=15, length=30)
+    top.part('body')
+    top.shape('M-30-60H30Q36-42 33-20L29 4 33 28 30 60Q24 68 0 68-24 68-30 60L-33 28-29 4-33-20Q-36-42-30-60Z',
+              'wine-plan')
+    top.cabin('wine', 8, 28, 19, 5, 11, 5)
+    top.part('detail')
+    top.line('M-30 50Q-33 36-31 26', '#FFD445', 3, twin=True)
+    top.part('exhaust')
+    top.box(-27, -58, 27, 2, 'gold-plan', 5)
+    for k, paint in enumerate(colours):
+        for x in (-19, -7, 7, 19):
+            y = -52 + 8.4 * k - (abs(x) < 9) * 3
+            top.dot(x, y, 4.6, '#FFFDF2', stroke='#B86E0C', stroke_width=1.6)
+            top.stamp('M-5 2Q-7-8 0-18 7-8 5 2 0 6-5 2Z', x, y, f'{paint}-front', .66)
+    top.part('bumper')
+    top.box(-25, 60, 25, 71, 'gold-plan', 3)
+    top.box(-23, 62, 23, 69, '#FFFDF2', 2)
+    for x in (-18, -12, -3, 3, 9, 18):
+        top.line(f'M{x} 63V66', INK, 2.6, stroke_linecap='butt')
+    top.lamps(22, 55, 5, ring='#FFD445')
+    return m
+
+
+def lion(draw, x, y, size=1):
+    """A king's head, for both views; `draw` takes a path and a fill."""
+    def add(d, fill, edge=None, turn=0, **more):
+        rim = dict(stroke=edge, stroke_width=1.8, stroke_linejoin='round') if edge else {}
+        draw(d, fill, transform=f'translate({x:.1f} {y:.1f}) rotate({turn:.1f}) scale({size})', **rim, **more)
+
+    for count, long, w, paint, edge in ((17, 82, 15, 'red', '#9C1A34'), (15, 66, 13, 'ember', '#C4401A'),
+                                        (13, 54, 11, 'sun', '#F08A1B')):
+        for k in range(count):  # the mane is on fire
+            tip = long * (1, .88)[k % 2]
+            add(f'M{-w} 0Q{num(-w * 1.5)} {num(-tip * .62)} {num(w * .7)} {num(-tip)} {num(w * .5)} {num(-tip * .8)} '
+                f'{num(w * 1.3)} {num(-tip * .6)} {num(w * 1.5)} {num(-tip * .3)} {w} 0Z', f'{paint}-front', edge,
+                360 * k / count)
+    for ear in (-32, 28):
+        add(f'M{ear - 12}-32a12 12 0 1 1 24 0a12 12 0 1 1-24 0Z', 'gold-ball', '#B86E0C')
+        add(f'M{ear - 6}-31a6 6 0 1 1 12 0a6 6 0 1 1-12 0Z', 'coral-ball')
+    add('M-4-40Q34-40 38-6 38 20 20 32 10 42-6 42-22 42-32 32-46 20-44-6-38-40-4-40Z', 'gold-ball', '#B86E0C')
+    add('M-10 4Q10 0 17 12 22 26 6 31 0 40-11 40-22 39-25 31-40 27-36 13-28 1-10 4Z', 'cream-ball')
+    add('M-23 16Q-15 27-10 18-4 27 7 15L5 25Q-1 35-10 35-20 34-22 25Z', '#7A2340')
+    add('M-15 31Q-9 25-3 31-9 37-15 31Z', 'coral-top')
+    add('M-21 19L-17 27-14 22ZM-5 22L-2 26 3 18Z', '#FFFFFF')
+    add('M-21 4Q-10-3 1 3 2 10-9 16-21 11-21 4Z', '#5A1F3A')
+    add('M-16 5Q-11 2-6 4', 'none', stroke='#fff', stroke_width=2.2, **SHINE)
+    for eye in (-25, 11):
+        add(f'M{eye - 8}-10a8 9.5 0 1 1 16 0a8 9.5 0 1 1-16 0Z', '#FFFFFF')
+        add(f'M{eye - 7}-9a5 6.6 0 1 1 10 0a5 6.6 0 1 1-10 0Z', INK)
+        add(f'M{eye - 5}-12a2 2 0 1 1 4 0a2 2 0 1 1-4 0Z', '#FFFFFF')
+    add('M-36-23Q-26-26-18-20M2-21Q12-28 22-24', 'none', stroke='#9A560A', stroke_width=5, **CAP)
+    add('M-26-48L-31-68Q0-82 27-68L23-50Z', 'grape-front')
+    add('M-30-38L-39-72-21-58-15-80-3-62 11-81 17-60 34-73 28-40Q0-31-30-38Z', 'gold-top', '#B86E0C')
+    add('M-30-40Q0-33 28-42', 'none', stroke='#FFF9DD', stroke_width=4, **CAP)
+    for px, py, fill in ((-39, -74, 'red'), (-15, -82, 'lagoon'), (11, -83, 'lagoon'), (35, -75, 'red')):
+        add(f'M{px - 5} {py}a5 5 0 1 1 10 0a5 5 0 1 1-10 0Z', f'{fill}-ball')
+    add('M-3-61L5-52-2-43-10-52Z', 'red-front', '#FFF3A8')
+    add('M-22-52a3.4 3.4 0 1 1 6.8 0a3.4 3.4 0 1 1-6.8 0ZM12-53a3.4 3.4 0 1 1 6.8 0a3.4 3.4 0 1 1-6.8 0Z',
+        'lagoon-ball')
+
+
+def king():
+    m = Muscle(16, 'King Vroom', 214, 112, (.95, 173, 175), 'gold', 'red')
+    width, mid = m.width, m.width / 2
+    m.shadow(colour='#C4602B')
+    m.wheels('royal', 34, 40, 160, y=-8, tread=28, front=30)
+    m.part('body')
+    m.horn((20, mid, 64), (-46, mid, 50), (-30, mid, 112), 12, 'gold-side', .6)
+    profile = [(4, 26), (-6, 60, 12), (6, 70, 10), (170, 72, 18), (214, 58, 14), (212, 18)]
+    m.shell(profile, 'gold', [(1.5, 3.1, 'gold-top')], [(212, 18), (4, 22)], 8, shine=(1.6, 3.4))
+    m.side([(4, 21, 4), (2, 31), (213, 28), (211, 18, 4)], 'red-side', 2, -.2)
+    m.hips(40, 34, 40, 26, 'gold')
+    m.arch(40, 34, 20, 39, y=-4)
+    m.arch(160, 30, 18, 36)
+    m.cabin('gold', 70, 106, (14, 128), (32, 96), inset=10, lean=20, pillar=10, roof_paint='red')
+    m.part('detail_1')
+    # a cloak of velvet and ermine
+    m.face([(30, 18, 106.6), (98, 18, 106.6), (98, width - 18, 106.6), (30, width - 18, 106.6)], 'red-top', 8)
+    hem = [(98, width - 19, 106), (98, 19, 106), (31, 19, 106), (-2, 8, 72)]
+    m.line(hem, '#D5CBEA', 12, 7, **CAP)
+    m.line([(x, y, z + 1) for x, y, z in hem], '#FFFDF2', 9, 7, **CAP)
+    for x, y, z in ((98, 78, 107), (98, 56, 107), (98, 34, 107), (84, 19, 107), (66, 19, 107), (48, 19, 107),
+                    (20, 15, 95), (9, 12, 84)):
+        m.line([(x, y, z + 1.6), (x, y, z - 1.6)], INK, 3.4, **CAP)
+    m.flat('side', 98, -.6, 50, 'M-16 10L-20-10-9-2-5-14 0-4 5-14 9-2 20-10 16 10Z', 'red-front', .9, stroke='#FFF3A8',
+           stroke_width=3, stroke_linejoin='round')
+    m.part('detail_2')
+    for paint, size in (('red', 1.75), ('ember', 1.25), ('sun', .75)):
+        m.flat('screen', -30, mid, 106, 'M0 5Q-12 2-9-9-5-7-4-10-2-18 6-24 5-17 9-14 14-7 10 1 6 7 0 5Z',
+               f'{paint}-front', size)
+    m.part('exhaust')
+    for y in (14, 30):
+        m.pipe([(4, y, 28), (-10, y, 28)], 8)
+        m.fire(-13, y, 28, .8)
+    m.part('bumper')
+    lion(m.add, *m.at(190, mid, 82), 1.06)
+
+    top = m.plan
+    top.wheels(42, -38, 30, width=16, length=32)
+    top.part('body')
+    top.shape('M-30-62H30Q37-44 33-20L30 2 32 40 24 62H-24L-32 40-30 2-33-20Q-37-44-30-62Z', 'gold-plan')
+    top.cabin('red', -44, -14, 20, 8, 12, 4)
+    top.part('detail_1')
+    top.box(-20, -44, 20, -14, 'none', 7, stroke='#FFFDF2', stroke_width=5)
+    top.part('detail_2')
+    top.line('M0-62Q4-66-1-70', '#F2A51E', 6)
+    for paint, size in (('red', .72), ('sun', .36)):
+        top.stamp('M0 10Q-13 2-8-8-3-13 0-22 3-13 8-8 13 2 0 10Z', -1, -68, f'{paint}-front', size)
+    top.part('exhaust')
+    for width, long, fill in ((6, 17, '#FF6A2B'), (4, 12, '#FFC629'), (2, 7, '#FFFDF2')):
+        for x in (-19, 19):
+            top.flame(x, -63, width, long, fill)
+    top.part('bumper')
+    lion(top.shape, 1, 38, .58)
+    return m
+
+
 add_props(
     diner=foot(90, '#1D3568') + rimmed(
         'ink', bar(-86, -58, 172, 58, 'chrome-front', 14), bar(-86, -22, 172, 9, '#E2323F', 2),
@@ -648,7 +1306,8 @@ def denim():
         light=rays(600, 250, '#FFF0B0', 9, 10, 170, .13) + shade('#182A66', .4))
 
 
-UNITS = (scrapper, zinger, candyfin, kingfisher, thumper, wheelie, longbeak, thunderhorn)
+UNITS = (scrapper, zinger, candyfin, kingfisher, thumper, wheelie, longbeak, thunderhorn,
+         wingtip, flexington, snapdragster, twangster, clatterby, sparktail, fortissimo, king)
 
 if __name__ == '__main__':
     main('muscle', '#3F70D2', UNITS, denim)

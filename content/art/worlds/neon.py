@@ -1,8 +1,8 @@
-"""Draws the eight neon cars, which live at night."""
+"""Draws the sixteen neon cars, which live at night."""
 import math
 
-from vehicles import (CAP, FIVE, INK, PLANES, Vehicle, add_definitions, add_paints, add_props, feather, gradient,
-                      hoop, main, num, rounded, spokes, wheel)
+from vehicles import (CAP, FIVE, INK, PLANES, STAR, Vehicle, add_definitions, add_paints, add_props, feather,
+                      gradient, hoop, main, num, path_element, rounded, spokes, wheel)
 from panels import E as STAMPED, WHEEL, slot, wood
 from props import ball, bar, furnish, line, rimmed, shape
 from scenery import Road, dots, ground, shade, sky, skyline, strewn, tiled
@@ -13,7 +13,8 @@ slot('slot-neon', NIGHT)
 slot('slot-neon-empty', NIGHT, f'<g transform="translate(118 78)">{WHEEL.replace(STAMPED, "#4A3FA8")}</g>')
 
 LIGHT = dict(lime='#C8FF3E', red='#FF5F4F', cyan='#3FE3FF', amber='#FFC23E', pink='#FF5FC4', violet='#B98BFF',
-             green='#3DFFA0', white='#F4F0FF')
+             green='#3DFFA0', white='#F4F0FF', lemon='#FFF04A', orange='#FF9A3E', gold='#FFD95A',
+             ice='#9BE9FF')
 add_paints(  # dark, but never without colour
     moss=('#4F9A6E', '#24604F', '#164340', '#0E2C34'),
     wine=('#D0546E', '#8A264C', '#5E1840', '#3A0D30'),
@@ -28,6 +29,50 @@ add_definitions(
     gradient('pane-side', ((0, '#6F62D0'), (1, '#251B66')), ' x1="0" y1="0" x2=".2" y2="1"'),
     *(wheel(f'neon-{name}', (41, colour), (36, '#1B1547'), spokes(FIVE, colour, 6), hoop(39, '#fff', 2), (9, '#fff'))
       for name, colour in LIGHT.items()),
+)
+SNOW = 'fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round"'
+add_paints(  # from here on the night is bright
+    bubblegum=('#FFA6DC', '#EE4FA8', '#AE2A8C', '#6A1766'),
+    clay=('#FFB27A', '#E0622E', '#9C3234', '#5C183E'),
+    copper=('#FFC9A0', '#E8754A', '#A83A4A', '#66204C'),
+    emerald=('#7CF0B4', '#1FA57E', '#0F6C68', '#0A4153'),
+    berry=('#FF9AA8', '#E03A5E', '#A01B52', '#5E1246'),
+    driftwood=('#B58CF0', '#7A4FD0', '#4C2C9C', '#2C1868'),
+    spring=('#EFFF9A', '#9BDC3C', '#3FA850', '#1F6A58'),
+)
+add_definitions(
+    gradient('booth', ((0, '#E06BE8'), (.5, '#7A38C4'), (1, '#3C1780')), ' x2="0" y2="1"'),
+    gradient('booth-front', ((0, '#F58BF0'), (1, '#8E45D2')), ' x2="0" y2="1"'),
+    gradient('lava', ((0, '#7A2BD0'), (.45, '#E0358C'), (1, '#FF8A2E')), ' x2="0" y2="1"'),
+    gradient('wax', ((0, '#FFF6B0'), (.5, '#FFD043'), (1, '#FF9A2E')), ' x2=".3" y2="1"'),
+    gradient('bulb', ((0, '#FFFFFF'), (.5, '#F4FF9A'), (1, '#B8F03A')), ' cx=".4" cy=".35" r=".7"', 'radial'),
+    gradient('polar', ((0, '#141A62'), (.55, '#24489E'), (1, '#3F8FC8')), ' x2="0" y2="1"'),
+    *(gradient(f'aurora-{name}', ((0, colour, 0), (.8, colour, .9), (1, '#fff', .9)), ' x2="0" y2="1"')
+      for name, colour in dict(green='#3DFFA0', pink='#FF7CE0').items()),
+    gradient('boo', ((0, '#FFFFFF'), (.5, '#D9FFEE'), (1, '#7DF5C4')), ' x2=".3" y2="1"'),
+    gradient('boo-sail', ((0, '#F0FFF4'), (.4, '#9DFFD6'), (1, '#2FC9A4')), ' x2=".5" y2="1"'),
+    *(gradient(f'wing-{name}', stops, f' cx="0" cy="{y}" r="1.15"', 'radial') for name, y, stops in (
+        ('high', 1, ((0, '#FFFBC0'), (.25, '#FFC23E'), (.45, '#FF6F5F'), (.64, '#FF5FC4'), (.82, '#A56BFF'),
+                     (1, '#3FC4FF'))),
+        ('low', 0, ((0, '#FFFBC0'), (.25, '#C8FF3E'), (.5, '#3DFFA0'), (.75, '#3FE3FF'), (1, '#6B7BFF'))))),
+    wheel('arcade', (41, '#FFF04A'), (36, '#1B1547'),
+          *(f'<circle cy="-22" r="8.6" fill="{colour}" transform="rotate({72 * k})"/>' for k, colour in
+            enumerate(('#3FE3FF', '#FF5FC4', '#8CFF6A', '#FF6F5F', '#FFE169'))), (7, '#fff')),
+    wheel('lava', (41, '#FF9A3E'), (37, '#7A1B5C'), '<path fill="#FF5FA0" d="M-30-6C-26-26-2-20 4-30 18-32 30-18 29-2 '
+          '18 4 22 22 8 29-6 32-10 14-20 14-28 12-32 4-30-6Z"/>', (14, '#FFD95A'), (6, '#fff')),
+    wheel('coin', (41, '#FFF3A8'), (37, 'gold-side'), hoop(29, '#FFF3A8', 3.4),
+          '<path d="M-11-11H11V11H-11Z" fill="#8E1F3C" stroke="#FFF3A8" stroke-width="4" stroke-linejoin="round"/>'),
+    wheel('fair', (41, '#3FE3FF'), (37, '#2A1466'),
+          *(f'<path d="M0 0L-13-33Q0-38 13-33Z" fill="{("#FF5FC4", "#FFF04A")[k % 2]}" transform="rotate({60 * k})"/>'
+            for k in range(6)), (9, '#fff')),
+    wheel('bubbles', (41, '#B98BFF'), (37, '#24105C'),
+          *(f'<circle cx="{x}" cy="{y}" r="{r}" fill="none" stroke="#7DF6FF" stroke-width="4"/>' for x, y, r in (
+              (-12, -14, 11), (14, -8, 8), (-4, 16, 10), (18, 16, 5), (-24, 8, 4)))),
+    wheel('frost', (41, '#9BE9FF'), (37, '#1C2468'), *(
+        f'<path d="M0 0V-30M-7-27 0-19 7-27" {SNOW} transform="rotate({60 * k})"/>' for k in range(6))),
+    wheel('petal', (41, '#FFD95A'), (37, '#3A1478'),
+          *(f'<ellipse cy="-21" rx="10" ry="14" fill="{colour}" transform="rotate({60 * k})"/>' for k, colour in
+            enumerate(('#FF5FC4', '#FFC23E', '#C8FF3E', '#3DFFA0', '#3FE3FF', '#B98BFF'))), (10, '#FFFBC0')),
 )
 KOI = 'M-34 3C-26-10-2-13 12-3 18-9 27-13 34-13 30-5 30 3 35 11 26 11 18 7 12 3-2 13-26 14-34 3Z'
 FLAMINGO = ('M-10 2C-14-14 8-18 26-8 20 6 2 10-8 5', 'M-9 0C-25-7-23-18-13-24-3-30-4-41-13-45',
@@ -71,6 +116,16 @@ class NeonCar(Vehicle):
 
     def glint(self, x, y, z, radius, colour):
         self.shine(*self.at(x, y, z), radius, colour)
+
+    def dim(self, points, colour, width=3.4):
+        """A tube whose glow would hide what stands beside it."""
+        self.line(points, colour, width, **CAP)
+        self.line(points, '#fff', width * .36, stroke_opacity='.8', **CAP)
+
+    def picture(self, x, y, z, pieces, size=1, plane='screen'):
+        """A flat drawing of (path, fill) or (path, pen)."""
+        for d, look in pieces:
+            self.flat(plane, x, y, z, d, size=size, **(look if isinstance(look, dict) else dict(fill=look)))
 
 
 def glowbug():
@@ -582,6 +637,723 @@ def peacock():
     return n
 
 
+def oval(x, y, rx, ry=None):
+    ry = ry or rx
+    return f'M{num(x - rx)} {num(y)}a{rx} {ry} 0 1 0 {2 * rx} 0a{rx} {ry} 0 1 0 {-2 * rx} 0Z'
+
+
+def pen(colour, width, **more):
+    return dict(fill='none', stroke=colour, stroke_width=width, **CAP, **more)
+
+
+def plush(paint, ears):
+    """A toy's head, 28 wide."""
+    return ((ears, f'{paint}-front'), (oval(0, 0, 14, 12.5), f'{paint}-ball'), (oval(0, 4.6, 5.4, 4), '#fff'),
+            (oval(-5.4, -1, 1.9, 2.5), INK), (oval(5.4, -1, 1.9, 2.5), INK), (oval(0, 3, 2, 1.4), INK))
+
+
+BEAR = oval(-10, -10, 5.4) + oval(10, -10, 5.4)
+BUNNY = 'M-9-8C-14-26-6-34-3-24L-2-10ZM9-8C14-26 6-34 3-24L2-10Z'
+KITTY = 'M-13-3L-12-18-3-11ZM13-3L12-18 3-11Z'
+PRIZE = (  # a bear in the claw
+    (oval(0, 16, 12, 13), 'wood-ball'), (oval(0, 18, 6.6, 8), 'cream-ball'),
+    (oval(-12, 12, 4.6, 6) + oval(12, 12, 4.6, 6) + oval(-8, 28, 5) + oval(8, 28, 5), 'wood-ball'),
+    *plush('wood', BEAR),
+    *(('M-5-19Q-22-16-17 2M5-19Q22-16 17 2M0-19V-12', pen(*steel)) for steel in (('#6D7199', 6), ('#F4F3FF', 3.4))),
+    (oval(0, -20, 8, 5), 'chrome-ball'),
+)
+
+
+def grabby():
+    n = NeonCar(9, 'Grabby', 200, 106, (.96, 161, 176), 'bubblegum', 'sun')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['lemon']
+    n.underglow('lemon')
+    n.wheels('arcade', 25, 34, 160)
+    n.part('body')
+    profile = [(2, 15), (-4, 44, 8), (0, 50, 5), (118, 50, 3), (124, 82, 12), (158, 82, 20), (182, 54, 14),
+               (202, 47, 14), (199, 14)]
+    n.shell(profile, 'bubblegum', [(3.6, 5.1, 'bubblegum-top'), (6.1, 7.1, 'bubblegum-top')], [(199, 14), (2, 15)], 8,
+            shine=(4.1, 7))
+    n.arch(34, 25, 14, 31)
+    n.arch(160, 25, 14, 31)
+    n.windscreen((179, 58), (163, 78), 9, fill='pane')
+    n.side_glass([(130, 55), (176, 55), (159, 77), (130, 77)], 8, fill='pane-side')
+    n.part('detail')  # a glass case full of toys, and one that is about to come along
+    n.face([(118, 0, 56), (118, width, 56), (118, width, 130), (118, 0, 130)], 'booth-front', 2)
+    n.side([(-2, 50), (118, 50), (118, 130), (-2, 130)], 'booth', 2)
+    for x, y, z, paint, ears in ((12, 56, 80, 'lagoon', KITTY), (88, 48, 80, 'sun', BEAR), (34, 44, 80, 'rose', BUNNY),
+                                 (12, 22, 65, 'lime', BEAR), (100, 20, 66, 'snow', BUNNY), (41, 17, 63, 'ember', KITTY),
+                                 (71, 17, 64, 'comet', BEAR)):
+        n.picture(x, y, z, plush(paint, ears), 1.06)
+    n.line([(64, 34, 130), (64, 34, 116)], 'chrome-side', 4)
+    n.picture(64, 34, 98, PRIZE)
+    for a, b in ((8, 20), (26, 31)):
+        n.side([(a, 52), (b, 52), (b + 24, 128), (a + 24, 128)], '#fff', 0, -.3, opacity='.2')
+    n.face([(118.4, 24, 76), (118.4, 40, 76), (118.4, 58, 128), (118.4, 42, 128)], '#fff', opacity='.22')
+    n.box(-6, 122, -4, width + 4, 130, 141, 'sun', 4)
+    for k in range(9):
+        n.ball(2 + 14 * k, -4.5, 135.5, 3.4, ('#FF4F9E', '#FFFDF2')[k % 2])
+    for k in range(7):
+        n.ball(122.5, 6 + 15.6 * k, 135.5, 3.4, ('#FFFDF2', '#FF4F9E')[k % 2])
+    n.flat('screen', 58, mid, 156, STAR, 'rose-front', 1.25, stroke='rose-front', stroke_width=5,
+           stroke_linejoin='round')
+    for k, colour in enumerate(('#3FE3FF', '#FFE169', '#8CFF6A', '#FF6F5F')):
+        n.disc(74 + 14 * k, 34, 5.6, '#5A1552', -.6)
+        n.disc(74 + 14 * k, 35, 4.4, colour, -1.4)
+    n.part('bumper')
+    for y in (19, width - 19):
+        n.lamp(201.5, y, 37, 10, 10, 'gold')
+    n.line([(202.6, 38, 34), (202.6, mid, 26), (202.6, width - 38, 34)], '#5A1552', 4.4, 9, **CAP)
+    n.sweep([(203, 23), (204, 10)], 'gold-front', 3, -2, width + 2)
+    n.part('neon')
+    n.tube([(2, 0, 17), (-4, 0, 44, 6), (0, 0, 50, 4), (118, 0, 50, 3), (124, 0, 82, 12), (158, 0, 82, 20),
+            (182, 0, 54, 14), (202, 0, 47, 14), (200, 0, 26)], light)
+    n.tube([(68, -1, 16), (128, -1, 16)], light)
+    for x, y, z in ((118, 0, 82), (-2, 0, 54), (118, width, 78)):
+        n.tube([(x, y, 128), (x, y, z)], LIGHT['cyan'])
+    n.sign('screen', 58, mid, 156, STAR, light, 3.2, 1.25)
+    n.point('roof', 144, mid, 82)
+
+    top = n.plan
+    top.wheels(37, -38, 40, width=13, length=25)
+    top.part('body')
+    top.box(-31, -64, 31, 64, 'bubblegum-plan', 12)
+    top.shape('M-25 38Q0 33 25 38L28 50Q0 56-28 50Z', 'pane')
+    top.box(-27, 16, 27, 41, 'bubblegum-plan', 8)
+    top.part('detail')
+    top.box(-34, -68, 34, 14, 'sun-plan', 5)
+    top.box(-27, -61, 27, 7, '#4A1C8C', 4)
+    for x, y, paint in ((-15, -49, 'lagoon'), (15, -48, 'ember'), (-15, -6, 'lime'), (16, -8, 'comet')):
+        top.dot(x, y, 10, f'{paint}-ball')
+        for side in (-6, 6):
+            top.dot(x + side, y - 8, 4, f'{paint}-ball')
+    top.stamp(STAR, 0, -27, 'rose-ball', 1.2)
+    top.part('bumper')
+    top.box(-33, 62, 33, 69, 'gold-plan', 3)
+    top.lamps(22, 57, 5.4, ring='#F2A51E')
+    top.part('neon')
+    top.neon('M29 18V52', light, 2.6, twin=True)
+    top.neon('M-27-61H27V7H-27Z', LIGHT['cyan'], 2.4)
+    top.neon(STAR, light, 2.2, transform='translate(0 -27) scale(1.2)')
+    top.points['roof'] = 0, 28
+    return n
+
+
+LAMP = (  # of glass; the wax inside has a good day
+    ('M-50 2Q0 16 50 2L43-15H-43Z', 'copper-drum'),
+    ('M-45-14Q0-5 45-14C52-46 42-78 29-101H-29C-42-78-52-46-45-14Z', 'lava'),
+    ('M-42-16C-45-34-26-40-10-33-2-44 20-44 24-32 36-34 42-26 42-16Q0-7-42-16Z', 'wax'),
+    ('M-32-54C-36-75-20-86-2-84 18-82 25-66 17-52 7-38-26-36-32-54Z', 'wax'),
+    ('M14-80C13-88 22-92 28-87 33-80 28-73 21-73 17-74 14-76 14-80Z', 'wax'),
+    (oval(-19, -92, 4.4, 5) + oval(32, -58, 6, 7) + oval(-38, -44, 3, 3.6), 'wax'),
+    (oval(-17, -64, 3.6, 5) + oval(2, -64, 3.6, 5), INK),
+    ('M-14-54Q-7-46 0-54', pen(INK, 3.4)),
+    (oval(-24, -55, 4.4, 3) + oval(10, -55, 4.4, 3), '#FF7A4A'),
+    (oval(4, -27, 1.9, 2.6) + oval(13, -27, 1.9, 2.6), INK), ('M6-22Q8.5-19 11-22', pen(INK, 2)),
+    ('M-38-28C-40-50-34-74-25-91', pen('#fff', 5, stroke_opacity='.75')),
+    ('M-32-99Q0-92 32-99L20-114Q0-120-20-114Z', 'copper-drum'),
+)
+
+
+def waxwell():
+    n = NeonCar(10, 'Waxwell', 206, 108, (.95, 159, 176), 'clay', 'gold')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['orange']
+    n.underglow('orange')
+    n.wheels('lava', 26, 38, 164)
+    n.part('body')
+    profile = [(4, 15), (-8, 34, 12), (2, 50, 18), (90, 52, 12), (104, 84, 16), (136, 84, 24), (160, 58, 20),
+               (196, 52, 26), (212, 32, 14), (205, 13)]
+    n.shell(profile, 'clay', [(1.6, 3.1, 'clay-top'), (4, 5.1, 'clay-top'), (6.1, 7.2, 'clay-top')],
+            [(205, 13), (4, 14)], 9, shine=(4.1, 7.2))
+    n.arch(38, 26, 14, 32)
+    n.arch(164, 26, 14, 32)
+    n.windscreen((157, 61), (141, 80), 10, 9, fill='pane')
+    n.side_glass([(106, 55), (152, 55), (134, 79), (110, 79)], 9, fill='pane-side')
+    n.part('detail')
+    n.drum(46, mid, 48, 53, 52, 'clay', 'copper-top')
+    n.picture(46, mid, 55, LAMP, .97)
+    n.part('bumper')
+    for y in (20, width - 20):
+        n.lamp(210, y, 39, 12, 12, 'gold')
+    n.line([(211.5, 40, 32), (209, mid, 22), (211.5, width - 40, 32)], '#FFE169', 4, 12, **CAP)
+    n.part('neon')
+    n.tube([(4, 0, 17), (-8, 0, 34, 12), (2, 0, 50, 18), (90, 0, 52, 12), (104, 0, 84, 16), (136, 0, 84, 24),
+            (160, 0, 58, 20), (196, 0, 52, 26), (212, 0, 32, 14), (206, 0, 15)], light)
+    n.tube([(74, -1, 16), (128, -1, 16)], LIGHT['pink'])
+    for k, (x, z, r) in enumerate(((82, 36, 6), (97, 30, 4.4), (110, 39, 7), (124, 31, 4))):
+        n.hoop((x, -1, z), (r, 0, 0), (0, 0, r), 0, 1, (LIGHT['pink'], LIGHT['amber'])[k % 2], 3)
+    n.sign('screen', 46, mid, 55, 'M-46-16C-52-46-42-78-30-98M46-16C52-46 42-78 30-98', LIGHT['pink'], 3.4, .97)
+    n.point('roof', 179, mid, 56)
+
+    top = n.plan
+    top.wheels(38, -36, 40, width=13, length=26)
+    top.part('body')
+    top.shape('M0-68Q32-68 33-30L31 0Q34 20 33 42 30 68 0 70-30 68-33 42-34 20-31 0L-33-30Q-32-68 0-68Z', 'clay-plan')
+    n.plan_house('clay', 6, 28, 20, 8, 12, 5)
+    top.part('detail')
+    top.dot(0, -32, 29, 'copper-ball')
+    top.dot(0, -32, 23, 'lava')
+    top.shape('M-14-36Q-12-52 4-48 18-42 14-28 7-14-6-18-17-24-14-36Z', 'wax')
+    top.dot(0, -33, 9, 'copper-ball')
+    top.part('bumper')
+    top.lamps(21, 58, 6, ring='#F2A51E')
+    top.part('neon')
+    top.neon('M30-34L28 0Q31 20 30 42 27 62 10 66', light, 2.6, twin=True)
+    top.neon(oval(0, -32, 25), LIGHT['pink'], 2.4)
+    return n
+
+
+BLOSSOM = 'M0-3C-6-14 6-14 0-3 8-11 13 0 3 1 13 6 4 14 0 4-4 14-13 6-3 1-13 0-8-11 0-3Z'
+CAT = (
+    ('M40-4C68 4 82-20 70-38 62-48 52-40 58-32 62-22 52-16 40-20Z', 'snow-side'),
+    ('M-42 0C-50-30-34-56 0-56S50-30 42 0C38 14-38 14-42 0Z', 'snow-ball'),
+    (oval(-22, 4, 15, 9) + oval(22, 4, 15, 9), 'snow-front'),
+    ('M-25 2V8M-18 2V8M18 2V8M25 2V8', pen('#A9A4D6', 2.4)),
+    ('M-40-80C-46-104-46-116-40-120-30-118-20-108-14-100ZM40-80C46-104 46-116 40-120 30-118 20-108 14-100Z',
+     'snow-front'),
+    ('M-37-92C-40-102-40-108-38-111-32-109-26-104-22-99ZM37-92C40-102 40-108 38-111 32-109 26-104 22-99Z', '#FF7CA8'),
+    (oval(0, -74, 45, 33), 'snow-ball'),
+    ('M-36-49Q0-30 36-49L35-39Q0-20-35-39Z', 'red-front'),
+    ('M-27-77Q-19-88-11-77M11-77Q19-88 27-77', pen(INK, 4.4)),
+    (oval(-29, -65, 7, 4.4) + oval(29, -65, 7, 4.4), '#FFA9C4'),
+    ('M-4.6-71H4.6L0-66Z', '#FF5F8A'),
+    ('M0-66Q-2-59-9-61M0-66Q2-59 9-61', pen(INK, 3)),
+    ('M-20-99Q-8-105 8-104', pen('#fff', 4)),
+    (oval(14, -14, 17, 21), '#B86E0C'), (oval(12, -14, 17, 21), 'gold-front'),  # a coin in one paw, the other calls
+    ('M12-26 15-18 23-17 17-11 19-3 12-7 5-3 7-11 1-17 9-18Z', '#FFFBDD'),
+    (oval(31, -12, 10, 9), 'snow-ball'),
+    ('M-30-26C-46-30-60-44-60-66', pen('#D5D3F0', 25)), ('M-31-28C-46-32-60-46-60-66', pen('#F9F8FF', 20)),
+    (oval(-60, -72, 15, 16), 'snow-ball'),
+    (oval(-60, -69, 6, 5) + oval(-68, -78, 3) + oval(-60, -81, 3) + oval(-52, -78, 3), '#FF7CA8'),
+)
+
+
+def lucky():
+    n = NeonCar(11, 'Lucky Paw', 210, 108, (.95, 160, 176), 'emerald', 'gold')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['gold']
+    n.underglow('gold')
+    n.wheels('coin', 26, 38, 172)
+    n.part('exhaust')
+    rays = ((math.radians(-98 + 14 * k), 70, 84 - 6 * (k % 2)) for k in range(15))
+    n.sign('screen', 70, mid, 92, ''.join(f'M{num(a * 1.26 * math.sin(t))} {num(-a * math.cos(t))}'
+                                         f'L{num(b * 1.26 * math.sin(t))} {num(-b * math.cos(t))}' for t, a, b in rays),
+           light, 4.4)
+    n.part('body')
+    profile = [(4, 16), (-8, 42, 10), (0, 52, 8), (192, 52, 20), (214, 40, 14), (210, 13)]
+    n.shell(profile, 'emerald', [(1.5, 3.1, 'emerald-top')], [(210, 13), (4, 14)], 9, shine=(1.6, 2.3))
+    n.side([(4, 13, 4), (2, 22), (211, 21), (210, 13, 4)], 'gold-side', 2, -.2)
+    n.arch(38, 26, 15, 32)
+    n.arch(172, 26, 15, 32)
+    n.face([(10, 7, 52.4), (134, 7, 52.4), (134, width - 7, 52.4), (10, width - 7, 52.4)], '#8E1F3C', 16)
+    n.face([(140, 8, 50), (140, width - 8, 50), (130, width - 12, 70), (130, 12, 70)], 'pane', 7, opacity='.8')
+    n.part('detail')
+    n.picture(70, mid - 12, 55, CAT, .98)
+    n.part('bumper')
+    for y in (19, width - 19):
+        n.lamp(212.5, y, 33, 10, 10, 'gold')
+    for k in range(6):
+        n.line([(214.6, 33 + 8.4 * k, 28), (214.6, 33 + 8.4 * k, 38)], '#FFD95A', 3, **CAP)
+    n.sweep([(216, 22), (217, 9)], 'gold-front', 3, -2, width + 2)
+    n.part('neon')
+    for x, size in ((82, .8), (105, 1), (128, .8)):
+        n.sign('side', x, -1, 36, BLOSSOM, LIGHT['pink'], 2.4, size)
+    n.tube([(4, 0, 24), (-8, 0, 42, 10), (0, 0, 52, 8), (192, 0, 52, 20), (214, 0, 40, 14), (212, 0, 25)], light)
+    n.point('roof', 170, mid, 52)
+
+    top = n.plan
+    top.wheels(38, -36, 42, width=13, length=26)
+    top.part('body')
+    top.shape('M-28-66H28Q35-40 32-6L33 44Q31 66 0 68-31 66-33 44L-32-6Q-35-40-28-66Z', 'emerald-plan')
+    top.part('detail')
+    top.box(-26, -58, 26, 24, '#8E1F3C', 12)
+    top.line('M16-44Q34-56 24-66', '#F4F3FF', 8)
+    top.dot(0, -26, 24, 'snow-ball', 27)
+    top.shape('M-20-8L-21-26-6-20ZM20-8L21-26 6-20Z', 'snow-front')
+    top.dot(0, 2, 21, 'snow-ball', 18)
+    top.shape('M-17-4L-17-15-9-11ZM17-4L17-15 9-11Z', '#FF7CA8')
+    top.line('M4 11Q7 7 10 11', INK, 2, twin=True)
+    top.dot(0, 15, 2.4, '#FF5F8A')
+    top.dot(22, 14, 8, 'snow-ball')
+    top.part('bumper')
+    top.box(-33, 66, 33, 73, 'gold-plan', 3)
+    top.lamps(22, 61, 5.6, ring='#F2A51E')
+    top.part('neon')
+    top.neon('M29-60Q32-36 30 0L31 44', light, 2.6, twin=True)
+    top.points['roof'] = 0, 48
+    return n
+
+
+def ring(x, y, z, radius, steps=40):
+    """Points of a circle that stands along the car."""
+    turns = (math.tau * k / steps for k in range(steps + 1))
+    return [(x + radius * math.cos(a), y, z + radius * math.sin(a)) for a in turns]
+
+
+CUPS = 'sun', 'jade', 'ember', 'lagoon', 'red', 'lime'
+RIDERS = 'snow', 'rose', 'lagoon', 'sun', 'lime', 'wood'
+
+
+def ferris():
+    n = NeonCar(12, 'Ferris', 214, 108, (.93, 161, 176), 'cobalt', 'rose')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['cyan']
+    n.underglow('cyan')
+    n.wheels('fair', 26, 36, 172)
+    n.part('body')
+    profile = [(2, 15), (-6, 36, 8), (0, 46, 6), (140, 46, 3), (144, 78, 4), (180, 78, 6), (190, 50, 8), (212, 44, 12),
+               (209, 13)]
+    n.shell(profile, 'cobalt', [(1.6, 3, 'cobalt-top'), (3.6, 5.1, 'cobalt-top'), (6.1, 7.1, 'cobalt-top')],
+            [(209, 13), (2, 14)], 8, shine=(4.1, 7))
+    n.arch(36, 26, 14, 32)
+    n.arch(172, 26, 14, 32)
+    n.windscreen((189, 54), (182, 74), 9, fill='pane')
+    n.side_glass([(150, 52), (185, 52), (178, 73), (150, 73)], 7, fill='pane-side')
+    n.part('detail')
+    x, z, r = 68, 116, 59
+    n.face([(4, mid - 30, 46.4), (132, mid - 30, 46.4), (132, mid + 30, 46.4), (4, mid + 30, 46.4)], '#1B1547', 10)
+    turns = [math.tau * k / 6 for k in range(6)]
+    spot = lambda a, y: (x + r * math.cos(a), y, z + r * math.sin(a))
+    for k in range(3):
+        n.line([spot(turns[k], mid + 14), spot(turns[k + 3], mid + 14)], '#6A4FD8', 4)
+    n.line(ring(x, mid + 14, z, r), '#8F6BF2', 5)
+    for k in range(3):
+        n.dim([spot(turns[k], mid - 14), spot(turns[k + 3], mid - 14)], LIGHT['pink'], 3.4)
+    n.dim(ring(x, mid - 14, z, r), LIGHT['pink'], 5)
+    n.glow.append(path_element(n.path(rounded(ring(x, mid - 14, z, r + 6), 0, True)), 'none', {},
+                               dict(stroke=LIGHT['pink'], stroke_width=7)))
+    n.dim(ring(x, mid - 14, z, 34), LIGHT['cyan'], 4)
+    for a, cup, rider in sorted(zip(turns, CUPS, RIDERS), key=lambda seat: math.sin(seat[0])):
+        n.picture(*spot(a, mid - 16), (('M-14 12L0 0 14 12', pen('#F4F3FF', 3)), (oval(0, 14, 9, 8.4), f'{rider}-ball'),
+                                       (oval(-3.2, 13, 1.6, 2.2) + oval(3.2, 13, 1.6, 2.2), INK),
+                                       ('M-17 17H17C16 28 10 34 0 34S-16 28-17 17Z', f'{cup}-front'),
+                                       ('M-11 22Q-10 28-5 30', pen('#fff', 2.4, stroke_opacity='.8')),
+                                       (oval(0, 0, 4), '#FFF3A8')), .98)
+    n.face([(4, 0, 46.4), (138, 0, 46.4), (138, 24, 46.4), (4, 24, 46.4)], 'cobalt-top', 4)
+    for leg in (-42, 42):
+        n.line([(x + leg, 14, 47), (x, 24, z)], '#2330A0', 9, **CAP)
+        n.line([(x + leg, 14, 47), (x, 24, z)], '#8FA8FF', 5.4, **CAP)
+    n.disc(x, z, 15, 'gold-side', 22)
+    n.flat('side', x, 21, z, STAR, '#FFFBDD', .7)
+    for k in range(6):  # an awning, as it is proper for a ticket booth
+        y = k * width / 6
+        n.face([(142, y, 80), (184, y, 80), (184, y + 18, 80), (142, y + 18, 80)], ('rose-top', 'snow-top')[k % 2])
+        n.face([(184, y, 80), (184, y + 18, 80), (192, y + 18, 70, 7), (192, y, 70, 7)],
+               ('rose-front', 'snow-front')[k % 2])
+    n.side([(142, 80), (184, 80), (192, 71), (142, 71)], 'rose-side', 1, -.5)
+    n.part('bumper')
+    for y in (19, width - 19):
+        n.lamp(211.5, y, 34, 10, 10)
+    n.line([(212.6, 38, 32), (211, mid, 24), (212.6, width - 38, 32)], '#A5E5FF', 4, 10, **CAP)
+    n.sweep([(214, 22), (215, 9)], 'chrome-front', 3, -2, width + 2)
+    n.part('neon')
+    n.tube([(2, 0, 17), (-6, 0, 36, 8), (0, 0, 46, 6), (140, 0, 46, 3), (142, 0, 66)], light)
+    n.tube([(192, 0, 50), (212, 0, 44, 12), (210, 0, 24)], light)
+    n.tube([(74, -1, 16), (136, -1, 16)], light)
+    for k in range(5):
+        n.sign('side', 74 + 15 * k, -1, 32, 'M0-5V5M-5 0H5', LIGHT[('lemon', 'pink')[k % 2]], 2.4)
+    n.point('roof', 163, mid, 81)
+
+    top = n.plan
+    top.wheels(38, -40, 44, width=13, length=26)
+    top.part('body')
+    top.box(-32, -70, 32, 68, 'cobalt-plan', 12)
+    top.shape('M-26 46H26L29 56Q0 62-29 56Z', 'pane')
+    top.part('detail')
+    for x in (-11, 11):
+        top.line(f'M{x}-78V14', ('#B98BFF', '#FF5FC4')[x > 0], 5)
+    for y, cup in zip((-74, -56, -32, -8, 8), CUPS):
+        top.box(-21, y - 8, 21, y + 8, f'{cup}-plan', 7)
+    top.dot(0, -32, 6, 'gold-ball')
+    for k in range(6):
+        top.box(-33 + 11 * k, 20, -22 + 11 * k, 48, ('rose-top', 'snow-top')[k % 2], 1)
+    top.part('bumper')
+    top.box(-33, 66, 33, 73, 'chrome-plan', 3)
+    top.lamps(22, 61, 5.6)
+    top.part('neon')
+    top.neon('M30-64V14', light, 2.6, twin=True)
+    top.neon('M11-78V14', LIGHT['pink'], 2.4)
+    top.neon('M-11-78V14', LIGHT['violet'], 2.4)
+    top.points['roof'] = 0, 34
+    return n
+
+
+def teeth(start, bend, end, count, long, reach=1):
+    """Pointed ones along a curve, or the first share of it."""
+    d = ''
+    on = lambda t: ((1 - t) ** 2 * start[0] + 2 * t * (1 - t) * bend[0] + t * t * end[0],
+                    (1 - t) ** 2 * start[1] + 2 * t * (1 - t) * bend[1] + t * t * end[1])
+    for k in range(count):
+        (ax, ay), (bx, by) = on(reach * (k + .06) / count), on(reach * (k + .94) / count)
+        tip = long * (.7 + .5 * math.sin(math.pi * (k + .5) / count)) * (1, .72)[k % 2]
+        d += f'M{num(ax)} {num(ay)}L{num((ax + bx) / 2)} {num((ay + by) / 2 + tip)} {num(bx)} {num(by)}Z'
+    return d
+
+
+def snaggle():
+    n = NeonCar(13, 'Snaggle', 200, 108, (.96, 163, 175), 'grape', 'lime')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['violet']
+    n.underglow('violet')
+    n.wheels('bubbles', 27, 34, 158)
+    at = 100, mid, 0
+    n.part('exhaust')
+    n.picture(*at, (('M92-62C108-72 122-100 142-112 142-94 134-80 138-64 146-50 148-38 142-22 126-30 108-38 94-38Z',
+                     'rose-front'),
+                    ('M104-58L130-90M106-52L128-60M104-46L130-36', pen('#FFC4E4', 3)),
+                    ('M-10-120C0-146 30-156 62-150 56-138 58-126 72-110Z', 'rose-front'),
+                    ('M14-122L24-142M34-120L46-142', pen('#FFC4E4', 3))))
+    n.part('body')
+    n.picture(*at, (
+        ('M-116-14C-130-64-106-122-46-130 10-136 66-114 100-76 116-56 116-28 96-9L-52 26C-82 22-108 6-116-14Z',
+         'grape-ball'),
+        ('M-52 26C-30 0 40-30 111-40 110-24 106-15 96-9Z', '#5222A3'),
+    ))
+    n.arch(34, 27, 14, 33)
+    n.arch(158, 27, 14, 33)
+    n.part('detail')
+    lip, jaw = ((-117, -44), (-74, -14), (4, -58)), ((-112, -12), (-62, 20), (4, -58))
+    n.picture(*at, (
+        ('M-117-44Q-74-14 4-58-62 20-112-12Z', '#2A0A4A'),
+        ('M-96-4Q-62-24-24-24-56 4-96-4Z', 'rose-front'),
+        (teeth(*lip, 9, 20, .78), '#F4FFD0'), (teeth(*jaw, 8, -18, .8), '#F4FFD0'),
+        ('M-3-66Q4-62 11-56', pen('#24105C', 5)),
+        (oval(-14, -92, 25, 26), '#24105C'), (oval(-14, -92, 22, 23), '#fff'), (oval(-22, -94, 12, 14), INK),
+        (oval(-26, -100, 4.4, 5), '#fff'), (oval(-17, -87, 2.4), '#fff'),
+        (oval(-86, -92, 17, 22), '#24105C'), (oval(-86, -92, 14, 19), '#fff'), (oval(-91, -94, 8, 12), INK),
+        (oval(-94, -100, 3, 4), '#fff'),
+        (oval(26, -52, 9, 6), '#FF7CC0'),
+        ('M46-60C62-76 86-70 92-48 76-52 60-46 48-38Z', 'rose-front'), ('M56-56L80-58M54-50L72-52', pen('#FFC4E4', 3)),
+    ))
+    n.part('bumper')
+    n.picture(*at, (('M-50-126C-54-160-96-166-118-142', pen('#5222A3', 8)),
+                    ('M-50-126C-54-160-96-166-118-142', pen('#CDA2FF', 3)), (oval(-122, -128, 15), 'bulb')))
+    n.part('neon')
+    x, y = n.at(*at)
+    for radius in (30, 20):
+        n.shine(x - 122 * n.scale, y - 128 * n.scale, radius, LIGHT['lime'])
+    n.sign('screen', *at, 'M-44-130C10-136 66-114 100-76', LIGHT['cyan'], 3.6)
+    n.sign('screen', *at, 'M34-86v.1M52-78v.1M70-68v.1M86-58v.1', LIGHT['cyan'], 5)
+    n.sign('screen', *at, 'M142-112C142-94 134-80 138-64 146-50 148-38 142-22M62-150C56-138 58-126 70-112',
+           LIGHT['pink'], 3.4)
+    n.tube([(66, -1, 17), (126, -1, 17)], LIGHT['cyan'])
+    n.point('roof', 62, mid, 118)
+
+    top = n.plan
+    top.wheels(38, -30, 34, width=13, length=26)
+    top.part('exhaust')
+    top.shape('M0-50C-4-66-24-76-26-86-12-84-4-80 0-72 4-80 12-84 26-86 24-76 4-66 0-50Z', 'rose-front')
+    top.part('body')
+    top.shape('M0-62C18-56 32-34 36 0 40 36 30 66 0 68-30 66-40 36-36 0-32-34-18-56 0-62Z', 'grape-plan')
+    top.part('detail')
+    top.shape(teeth((-31, 50), (0, 78), (31, 50), 9, 9, 1), '#F4FFD0')
+    top.shape('M-3-44L0-56 3-44 3-8-3-8Z', 'rose-front')
+    top.dot(21, 28, 12, '#24105C', twin=True)
+    top.dot(21, 28, 10, '#fff', twin=True)
+    top.dot(19, 33, 5.4, INK, twin=True)
+    top.part('bumper')
+    top.line('M0 28Q16 46 3 66', '#CDA2FF', 4.4)
+    top.dot(0, 71, 8, 'bulb')
+    top.part('neon')
+    top.shine(0, 71, 13, LIGHT['lime'])
+    top.neon('M31-20Q35 0 35 14', LIGHT['cyan'], 2.6, twin=True)
+    for y in (-34, -20, -6):
+        top.neon(f'M14 {y}v.1', LIGHT['cyan'], 3.6, twin=True)
+    top.points['roof'] = 0, 0
+    return n
+
+
+PENGUIN = (  # its feet at 0 0
+    (oval(-9, 0, 8, 4) + oval(9, 0, 8, 4), 'ember-front'),
+    ('M18-34C30-36 36-48 36-58 28-58 20-50 14-42Z', '#2A3C8C'),
+    ('M-20-30C-28-22-30-12-28-6-22-8-18-14-16-20Z', '#2A3C8C'),
+    ('M-21-16C-24-50-14-66 0-66S24-50 21-16C18 2-18 2-21-16Z', '#35499E'),
+    ('M-15-14C-17-36-12-46 0-44 12-46 17-36 15-14 12-2-12-2-15-14Z', '#fff'),
+    ('M0-46C-4-56-17-54-15-45-13-36-4-36 0-38 4-36 13-36 15-45 17-54 4-56 0-46Z', '#fff'),
+    (oval(-7, -47, 2.2, 3) + oval(7, -47, 2.2, 3), INK),
+    ('M-5-42H5L0-36Z', 'ember-front'),
+    ('M-18-35Q0-26 18-35L17-27Q0-18-17-27Z', 'red-front'),
+    ('M8-25L16-10 8-8 2-22Z', 'red-side'),
+)
+CHICK = (
+    (oval(-4, 0, 4.4, 2.6) + oval(4, 0, 4.4, 2.6), 'ember-front'), (oval(0, -13, 11, 13), '#9FB4E6'),
+    (oval(0, -9, 7, 8) + oval(0, -18, 8, 6), '#fff'), (oval(-3, -18, 1.4, 2) + oval(3, -18, 1.4, 2), INK),
+    ('M-2.4-15.6H2.4L0-12.6Z', 'ember-front'),
+)
+PINE = (
+    ('M-3 0H3V-10H-3Z', '#875127'), ('M0-58L-12-38H-8L-17-22H-11L-21-6H21L11-22H17L8-38H12Z', 'jade-front'),
+    ('M0-58L-12-38Q-4-40 0-46 5-42 8-42Z', '#fff'),
+    *((oval(x, y, 2.4), colour) for x, y, colour in ((-8, -26, '#FF5FC4'), (6, -32, '#FFF04A'), (10, -14, '#3FE3FF'),
+                                                     (-10, -11, '#FFF04A'), (0, -19, '#FF6F5F'))),
+)
+
+
+def snowglow():
+    n = NeonCar(14, 'Snowglow', 214, 110, (.92, 160, 176), 'berry', 'snow')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['gold']
+    n.underglow('ice')
+    n.wheels('frost', 26, 38, 170)
+    n.part('body')
+    profile = [(4, 15), (-12, 56, 14), (0, 62, 8), (18, 42, 14), (150, 42, 24), (196, 72, 10), (214, 74, 10),
+               (220, 60, 10), (208, 13)]
+    n.shell(profile, 'berry', [(1.6, 4.6, 'berry-top')], [(208, 13), (4, 14)], 9, shine=(1.6, 6.2))
+    n.arch(38, 26, 14, 32)
+    n.arch(170, 26, 14, 32)
+    n.part('detail')  # a whole winter night, and it is never cold in there
+    x = 86
+    n.drum(x, mid, 42, 50, 56, 'berry')
+    n.drum(x, mid, 50, 57, 50, 'gold')
+    globe = x, mid, 116
+    n.picture(*globe, (
+        (oval(0, 0, 69), 'polar'),
+        ('M-64-20C-46-2-34-30-14-16S16-2 30-20 52-24 67-12L60-34C44-58 30-46 14-40S-20-60-34-46-54-48-64-20Z',
+         'aurora-green'),
+        ('M-56-38C-38-22-30-46-10-36S24-24 36-42L50-46C30-66 10-66-8-66S-44-56-56-38Z', 'aurora-pink'),
+        (''.join(oval(*star, 1.7) for star in ((-40, -30), (-20, -54), (12, -56), (38, -34), (50, -14), (-54, -6))),
+         '#fff'),
+        ('M-66 20Q-34 2 0 12T67 16A69 69 0 0 1-66 20Z', 'snow-top'),
+        ('M-60 34Q-20 18 20 34T60 34A69 69 0 0 1-60 34Z', 'snow-side'),
+    ))
+    n.picture(x + 30, mid, 112, PINE, .86)
+    n.picture(x - 42, mid, 104, PINE, .66)
+    n.picture(x - 10, mid, 83, PENGUIN, 1.02)
+    n.picture(x + 28, mid, 78, CHICK)
+    n.picture(*globe, (
+        (oval(-53, 2, 2.6) + oval(-14, -26, 2.4) + oval(40, -26, 2.6) + oval(54, 4, 2.4) + oval(-44, -18, 2.2)
+         + oval(-2, -52, 2.2), '#fff'),
+        ('M-57-14A58 58 0 0 1-26-52', pen('#fff', 7, stroke_opacity='.85')),
+        ('M-16-57v.1', pen('#fff', 7, stroke_opacity='.85')),
+        ('M38 50A62 62 0 0 0 58 22', pen('#fff', 4, stroke_opacity='.6')),
+    ))
+    for a, b in ((-2, 64), (14, 46)):
+        n.line([(a, 6, b), (a, width - 6, b)], '#fff', 7, **CAP)
+    n.part('bumper')
+    for y in (20, width - 20):
+        n.lamp(216, y, 46, 11, 11, 'gold')
+    n.line([(215, 38, 38), (212, mid, 28), (215, width - 38, 38)], '#FFC4CE', 4.4, 10, **CAP)
+    n.line([(217, 3, 74), (217, width - 3, 74)], '#fff', 9, **CAP)
+    n.part('neon')
+    n.tube([(4, 0, 17), (-12, 0, 56, 14), (0, 0, 62, 8), (18, 0, 42, 14), (150, 0, 42, 24), (196, 0, 72, 10),
+            (214, 0, 74, 10), (220, 0, 60, 10), (210, 0, 15)], light)
+    n.tube([(74, -1, 16), (134, -1, 16)], light)
+    n.sign('side', 105, -1, 30, 'M-22 0C-22-8-10-8-10 0-10 5-17 5-16 0M22 0C22-8 10-8 10 0 10 5 17 5 16 0M-8 0Q0 8 8 0',
+           light, 2.4)
+    n.sign('screen', *globe, oval(0, 0, 69), LIGHT['ice'], 3)
+    n.point('roof', 168, mid, 56)
+
+    top = n.plan
+    top.wheels(38, -36, 44, width=13, length=26)
+    top.part('body')
+    top.shape('M-30-68Q0-74 30-68L33 40Q34 62 24 72 0 78-24 72-34 62-33 40Z', 'berry-plan')
+    top.part('detail')
+    top.line('M-24-67Q0-72 24-67', '#fff', 6)
+    top.dot(0, -14, 37, 'gold-ball')
+    top.dot(0, -14, 34, 'polar')
+    top.shape('M-33-22Q-16-8 0-20T33-22Q28-44 0-48-28-44-33-22Z', 'aurora-green')
+    top.dot(0, -6, 25, 'snow-ball', 22)
+    for turn, colour in ((0, 'jade-side'), (36, 'jade-front')):
+        top.shape(STAR, colour, transform=f'translate(-9 -12) rotate({turn}) scale(.8)')
+    top.dot(11, -2, 9, '#35499E', 8)
+    top.line('M4 4Q11 9 18 4', '#FF5A4C', 4)
+    top.shape('M8 5H14L11 11Z', 'ember-front')
+    top.line('M-25-26Q-18-38-6-41', '#fff', 4.4)
+    top.part('bumper')
+    top.line('M-22 71Q0 77 22 71', '#fff', 7)
+    top.lamps(21, 60, 5.4, ring='#F2A51E')
+    top.part('neon')
+    top.neon('M30-60L31 40Q32 56 26 64', light, 2.6, twin=True)
+    top.neon(oval(0, -14, 35), LIGHT['ice'], 2.4)
+    top.points['roof'] = 0, 46
+    return n
+
+
+GHOST = (  # the captain
+    ('M-18 0C-20-34-14-48 0-48S20-34 18 0C14 7 10 7 6 0 3 7-3 7-6 0-10 7-14 7-18 0Z', 'boo'),
+    ('M-17-20Q-28-22-30-32M17-20Q28-16 33-24', pen('#D9FFEE', 8)),
+    (oval(-7, -28, 3.2, 4.4) + oval(5, -28, 3.2, 4.4), INK), ('M-6-19Q-1-13 4-19', pen(INK, 2.8)),
+    (oval(-13, -22, 3.4, 2.2) + oval(11, -22, 3.4, 2.2), '#FF9CC8'),
+    ('M-24-40C-20-60-8-64 0-64S20-60 24-40Q0-50-24-40Z', 'night-side'), ('M-22-42Q0-52 22-42', pen('#FFD445', 3.4)),
+    ('M0-50C-8-54-5-60 0-57 5-60 8-54 0-50Z', '#FF5FC4'),
+)
+
+
+def sail(n, x, low, high, wide, belly=20):
+    """A square sail that the wind fills from behind."""
+    mid, middle = n.width / 2, (low + high) / 2
+    y0, y1 = mid - wide, mid + wide
+    for colour, thick in (('#875127', 8), ('#E0A869', 3.4)):
+        n.line([(x - 2, mid, 58), (x - 2, mid, high + 14)], colour, thick, **CAP)
+    n.flat('screen', x - 2, mid, high + 14, 'M0-2Q14-12 26-4 18 0 22 8 10 2 0 8Z', 'rose-front')
+    n.add(n.path([('L', (x, y0, high)), ('L', (x, y1, high)), ('Q', (x + belly, y1 + 2, middle), (x + 6, y1 - 6, low)),
+                  ('Q', (x + belly, mid, low + 16), (x + 6, y0 + 8, low + 4)),
+                  ('Q', (x + belly * .5, y0 + 2, middle), (x, y0, high))]), 'boo-sail')
+    n.line([(x, y0 - 5, high), (x, y1 + 5, high)], '#D79A57', 6, **CAP)
+
+
+def galleon():
+    n = NeonCar(15, 'Captain Boo', 200, 108, (.92, 166, 176), 'driftwood', 'gold')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['green']
+    n.underglow('green')
+    n.wheels('helm', 27, 36, 154)
+    n.part('body')
+    n.face([(46, 0, 88), (46, width, 88), (48, width, 56), (48, 0, 56)], 'driftwood-front')
+    n.face([(48, 0, 56), (146, 0, 54), (230, mid, 84), (146, width, 54), (48, width, 56)], 'wood-top')
+    for k in range(1, 6):
+        y = k * width / 6
+        reach = 1 - abs(y - mid) / mid
+        n.line([(50, y, 56), (146, y, 54.5), (146 + 62 * reach, y, 54.5 + 20 * reach)], '#B5763A', 2)
+    n.face([(-12, 0, 88), (46, 0, 88), (46, width, 88), (-12, width, 88)], 'wood-top', 3)
+    n.face([(146, 0, 54), (234, mid, 86), (196, mid, 13), (146, 5, 13)], 'driftwood-front', 3)
+    n.face([(-14, 0, 88), (46, 0, 88, 4), (52, 0, 57, 8), (147, 0, 54), (147, 5, 13), (6, 5, 13)], 'driftwood-side', 3)
+    n.arch(36, 27, 14, 33)
+    n.arch(154, 27, 14, 33)
+    n.part('detail')
+    sail(n, 74, 74, 166, 66)
+    sail(n, 136, 72, 136, 56)
+    n.flat('front', 146, mid, 104, 'M-28-4Q-19-16-10-4M10-4Q19-16 28-4M-12 9Q0 23 12 9', stroke='#3B2380',
+           stroke_width=5.4, **CAP)
+    n.flat('front', 146, mid, 104, oval(-26, 8, 6, 4) + oval(26, 8, 6, 4), '#FF9CC8')
+    n.picture(14, mid, 89, GHOST, 1.04)
+    for x in (0, 20):
+        n.side([(x, 64), (x + 12, 64), (x + 12, 80, 6), (x, 80, 6)], '#FFE98A', 2, -.6)
+        n.line([(x + 6, -.8, 65), (x + 6, -.8, 79)], '#B86E0C', 2)
+    n.part('bumper')
+    n.line([(206, mid, 76), (250, mid, 98)], '#875127', 8, **CAP)
+    n.line([(206, mid, 76), (250, mid, 98)], '#E0A869', 3.4, **CAP)
+    n.line([(246, mid, 96), (246, mid, 84)], '#FFD445', 3, **CAP)
+    n.ball(246, mid, 76, 10, 'sun')
+    n.ball(246, mid, 76, 5, '#FFFDE0')
+    n.part('neon')
+    n.glint(246, mid, 76, 19, LIGHT['amber'])
+    n.tube([(6, 2, 20), (-13, 0, 88, 4), (46, 0, 88, 4), (52, 0, 57, 8), (147, 0, 54), (233, mid, 85)], LIGHT['gold'])
+    n.sign('side', 95, -1, 30, 'M-30 8Q-22-8-12 0-8 6-14 8M-6 8Q2-8 12 0 16 6 10 8M18 8Q26-8 34 0', LIGHT['cyan'], 3)
+    n.point('roof', 184, mid, 66)
+
+    top = n.plan
+    top.wheels(38, -40, 30, width=13, length=26)
+    top.part('body')
+    top.shape('M-28-76H28Q38-20 32 16 24 56 0 78-24 56-32 16-38-20-28-76Z', 'driftwood-plan')
+    top.shape('M-24-40H24Q31-16 26 14 18 46 0 66-18 46-26 14-31-16-24-40Z', 'wood-top')
+    top.line('M-12-38V34M0-38V52M12-38V34', '#B5763A', 2)
+    top.part('detail')
+    top.box(-25, -74, 25, -42, 'wood-top', 4)
+    for y, half in ((-26, 40), (20, 34)):
+        top.shape(f'M{-half} {y}H{half}Q{half - 6} {y + 18} 0 {y + 18}Q{6 - half} {y + 18} {-half} {y}Z', 'boo-sail')
+        top.line(f'M{-half - 2} {y}H{half + 2}', '#D79A57', 5)
+        top.dot(0, y - 1, 5, '#E0A869')
+    top.dot(0, -58, 15, 'boo', 13)
+    top.dot(-20, -52, 4, 'boo')
+    top.dot(20, -52, 4, 'boo')
+    top.dot(0, -58, 12, 'night-ball', 9)
+    top.line('M-12-57Q0-45 12-57', '#FFD445', 2.6)
+    top.part('bumper')
+    top.line('M0 68V82', '#D79A57', 5)
+    top.dot(0, 81, 6, 'sun-ball')
+    top.part('neon')
+    top.neon('M28-72Q37-20 31 16 23 54 3 76', LIGHT['gold'], 2.6, twin=True)
+    top.shine(0, 81, 9, LIGHT['amber'])
+    top.points['roof'] = 0, 52
+    return n
+
+
+WINGS = (  # of the right side: colour, outline, its outer edge, veins, dots
+    ('low', 'cyan', 'M4-2C40-8 92-10 118-4C136 12 136 38 118 50C106 58 94 48 86 60C76 76 54 72 44 54C28 36 12 20 4 8Z',
+     'M118-4C136 12 136 38 118 50C106 58 94 48 86 60', 'M4 2Q50 14 84 50M4 0Q60 6 118 36M4-1Q60-6 122 6',
+     ((121, 10), (124, 25), (116, 39), (101, 46), (83, 52), (69, 61), (53, 53))),
+    ('high', 'pink', 'M4-8C12-62 58-124 130-140C166-146 170-110 156-76C146-50 134-26 122-6C84-12 40-2 4 4Z',
+     'M20-56C44-100 82-130 130-140C166-146 170-110 156-76C146-50 134-26 122-6',
+     'M4-4Q40-80 116-132M4-4Q64-72 154-104M4-2Q74-46 148-60M4-1Q70-22 128-20',
+     ((112, -129), (131, -132), (148, -125), (154, -108), (149, -90), (143, -72), (135, -53), (127, -35), (118, -17))),
+)
+GLITTER = 'M116-112Q118-102 128-100 118-98 116-88 114-98 104-100 114-102Z'
+CROWN = (
+    *(('M-15-4C-18-34-32-50-48-54M15-4C18-34 32-50 48-54', pen(*look)) for look in (('#1F6A58', 9), ('#DFFF7A', 4.6))),
+    ('M-21 2L-27-24-12-12 0-32 12-12 27-24 21 2Q0 10-21 2Z', 'gold-front'),
+    ('M-21-4Q0 4 21-4L21 2Q0 10-21 2Z', 'gold-side'),
+    (oval(-48, -54, 7.4) + oval(48, -54, 7.4), '#FFF6B0'),
+    (oval(-27, -25, 4) + oval(27, -25, 4), '#FF5FC4'), (oval(0, -33, 5), '#3FE3FF'),
+    (oval(0, -10, 4.4, 5.4), '#FF4F6F'),
+    ('M-17-14L-14-6', pen('#fff', 2.6)),
+)
+
+
+def wings(view, draw, wide, high, x, y):
+    """Both pairs; the lower one is a little larger than drawn."""
+    for (name, colour, outline, edge, veins, dots), reach in zip(WINGS, (1.2, 1)):
+        for side in (reach, -reach):
+            spread = lambda size=1: dict(transform=f'matrix({side * wide * size:.3f} 0 0 {reach * high * size:.3f} '
+                                                   f'{num(x)} {num(y)})')
+            draw(outline, '#3A1478', **spread())
+            draw(outline, f'wing-{name}', **spread(.87))
+            draw(veins, **pen('#3A1478', 4.8), **spread())
+            draw(''.join(oval(*dot, 3.6) for dot in dots), '#fff', **spread())
+            view.neon(edge, LIGHT[colour], 4.6, **spread())
+            if name == 'high':
+                draw(GLITTER, '#fff', **spread())
+
+
+def monarch():
+    """The little glowbug, all grown up."""
+    n = NeonCar(16, 'Monarch', 150, 92, (.92, 160, 177.5), 'spring', 'gold')
+    width, mid = n.width, n.width / 2
+    light = LIGHT['lime']
+    n.underglow('pink')
+    n.wheels('petal', 23, 28, 118)
+    n.part('exhaust')
+    wings(n, n.add, .79, .79, *n.at(66, mid, 60))
+    n.part('body')
+    profile = [(4, 14), (-6, 52, 22), (22, 88, 34), (82, 88, 30), (116, 54, 14), (146, 46, 18), (143, 13)]
+    n.shell(profile, 'spring', [(1.9, 3.1, 'spring-top'), (4.1, 5.1, 'spring-top')], [(143, 13), (4, 13)], 10,
+            shine=(1.7, 3))
+    n.arch(28, 23, 13, 29)
+    n.arch(118, 23, 13, 29)
+    n.windscreen((113, 58), (96, 79), 10, 10, fill='pane')
+    n.side_glass([(50, 54), (102, 54), (84, 80), (58, 80)], 12, fill='pane-side')
+    n.part('detail')
+    for x0, x1, low, high in ((0, 9, 38, 62), (13, 22, 46, 75), (26, 35, 50, 81)):
+        n.side([(x0 + 2, low), (x1, low), (x1 + 2, high), (x0 + 2, high - 6)], '#FFF9A8', 4, -.4)
+    n.picture(66, mid, 89, CROWN, 1.05)
+    n.part('bumper')
+    for fy in (20, width - 20):
+        n.lamp(146, fy, 36, 12.5, 12.5, 'gold')
+    n.line([(147, 37, 33), (147, mid, 24), (147, width - 37, 33)], '#1F6A58', 4, 10, **CAP)
+    n.sweep([(146, 22), (147, 10)], 'gold-front', 3, -2, width + 2)
+    n.part('neon')
+    n.tube([(4, 0, 16), (-6, 0, 52, 22), (22, 0, 88, 34), (82, 0, 88, 30), (116, 0, 54, 14), (146, 0, 46, 18),
+            (144, 0, 15)], light)
+    x, y = n.at(66, mid, 89)
+    for side in (-46, 46):
+        n.shine(x + side, y - 52, 13, LIGHT['gold'])
+    n.point('roof', 54, mid, 88)
+
+    top = n.plan
+    top.wheels(27, -20, 24, width=10, length=19)
+    top.part('exhaust')
+    wings(top, top.shape, .32, -.42, 0, -4)
+    top.part('body')
+    top.shape('M-25-14Q-25-45 0-45T25-14V14Q25 44 0 46T-25 14Z', 'spring-plan')
+    n.plan_house('spring', -16, 12, 16, 8, 12)
+    top.part('detail')
+    for y, half in ((-38, 11), (-30, 16)):
+        top.line(f'M{-half} {y}Q0 {y - 6} {half} {y}', '#FFF9A8', 4.4)
+    top.line('M7 36Q10 48 18 54', '#DFFF7A', 3, twin=True)
+    top.dot(19, 56, 4, '#FFF6B0', twin=True)
+    for turn in range(0, 360, 60):
+        top.shape('M-5-7L0-14 5-7Z', 'gold-front', transform=f'translate(0 -2) rotate({turn})')
+    top.dot(0, -2, 9, 'gold-ball')
+    top.dot(0, -2, 5, '#C2306E')
+    top.part('bumper')
+    top.lamps(14, 38, 5.5, ring='#F2A51E')
+    top.part('neon')
+    top.neon('M23-20Q25 10 18 36', light, 2.6, twin=True)
+    top.points['roof'] = 0, -2
+    return n
+
+
 def lit(d, colour, width=5):
     """A neon line for the scenery."""
     return (line(d, colour, width * 3, stroke_opacity='.22') + line(d, colour, width)
@@ -635,7 +1407,8 @@ def aurora():
         light=f'<g filter="url(#haze)">{glows}</g>' + shade('#080620', .45))
 
 
-UNITS = (glowbug, slurp, koi, mooncab, flamingo, jukebox, prism, peacock)
+UNITS = (glowbug, slurp, koi, mooncab, flamingo, jukebox, prism, peacock,
+         grabby, waxwell, lucky, ferris, snaggle, snowglow, galleon, monarch)
 
 if __name__ == '__main__':
     main('neon', '#211C64', UNITS, aurora, ('slot-neon', 'slot-neon-empty'))

@@ -1,8 +1,8 @@
 """Draws the sharks and the other fish, and the aquarium they live in."""
 import math
 
-from plasticine import (BOX, INK, THING_BOX, Toy, add_paints, blush, clay, crease, curve, disc, eye, inside, line, lump,
-                        move, oval, path, rect, run, shine, star)
+from plasticine import (BOX, INK, THING_BOX, Toy, add_paints, blush, clay, crease, curve, disc, eye, inside, limb, line,
+                        lump, move, oval, path, rect, run, shine, star, tube)
 import props
 import scenery
 
@@ -17,6 +17,11 @@ add_paints(dict(
     abyss=('#D9A8FF', '#9D5CF0', '#6C33CC', '#431D93'),
     belly=('#FFFFFF', '#F7FAFF', '#D3E0F4', '#97ACD6'),
     coral=('#FFC3B5', '#FF8172', '#EC5063', '#B3335F'),
+    petrol=('#8FE8D0', '#27A398', '#14727C', '#0C4558'),
+    volt=('#F2FF9A', '#BDEB2E', '#79BE1E', '#3F7F1E'),
+    ruby=('#FF9F90', '#E5364F', '#AE1C48', '#6B0F3A'),
+    bay=('#B8FFF2', '#3FD9D0', '#169FB5', '#0E6488'),
+    sand=('#FFF6D0', '#FFDF96', '#F3BC6E', '#C98A45'),
 ))
 
 
@@ -276,7 +281,287 @@ def atlantis():
     return a
 
 
-SHARKS = [draw() for draw in (sprat, prickle, nipper, mallet, foil, marbles, gasket, atlantis)]
+def nightlight():
+    """An anglerfish who is afraid of the dark."""
+    a = Toy('Nightlight', 1, foot=(160, 150), effects='#14A39A', trail=('#FFF3B8', '#27A398'))
+    hull = '160 74, 104 86, 62 116, 46 150, 60 188, 112 212, 174 208, 224 180, 250 146, 238 110, 206 84'
+    a.piece('tail', (242, 146),
+            clay('M232 130Q262 114 284 84 304 108 292 138 304 168 290 196 260 184 236 160Z', 'petrol'),
+            crease('M254 140Q274 126 284 108M256 152Q274 164 284 180', 'petrol'))
+    a.piece('body', (160, 134), clay('M104 92Q108 26 180 14 246 10 268 66 240 46 212 56 204 66 206 92Z', 'rose', 'l'),
+            disc(266, 74, 15, 'snow-ball'), clay(hull, 'petrol', 'l'),
+            clay('M88 100Q130 60 212 78 222 86 216 98 140 84 100 118 86 116 88 100Z', 'belly'),
+            loose=inside(path('M108 78Q112 26 180 14 246 10 268 66 240 46 212 56 204 62 206 76 150 66 108 78Z', INK),
+                         line('M126 20L150 80M166 6L182 80M206 4L204 80', '#FFF7FB', 13))
+            + line('M54 136Q62 114 82 102', '#FFE98A', 7, opacity=.75) + fish_eye(88, 134, 15, (-4, 2))
+            + fish_eye(140, 132, 20, (-6, 3)) + clay('M70 132Q86 112 106 130 88 126 70 132Z', 'petrol', 's')
+            + clay('M118 128Q138 104 162 126 140 120 118 128Z', 'petrol', 's'))
+    a.piece('body_up', (160, 134),
+            loose=clay('48 158, 84 168, 126 168, 172 152, 168 176, 128 196, 80 194, 52 178', 'night', 's')
+            + teeth((70, 192, 0), (92, 196, 1), (114, 196, 0), (136, 192, -1), (154, 185, -2), size=-10)
+            + teeth((82, 168, 0), (126, 168, 0), size=6) + crease('M46 156Q82 170 126 168 152 162 176 148', 'petrol', 4)
+            + oval(180, 156, 11, 7, '#FF8FB0', opacity=.6) + shine('M120 102Q146 94 176 98', 4, .5))
+    a.piece('eyelids', (120, 134), loose=eyelid(88, 134, 15, 'petrol') + eyelid(140, 132, 20, 'petrol'))
+    a.piece('fin', (206, 158), clay('M196 150Q226 146 240 162 244 188 224 204 204 190 196 168Z', 'petrol'),
+            crease('M212 160Q226 172 224 190', 'petrol', 2.6))
+    a.piece('accessory', (112, 92), line('M114 92C104 44 70 18 42 34', '#0C4558', 9),
+            line('M114 92C104 44 70 18 42 34', '#27A398', 5), disc(40, 76, 10, '#FFFBD0'),
+            clay('M28 34H54L70 72Q40 82 10 72Z', 'sun', 's'),
+            loose=line('M13 71Q40 80 67 71', '#FF6C8F', 5) + shine('M30 40L20 64', 4) + disc(41, 33, 5, '#FFF3B8'))
+    return a
+
+
+def carousel():
+    """A seahorse who always arrives first, and last."""
+    a = Toy('Carousel', 1, foot=(160, 150), effects='#F0569E', trail=('#FFFFFF', '#FF7CC0'))
+    hull = ('146 64, 172 76, 190 102, 192 130, 182 156, 170 176, 150 182, 128 168, 108 148, 102 124, 116 106, 124 92, '
+            '118 76')
+    a.piece('tail', (184, 118), clay('M176 94Q218 76 248 96 238 106 250 118 236 126 240 140 212 146 182 138Z', 'rose'),
+            crease('M198 108L232 98M200 118L236 118M198 128L226 134', 'rose', 2.8))
+    a.piece('body', (160, 134), rect(159, 30, 10, 186, 3, 'gold-drum'),
+            clay('M106 213Q110 203 164 203T222 213Q220 226 164 226T106 213Z', 'gold'),
+            clay('M120 62Q142 40 168 50 186 56 188 72 204 78 198 94 210 104 196 118L150 90Z', 'rose', 's'),
+            clay(hull, 'snow', 'l'), limb(112, 88, 72, 106, 14, 9, 'snow'), lump(68, 108, 8, 11, 'snow', 's'),
+            lump(130, 80, 30, 27, 'snow', 'l'), loose=line('M160 40L168 48M160 200L168 192', '#B86E0C', 2.6)
+            + fish_eye(124, 78, 14, (-4, 1)) + blush(110, 98, 8) + line('M66 114Q76 116 82 110', '#A9A4D6', 3)
+            + shine('M116 58Q106 62 102 70', 4) + crease('M114 114q12 6 24 0', 'snow', 3.4))
+    a.piece('body_up', (160, 134),
+            loose=inside(path(curve(hull), INK), clay('M92 120Q150 138 204 108V146Q150 170 92 152Z', 'lagoon', 's'),
+                         line('M92 120Q150 140 204 110M92 152Q150 172 204 146', '#FFD445', 5))
+            + path(star(13, .5, radius=2), '#FFD445', transform='translate(142 145)') + disc(115, 142, 4.4, '#FF7CC0')
+            + disc(171, 138, 4.4, '#FF7CC0'))
+    a.piece('eyelids', (124, 78), loose=eyelid(124, 78, 14, 'snow'))
+    a.piece('fin', (156, 170), tube('M158 168C178 186 174 207 148 207 122 207 116 186 132 182', 15, 'snow'),
+            tube('M156 164C180 184 176 205 152 207', 24, 'snow'),
+            loose=crease('M168 172l-12 8M176 186l-14 4M170 202l-8-10', 'snow', 2.8))
+    roof = [(78 + 172 * k / 6, 78 + 172 * (k + 1) / 6) for k in range(6)]
+    a.piece('accessory', (164, 30),
+            *(clay(f'M164 6Q{(164 + l) / 2:.0f} 14 {l:.0f} 42Q{(l + r) / 2:.0f} 58 {r:.0f} 42 {(164 + r) / 2:.0f} 14 '
+                   f'164 6Z', ('rose', 'cream')[k % 2], 's') for k, (l, r) in enumerate(roof)),
+            disc(164, 12, 7.5, 'gold-ball'),
+            loose=line('M78 42' + ''.join(f'Q{(l + r) / 2:.0f} 58 {r:.0f} 42' for l, r in roof), '#FFD445', 4.4)
+            + shine('M108 28Q126 18 146 13', 4))
+    return a
+
+
+def riff():
+    """An electric eel who needs no socket."""
+    a = Toy('Riff', 1, foot=(160, 150), effects='#7CC51E', trail=('#F2FF9A', '#9B5FF2'))
+    neck = 'M92 196C96 224 246 226 244 186 242 152 190 160 172 130 160 108 164 84 128 72'
+    a.piece('tail', (226, 180), line('M276 112V94M290 112V94', '#DEE3F4', 6),
+            tube('M212 180C256 186 286 172 283 136', 24, 'volt'),
+            clay('M266 110H300V128Q298 142 283 142T266 128Z', 'coal', 's'))
+    a.piece('body', (160, 134), tube('M94 198C88 172 150 172 216 180', 30, 'volt'),
+            clay('M150 62Q198 64 196 96 214 108 214 130 250 136 264 166 266 186 248 190L200 150 160 110Z', 'grape'),
+            tube(neck, 37, 'volt'), clay('150 40, 116 34, 84 48, 68 70, 84 92, 120 100, 154 90, 166 64', 'volt', 'l'),
+            loose=clay('72 74, 96 78, 124 72, 120 92, 100 100, 82 92', 'sail', 's', 'side')
+            + teeth((84, 77, 0), (112, 75, 0), size=6) + fish_eye(112, 54, 15, (-4, 1))
+            + oval(140, 76, 8, 6, '#FF8F6A', opacity=.75) + shine('M92 50Q82 58 78 66', 4))
+    bolt = 'M4-13L-9 3H-1L-5 13 9-4H1Z'
+    a.piece('body_up', (160, 134), loose=''.join(path(bolt, '#7438D0', transform=f'translate({x} {y}) scale(.95)')
+                                                 for x, y in ((118, 207), (144, 212), (170, 213), (196, 211))))
+    a.piece('eyelids', (112, 54), loose=eyelid(112, 54, 15, 'volt'))
+    a.piece('fin', (196, 150), line('M184 154L92 122', '#5A2B12', 15), line('M184 154L92 122', '#B5763A', 10),
+            clay('M98 130L72 126 58 108 76 104 100 114Z', 'grape', 's'),
+            clay('174 134, 196 140, 222 118, 240 122, 228 148, 246 178, 226 192, 200 180, 176 184, 160 168, 164 146',
+                 'grape', 'l'), clay('M196 130Q222 120 226 140 220 166 200 168 192 150 196 130Z', 'volt', 's'),
+            clay('M122 128Q140 112 146 126 144 148 128 152 118 142 122 128Z', 'volt', 's'),
+            loose=line('M212 166L92 121M210 170L90 125', '#FFF6C0', 1.8) + line('M184 148L178 166', '#22143A', 6)
+            + disc(222, 176, 4, '#FFD445') + shine('M178 146Q190 150 200 144', 3))
+    a.piece('accessory', (126, 44),
+            clay('M102 38L94 14 114 24 122 4 138 24 154 8 158 32 180 24 172 46 188 54 164 76Q148 44 102 38Z', 'rose'),
+            loose=crease('M114 34L110 26M130 37L130 22M146 45L151 28M160 57L170 46', 'rose', 3))
+    return a
+
+
+def tassel():
+    """A manta ray who flies wherever you wish, tea included."""
+    a = Toy('Tassel', 1, foot=(160, 150), effects='#E5364F', trail=('#FFF3A8', '#E5364F'))
+    edge = ('M98 176C88 150 62 132 24 106 12 96 14 70 28 68 66 96 110 84 160 86S254 96 292 68C306 70 308 96 296 106 '
+            '258 132 232 150 222 176')
+    wings = f'{edge}C212 200 188 208 160 208S108 200 98 176Z'
+    tassels = ''.join(line(f'M{160 + way * 131} 104l{way * tip} {drop}', colour, width)
+                      for colour, width in (('#F2A51E', 8), ('#FFE37C', 4)) for way in (-1, 1)
+                      for tip, drop in ((-10, 31), (0, 34), (8, 29)))
+    diamond = lambda x, y, s, colour: path('M0-16L22 0 0 16-22 0Z', colour, stroke='#FFD445', stroke_width=4,
+                                           stroke_linejoin='round', transform=f'translate({x} {y}) scale({s})')
+    a.piece('tail', (214, 88), tube('M204 92C232 78 220 50 252 48', 11, 'ruby'),
+            clay('M246 56L250 38 276 28 270 42 286 48 270 54 274 68Z', 'gold', 's'))
+    belly = 'M92 206C96 168 128 160 160 172 192 160 224 168 228 206V220H92Z'
+    a.piece('body', (160, 134), tassels, clay('M116 172Q82 182 80 208 84 226 102 216 122 208 134 192Z', 'ruby', 's'),
+            clay(wings, 'ruby', 'l'), loose=inside(path(wings, INK), line(edge, '#FFD445', 22),
+                                                   line(edge, '#A01848', 9), path(belly, '#FFF2EA'))
+            + diamond(88, 119, .9, '#13A5C4') + diamond(232, 119, .9, '#13A5C4') + diamond(50, 102, .45, '#FF7CC0')
+            + diamond(270, 102, .45, '#FF7CC0')
+            + fish_eye(122, 156, 19, (-3, 2)) + fish_eye(198, 156, 19, (-3, 2)) + blush(112, 182, 7)
+            + blush(208, 182, 7) + clay('M142 176Q160 184 178 176 176 196 160 196T142 176Z', 'sail', 's', 'side'))
+    a.piece('body_up', (160, 134), loose=diamond(160, 138, .7, '#FF7CC0'))
+    a.piece('eyelids', (160, 156), loose=eyelid(122, 156, 19, 'ruby') + eyelid(198, 156, 19, 'ruby'))
+    a.piece('fin', (202, 190),
+            clay('M188 198Q200 212 218 219 236 227 240 210 238 188 210 181 194 186 188 198Z', 'ruby', 's'))
+    a.piece('accessory', (160, 112), clay('108 112, 112 98, 160 94, 208 98, 212 112, 160 122', 'grape', 's'),
+            clay('M126 90Q118 70 102 64L97 72Q108 82 112 100Z', 'gold', 's'),
+            line('M196 62Q224 58 218 78T194 92', '#B86E0C', 12), line('M196 62Q224 58 218 78T194 92', '#FFD445', 7),
+            clay('160 48, 132 56, 120 76, 130 98, 160 106, 190 98, 200 76, 188 56', 'gold', 'l'),
+            clay('M138 56Q160 38 182 56Q160 66 138 56Z', 'gold', 's'), disc(160, 40, 7.5, 'rose-ball'),
+            loose=shine('M134 70Q140 60 150 57', 4.4)
+            + path('M0 10C-14 0-8-10 0-3 8-10 14 0 0 10Z', '#E5364F', transform='translate(162 80) scale(1.3)')
+            + line('M94 56C84 46 102 40 92 28', '#fff', 5, opacity=.9) + disc(113, 107, 4, '#FFD445')
+            + disc(207, 107, 4, '#FFD445'))
+    return a
+
+
+def jollyboat():
+    """A shark who swallowed a pirate ship, and liked it."""
+    a = Toy('Jollyboat', 1, foot=(160, 150), effects='#C9702A', trail=('#FFF2D3', '#2F8FE6'))
+    hull = 'M26 136Q44 112 84 116L206 122 216 92 270 86Q274 140 244 178 220 208 160 210 96 212 56 186 26 164 26 136Z'
+    a.piece('tail', (252, 150),
+            clay('M240 138Q272 122 292 90 312 118 298 146 310 176 294 204 264 190 242 166Z', 'wood'),
+            crease('M262 146L294 112M264 156L292 184M278 134V172', 'wood'))
+    sail = lambda d, *stripes: clay(d, 'cream', 's') + inside(path(d, INK),
+                                                              *(line(s, '#2F8FE6', 9, opacity=.85) for s in stripes))
+    a.piece('body', (160, 134), rect(118, 12, 8, 110, 3, 'wood-drum'), rect(186, 30, 8, 96, 3, 'wood-drum'),
+            clay('M122 4L156 10 146 18 156 26 122 26Z', 'red', 's'),
+            sail('M120 30Q164 40 160 104 136 92 98 106 112 66 120 30Z', 'M100 52H180M92 80H180'),
+            sail('M190 44Q224 56 220 92 204 90 178 104 188 74 190 44Z', 'M170 62H240M170 84H240'),
+            clay(hull, 'wood', 'l'), loose=line('M34 130Q60 124 84 126L212 132 222 102 264 97', '#FFD445', 6)
+            + crease('M120 142L258 146M132 160L246 168M150 178L222 186', 'wood') + fish_eye(86, 144, 16)
+            + shine('M46 124Q58 119 78 120', 4)
+            + ''.join(disc(x, 158, 11, '#5A3A1E') + disc(x, 158, 7.5, '#22143A') for x in (172, 208))
+            + rect(230, 106, 22, 16, 5, '#FFF3B8') + line('M241 106V122', '#875127', 3))
+    a.piece('body_up', (160, 134), loose=inside(path(hull, INK), clay('10 152, 60 162, 110 170, 140 168, 170 196, 250 '
+                                                                      '200, 200 240, 20 230', 'belly', 'l'))
+            + clay('36 152, 66 162, 104 160, 126 148, 124 168, 100 184, 68 180, 44 168', 'sail', 's', 'side')
+            + teeth((56, 160, 0), (72, 163, 0), (88, 162, 0), (104, 159, 1), size=7) + blush(130, 140, 8))
+    a.piece('eyelids', (86, 144), loose=eyelid(86, 144, 16, 'wood'))
+    a.piece('fin', (168, 180), clay('M152 176Q184 172 198 184 204 208 186 228 164 214 152 192Z', 'wood'),
+            crease('M170 184Q184 196 182 216', 'wood', 2.8))
+    a.piece('accessory', (82, 118),
+            clay('M28 128Q36 82 80 76 124 74 142 116 114 108 84 113 54 116 28 128Z', 'night', 'l'),
+            loose=line('M34 122Q56 110 84 108T135 111', '#FFD445', 4.6) + disc(84, 90, 8, '#fff')
+            + disc(81, 89, 2.2, INK) + disc(87, 89, 2.2, INK) + line('M73 102L95 98M73 98L95 102', '#fff', 3.4))
+    return a
+
+
+def splashdown():
+    """A goldfish on the moon. He brought his own sea."""
+    a = Toy('Splashdown', 1, foot=(160, 150), effects='#FF8A2B', trail=('#FFE14D', '#FF6A2B'))
+    bowl = disc(112, 110, 67, INK)
+    a.piece('tail', (246, 152),
+            clay('M238 140Q270 128 290 100 312 122 300 150 314 178 296 210 264 192 240 168Z', 'hammer'),
+            crease('M258 148Q282 134 290 120M260 158Q280 172 292 190', 'hammer'))
+    a.piece('body', (160, 134),
+            clay('M254 66Q290 56 312 76 296 78 306 90 290 92 296 106 272 108 254 100Z', 'ember', 's'),
+            clay('M254 74Q276 70 288 82 278 92 254 94Z', 'sun', 's'), clay('M250 66H264V102H250Z', 'coal', 's'),
+            clay('M172 74Q174 54 194 54H240Q256 54 256 70V112Q256 128 240 128H186Z', 'red'),
+            clay('160 84, 206 98, 244 124, 256 152, 242 180, 206 202, 156 210, 110 204, 84 180', 'snow', 'l'),
+            lump(112, 110, 76, 74, 'snow', 'l'),
+            loose=line('M188 60V118M232 60V122', '#FFD445', 5) + shine('M198 63H222', 4)
+            + inside(bowl, rect(30, 30, 170, 170, 0, '#E9FCFF'),
+                     path('M40 74Q52 64 64 74T88 74 112 74 136 74 160 74 184 74V190H40Z', '#74DDF2'),
+                     clay('M118 76Q136 36 172 44 168 70 182 88Z', 'hammer', 's'),
+                     crease('M140 66Q150 54 162 52', 'hammer'),
+                     clay('200 84, 150 68, 108 72, 76 92, 62 116, 78 144, 114 158, 154 156, 200 154', 'hammer', 'l'),
+                     clay('60 126, 84 136, 124 140, 200 128, 190 190, 60 180', 'sun', 's'))
+            + fish_eye(102, 106, 20, (-5, 1)) + blush(124, 130, 9) + line('M66 124Q80 136 94 127', '#8A2A20', 4.6)
+            + disc(66, 88, 5, '#fff', opacity=.85) + disc(76, 80, 3.4, '#fff', opacity=.85)
+            + disc(58, 104, 3, '#fff', opacity=.85))
+    a.piece('body_up', (160, 134),
+            loose=disc(112, 110, 67, 'none', stroke='#A9A4D6', stroke_width=3) + shine('M60 92Q70 64 96 55', 9, .95)
+            + shine('M112 52L117 52', 8, .95) + clay('M180 148L218 140 224 170 186 178Z', 'cobalt', 's')
+            + disc(194, 156, 4.6, '#FF5A4C') + disc(208, 153, 4.6, '#FFD445') + line('M193 168L214 163', '#fff', 3.8)
+            + crease('M236 130Q246 152 234 178', 'snow', 4))
+    a.piece('eyelids', (102, 106), loose=eyelid(102, 106, 20, 'hammer'))
+    a.piece('fin', (176, 186), clay('M164 200Q192 188 206 200 210 222 190 234 172 224 164 206Z', 'hammer', 's'),
+            clay('M152 184Q184 168 206 182L208 204Q184 196 162 208Z', 'snow', 's'),
+            loose=line('M163 202Q184 192 206 199', '#FF5A4C', 4.4))
+    a.piece('accessory', (148, 42), line('M144 44L156 16', '#6D7199', 5), disc(158, 13, 8, 'red-ball'),
+            loose=disc(155, 10, 2.6, '#fff'))
+    return a
+
+
+def holiday():
+    """A whale who could not decide between sea and beach."""
+    a = Toy('Holiday', .95, foot=(148, 208), effects='#12A8B8', trail=('#FFE9A8', '#3FD9D0'))
+    hull = '150 112, 84 110, 38 128, 14 156, 26 190, 80 214, 160 216, 226 198, 264 160, 262 132, 218 114'
+    a.piece('tail', (262, 150), clay('M244 140Q270 122 274 96 250 92 246 66 272 62 286 82 298 58 318 66 318 94 298 102 '
+                                     '300 140 256 174Z', 'bay'), crease('M284 92Q286 110 280 126', 'bay'))
+    leaf = lambda x, y, turn, s: move(x, y, clay('M0 0Q20-24 54-14 44-8 46 0 34-4 30 6 20 0 0 6Z', 'jade', 's'),
+                                      turn=turn, size=s)
+    a.piece('body', (160, 134), line('M70 112Q66 92 70 76', '#E9FDFF', 10),
+            line('M70 78Q50 56 36 78M70 78Q88 54 106 76', '#BFF3FF', 9),
+            tube('M200 96Q206 62 190 34', 11, 'wood'), clay('M92 122Q112 84 164 86 226 84 246 126Z', 'sand'),
+            leaf(190, 34, 20, 1), leaf(190, 34, -40, .9), move(190, 34, leaf(0, 0, 10, 1), size=(-1, 1)),
+            move(190, 34, leaf(0, 0, -44, .9), size=(-1, 1)), clay('M116 96V72H156V96Z', 'cream', 's'),
+            clay('M106 76L136 48 166 76Z', 'coral', 's'), clay(hull, 'bay', 'l'),
+            loose=rect(129, 78, 14, 18, 6, '#875127') + disc(186, 40, 6, '#875127') + disc(196, 41, 6, '#A8602F')
+            + fish_eye(98, 152, 14) + shine('M84 120Q50 126 32 146', 5) + line('M84 130Q98 124 110 130', '#0E6488', 4.4)
+            + ''.join(disc(x, y, r, '#DFFFF8', opacity=.7)
+                      for x, y, r in ((160, 126, 4), (182, 134, 5), (208, 130, 4), (228, 140, 4), (200, 148, 3.4))))
+    a.piece('body_up', (160, 134),
+            loose=belly(hull, '0 168, 50 172, 110 176, 160 184, 220 172, 276 150, 260 240, 20 240, 0 200')
+            + ''.join(crease(f'M{x} {y}Q{x + 50} {y + 12} {x + 96} {y}', 'belly', 3) for x, y in ((70, 190), (90, 202)))
+            + line('M22 166Q60 178 100 174 116 170 122 162', '#0E6488', 5)
+            + oval(124, 152, 10, 7, '#FF9CC0', opacity=.75))
+    a.piece('eyelids', (98, 152), loose=eyelid(98, 152, 14, 'bay'))
+    a.piece('fin', (176, 176), clay('M160 172Q196 164 212 178 222 206 202 230 174 218 160 190Z', 'bay'),
+            crease('M180 180Q196 194 196 216', 'bay', 2.8))
+    a.piece('accessory', (226, 112), clay('M214 98H246L240 116H220Z', 'coral', 's'),
+            line('M214 98L206 86M246 98L254 86', '#EC5063', 7), disc(204, 82, 7, 'coral-ball'),
+            disc(256, 82, 7, 'coral-ball'), disc(222, 92, 7, '#fff'), disc(238, 92, 7, '#fff'),
+            loose=rect(214, 87, 15, 9, 4, INK) + rect(231, 87, 15, 9, 4, INK) + line('M226 90H234', INK, 3)
+            + line('M224 106Q230 110 236 106', '#96205F', 3))
+    return a
+
+
+def sprat_the_great():
+    """He always said so."""
+    a = Toy('Sprat the Great', 1, foot=(160, 150), effects='#F2A51E', trail=('#FFF3A8', '#FF8172'))
+    hull = ('112 78, 144 84, 152 108, 154 130, 176 148, 220 154, 262 150, 266 174, 234 202, 170 214, 114 202, 84 172, '
+            '80 140, 92 106')
+    a.piece('tail', (250, 172),
+            clay('M284 150Q270 116 288 84 296 96 308 88 306 104 314 108 306 122 312 138 304 142 304 160Z', 'coral'),
+            crease('M294 148L294 108M298 148L308 120', 'coral'), tube('M232 182C262 194 290 184 294 156', 27, 'gold'))
+    mane = ('M108 44Q124 22 142 14 140 30 160 32 148 46 170 58 152 64 170 84 152 84 164 106 148 104 152 128 136 118 '
+            '130 138 116 120 130 92 134 66 108 44Z')
+    antlers = 'M98 58C84 46 98 26 84 12M90 34Q76 34 70 24M122 48C112 38 120 22 112 10'
+    a.piece('body', (160, 134), clay(hull, 'gold', 'l'),
+            clay('M50 96Q38 122 56 142 60 128 72 134 72 118 92 112Z', 'coral', 's'), line(antlers, '#C98A45', 12),
+            line(antlers, '#FFF2D3', 7.4),
+            clay('138 62, 106 48, 80 58, 44 64, 20 78, 22 98, 58 112, 104 116, 138 108, 148 86', 'gold', 'l'),
+            clay(mane, 'coral'), loose=fish_eye(96, 76, 17) + line('M76 56Q94 46 112 56', '#EC5063', 8)
+            + oval(32, 82, 3.4, 4.4, '#B86E0C') + blush(114, 100, 8)
+            + crease('M128 42Q144 64 142 98M138 34L146 42M152 52L160 58M150 72L160 80M146 94L154 100', 'coral')
+            + line('M22 95Q56 108 90 102 104 98 108 90', '#8A4A08', 5) + teeth((40, 101, 0), (58, 104, 0), size=6)
+            + shine('M60 64Q44 68 34 76', 4))
+    scales = ((108, 146), (124, 146), (116, 160), (132, 162), (128, 178), (146, 176), (206, 168), (222, 168),
+              (214, 180), (238, 164), (230, 178))
+    a.piece('body_up', (160, 134),
+            loose=belly(hull, '60 116, 98 120, 104 154, 128 184, 176 197, 250 186, 250 230, 60 230', 'cream')
+            + ''.join(crease(d, 'cream', 3) for d in ('M82 138L100 134', 'M84 160L106 152', 'M96 184L118 172',
+                                                      'M120 204L134 186', 'M206 212L204 195', 'M236 202L228 190'))
+            + ''.join(crease(f'M{x} {y}q8 9 16 0', 'gold', 3) for x, y in scales))
+    a.piece('eyelids', (96, 76), loose=eyelid(96, 76, 17, 'gold'))
+    a.piece('fin', (166, 178), clay('M148 172Q184 164 200 180 206 210 186 232 162 218 148 190Z', 'jade'),
+            crease('M166 182Q184 194 182 216', 'jade', 2.8))
+    rim = lambda turn, far=1: (round(226 + 56 * far * math.sin(math.radians(turn)), 1),
+                               round(84 - 64 * far * math.cos(math.radians(turn)), 1))
+    ribs = range(-126, 127, 36)
+    shell = 'M226 160L{} {}'.format(*rim(-126)) + ''.join('Q{} {} {} {}'.format(*rim(t - 18, 1.2), *rim(t))
+                                                          for t in ribs[1:]) + 'Z'
+    crown = (clay('M-18 9L-23-15-9-4 0-22 9-4 23-15 18 9Q0 15-18 9Z', 'gold', 's') + disc(0, 3, 4, '#FF3F6E')
+             + disc(-11, 3, 2.6, '#35D3DB') + disc(11, 3, 2.6, '#35D3DB'))
+    a.piece('accessory', (226, 150), clay(shell, 'rose', 'l'),
+            crease(''.join('M226 150L{} {}'.format(*rim(t, .94)) for t in ribs[1:-1]), 'rose', 3),
+            clay('M200 148Q226 138 252 148 256 164 226 166 196 164 200 148Z', 'gold', 's'),
+            loose=line('M106 96Q146 142 194 120', '#8E1538', 6.4) + line('M106 96Q146 142 194 120', '#FF5A4C', 3.4)
+            + disc(106, 96, 5, '#FFD445') + move(124, 20, sprat().art('eyelids'), size=.6)
+            + move(198, 62, f'<g filter="url(#ink-wide)">{crown}</g>', turn=-14, size=1.1))
+    return a
+
+
+SHARKS = [draw() for draw in (sprat, prickle, nipper, mallet, foil, marbles, gasket, atlantis, nightlight, carousel,
+                              riff, tassel, jollyboat, splashdown, holiday, sprat_the_great)]
 
 
 # The aquarium stands in a room: above the water's edge there is the wall, at the bottom lie gravel and toys

@@ -1,7 +1,7 @@
 """Draws the toy tanks of the sandpit."""
 import math
 
-from smithy import (CANVAS, CAP, INK, PAINT, SHINE, STAR, Model, add_props, fitted, inked, own_gradient,
+from smithy import (CANVAS, CAP, INK, PAINT, SHINE, STAR, Model, add_paints, add_props, fitted, inked, own_gradient,
                     run, save, save_stage)
 from props import ball, bar, foot, furnish, line, put, rimmed, shape
 from scenery import ground, rays, shade, sky
@@ -10,6 +10,8 @@ from workshop import PART_ATLAS, PART_SCALE, part_picture
 # From back to front. The first letter is the row (front, middle, rear), the second the side.
 PARTS = ('tracks_rr fender_rr tracks_mr fender_mr tracks_fr fender_fr attachment_r chassis exhaust details '
          'tracks_rl fender_rl tracks_ml fender_ml tracks_fl fender_fl attachment_l bumper tower gun').split()
+
+add_paints({'dune': ('#FFE7B0', '#FFCB72', '#F0A044', '#B96A24'), 'fur': ('#FFD79C', '#F8B15C', '#E28E38', '#A95B1E')})
 
 
 class Tank(Model):
@@ -428,9 +430,522 @@ def majesta(make):
     return t
 
 
+def beside(spot, right, down=0):
+    """A place that the viewer sees so far to the right of another, and below it."""
+    x, y, z = spot
+    return x - .839 * right, y - .545 * right, z - 1.07 * down
+
+
+def limb(t, points, paint, thick, radius=14):
+    """An arm or a tail, soft and lit from above."""
+    for shade, share, lift in ((3, 1, 0), (1, .8, .05), (0, .26, .24)):
+        t.line([(x, y, z + lift * thick) for x, y, z in points], t.tone(paint, shade), thick * share * t.scale, radius,
+               **CAP)
+
+
+def tub(t, x, y, z0, z1, r0, r1, paints, count, crown=3):
+    """The side of a tub that opens upwards, in stripes."""
+    place = lambda turn, r, z: (x + r * math.cos(turn), y + r * math.sin(turn), z)
+    for k in range(count):
+        a, m, b = (math.radians(-150 + 186 * (k + part) / count) for part in (0, .5, 1))
+        t.face([place(a, r0, z0), place(m, r0, z0), place(b, r0, z0), place(b, r1, z1), place(m, r1, z1 + crown),
+                place(a, r1, z1)], t.tone(paints[k % len(paints)], 1))
+    left, right = (t.at(*beside((x, y, z0), way * r1))[0] for way in (-1, 1))
+    shade = own_gradient(((0, INK, .12), (.22, '#fff', .45), (.5, '#fff', 0), (1, INK, .42)), left, 0, right, 0)
+    rim = [place(math.radians(-150 + 186 * k / 12), r, z) for r, z, way in ((r0, z0, 1), (r1, z1 + crown / 2, -1))
+           for k in range(13)[::way]]
+    t.face(rim, shade)
+
+
+def happy_eyes(t, spot, apart, size=1):
+    """Two big eyes that look at us, and red cheeks."""
+    for side in (-1, 1):
+        t.flat('screen', *beside(spot, side * apart), 'M-5.6 0a5.6 7.6 0 1 0 11.2 0a5.6 7.6 0 1 0-11.2 0Z', INK, size)
+        t.flat('screen', *beside(spot, side * apart), 'M-3.8-3a2.2 2.6 0 1 0 4.4 0a2.2 2.6 0 1 0-4.4 0Z', '#fff', size)
+        t.flat('screen', *beside(spot, side * apart * 1.9, 8 * size), 'M-4.6 0a4.6 3 0 1 0 9.2 0a4.6 3 0 1 0-9.2 0Z',
+               '#FF8F9C', size)
+
+
+POPCORN = 'M-8 4A6.4 6.4 0 0 1-7-7 6.8 6.8 0 0 1 5-9 6.4 6.4 0 0 1 9 3 6 6 0 0 1-1 8 5.6 5.6 0 0 1-8 4Z'
+
+
+def popper(make):
+    t = make(152, 108)
+    t.tracks('m', 0, 152, 40, 'sun', 5, fender='lagoon', trim='sun')
+    t.layer('fender_ml')  # the awning of a stall
+    for k in range(8):
+        x = -2 + 18.4 * k
+        t.side([(x, 43), (x + 18.4, 43), (x + 18.4, 28, 9), (x, 28, 9)], ('red-side', '#FFEFD8')[k % 2], 0, -3.4)
+    t.line([(-2, -3.6, 44), (146, -3.6, 44)], t.tone('sun', 1), 5 * t.scale, **CAP)
+    t.layer('chassis')
+    profile = [(4, 14), (0, 50, 10), (140, 50, 10), (154, 44, 8), (152, 12)]
+    t.shell(profile, 'lagoon', [(1.1, 2.1, 'lagoon-top')], [(152, 12), (4, 14)], 8, y0=24, y1=84)
+    t.layer('exhaust')  # something to drink with it
+    t.drum(0, 36, 50, 82, 11, 'cobalt', grow=1.25)
+    t.drum(0, 36, 81, 86, 15.5, 'snow')
+    t.line([(0, 36, 86), (-2, 36, 108), (-16, 36, 114)], '#FFF7E6', 6.4 * t.scale, 3, **CAP)
+    t.line([(0, 36, 90), (-2, 36, 108), (-16, 36, 114)], '#FF5A4C', 6.4 * t.scale, 3, stroke_dasharray='5 7')
+    t.layer('details')
+    t.eyes(153, 54, 23, 19, 8, 'gold')
+    t.smile(153, 54, 17, 8, 'lagoon')
+    for k in range(5):
+        y = 24 + 12 * k
+        t.face([(154.5, y, 44), (154.5, y + 12, 44), (154, y + 12, 33, 6), (154, y, 33, 6)],
+               ('red-front', '#FFF7E6')[k % 2])
+    t.layer('tower')  # a tub that runs over
+    x, y = 62, 54
+    t.joint('tower', x, y, 50)
+    t.drum(x, y, 50, 56, 36, 'sun')
+
+    def popcorn(*rows):
+        for down, *places in rows:
+            for k, across in enumerate(places):
+                fill = 'sun-ball' if k % 3 == 2 else 'cream-ball'
+                t.flat('screen', *beside((x, y, 102), across, down), POPCORN, fill, 1.12, turn=70 * k + 3 * across,
+                       stroke='#D08A2A', stroke_width=1.5)
+
+    popcorn((-34, -6, 10), (-26, -21, 24, 3), (-16, -34, -16, 1, 34, 18), (-5, -42, -26, -8, 9, 27, 42),
+            (5, -37, -20, -3, 14, 31))
+    tub(t, x, y, 55, 100, 30, 42, ('red', 'cream'), 9)
+    t.flat('screen', *beside((x, y, 78), 8, 13), STAR, 'sun-top', 1, stroke='#B86E0C', stroke_width=2.6,
+           stroke_linejoin='round')
+    popcorn((10, -32, 34), (16, 25))
+    t.layer('gun')
+    t.tube((96, y, 64), (107, y, 65), 15, 'sun')
+    t.tube((106, y, 65), (140, y, 69), 10.5, 'red', 1.2)
+    t.tube((138, y, 68.8), (146, y, 69.6), 15, 'sun', 1.1, hole=.78)
+    t.flat('screen', 148, y, 70, POPCORN, 'cream-ball', 1.2, stroke='#D08A2A', stroke_width=1.5)
+    t.joint('muzzle', 152, y, 70)
+    return t
+
+
+SOCK = 'M-9-24H9V0Q9 5 15 8T20 20Q15 26 4 23L-4 19Q-10 15-9 6Z'
+HEART = 'M0 12C-22-2-14-18 0-8 14-18 22-2 0 12Z'
+
+
+def odd_sock(make):
+    t = make(146, 112)
+    for row, x in (('r', -2), ('f', 76)):
+        t.tracks(row, x, x + 72, 40, 'snow', 2, belt=24, fender='grape', trim='snow')
+    t.layer('chassis')
+    profile = [(4, 14), (0, 46, 12), (140, 46, 14), (150, 30, 12), (146, 12)]
+    t.shell(profile, 'grape', [(1.1, 2.1, 'grape-top')], [(146, 12), (4, 14)], 8, y0=24, y1=88)
+    t.layer('exhaust')  # its flag
+    t.line([(2, 62, 44), (2, 62, 138)], '#875127', 6 * t.scale, **CAP)
+    t.line([(2, 62, 44), (2, 62, 138)], '#F1C384', 3 * t.scale, **CAP)
+    t.flat('screen', 2, 62, 138, 'M0-2Q18-9 30-3T52-4L56 22Q45 30 36 24L29 13 21 26Q12 32 2 25Z', 'snow-front', 1.05,
+           stroke='#A9A4D6', stroke_width=2)
+    for across, down in ((11, 7), (26, 4), (42, 9), (12, 20), (48, 18)):
+        t.flat('screen', *beside((2, 62, 138), across, down), HEART, 'red-front', .38)
+    t.layer('tower')  # a washing machine with an appetite
+    x, y = 72, 56
+    t.joint('tower', x, y, 46)
+    t.box(20, 118, 12, 100, 48, 124, 'snow', 10)
+    t.face([(27, 19, 124.2), (111, 19, 124.2), (111, 93, 124.2), (27, 93, 124.2)], 'grape-top', 8)
+    t.side([(29, 112), (109, 112), (109, 119), (29, 119)], 'grape-side', 3, 11.8)
+    for reach, fill in ((31, 'chrome-side'), (26.5, 'chrome-top'), (24.5, INK), (22.5, 'water-drum')):
+        t.disc(68, 80, reach, fill, 11.7)
+    for paint, turn in (('red', 20), ('sun', 140), ('rose', 260)):
+        t.flat('side', 68, 11.4, 80, 'M0-3Q2-17 14-18 23-10 14-5 8 3 0-3Z', f'{paint}-front', 1, turn=turn)
+    t.hoop((68, 11.2, 80), (17.5, 0, 0), (0, 0, 17.5), .3, .19, '#fff', 4.4, **SHINE)
+    t.look(118.4, 56, 104, 20, 1.5)
+    for side in (1, -1):
+        t.ellipse((118.4, 56 + 32 * side, 91), (0, 6, 0), (0, 0, 3.8), '#FF9CB4')
+    for across, down, r in ((-36, -12, 9), (-26, -5, 12), (-12, 0, 8), (72, -16, 9), (60, -9, 12), (47, -8, 9),
+                            (36, -2, 12), (22, 0, 9), (8, 4, 14), (-6, 6, 7), (50, 0, 6), (-19, 6, 6), (24, 9, 6)):
+        t.ball(*beside((118, 12, 50), across, down), r, 'cloud')
+    t.layer('gun')  # so this is where they all go
+    for k in range(5):
+        t.tube((116 + 6 * k, y, 73), (121 + 6 * k, y, 73), 14.5, 'sky', 1.06)
+    t.tube((145, y, 73), (152, y, 73), 18, 'grape', 1.05, hole=.82)
+    foot = beside((152, y, 73), -15, 10)
+    t.flat('screen', *foot, SOCK, 'red-front', 1.15, turn=62, flip=True)
+    for bar in ('M-9-20H9', 'M-9-9H9', 'M-9 2H9'):
+        t.flat('screen', *foot, bar, stroke='#FFF2D3', stroke_width=5, size=1.15, turn=62, flip=True)
+    t.flat('screen', *foot, 'M20 20Q15 26 4 23L9 8 15 8Q22 10 20 20Z', 'sun-front', 1.15, turn=62, flip=True)
+    t.joint('muzzle', 160, y, 72)
+    return t
+
+
+SPIRAL = 'M0 0C4-7 14-5 14 5 14 17-3 21-12 13-26 1-18-25 5-27 31-29 44 5 30 27 19 44-8 46-24 36'
+
+
+def lickety(make):
+    t = make(152, 104)
+    t.tracks('m', 10, 146, 36, 'rose', 5)
+    t.layer('exhaust')  # a snail in a hurry
+    t.flat('screen', -14, 52, 52, 'M0-13Q30-22 38-10 50-13 64 1 48 7 36 10 28 21 0 13Z', 'ember-front')
+    t.flat('screen', -14, 52, 52, 'M0-8Q18-13 26-5 36-5 43 1 30 7 0 8Z', 'sun-top')
+    t.tube((24, 52, 56), (-14, 52, 52), 14, 'chrome', 1.1)
+    t.tube((-6, 52, 52.5), (-14, 52, 52), 17, 'red')
+    t.layer('chassis')
+    profile = [(14, 14), (2, 34, 16), (30, 48, 16), (118, 48, 16), (152, 38, 14), (146, 12)]
+    t.shell(profile, 'sun', [(2, 3.1, 'sun-top')], [(146, 12), (14, 14)], 8, y0=22, y1=82)
+    t.layer('tower')
+    x, y, z = 64, 52, 92
+    t.joint('tower', x, y, 48)
+    t.tube((x, y + 24, z), (x, y - 26, z), 46, 'rose', 1, cap='rose-front')
+    for colour, thick in (('#B9328F', 11.5), ('#FFF2D3', 7)):
+        t.flat('side', x, y - 26.4, z, SPIRAL, stroke=colour, stroke_width=thick, **CAP)
+    t.hoop((x, y - 26.4, z), (42, 0, 0), (0, 0, 42), .3, .2, '#fff', 3.4, **SHINE)
+    t.flat('screen', 136, y, 38, 'M-30-58C-24-40-22-22-25-8-12 8 18 8 34-4 18-12 12-32 12-58Z', 'sun-ball')
+    for side in (1, -1):
+        limb(t, [(150, y + 8 * side, 94), (152, y + 13 * side, 116)], 'sun', 8)
+    t.ball(150, y, 88, 24, 'sun')
+    t.gloss(150, y, 88, 19, .53, .12)
+    for side in (1, -1):
+        eye = 153, y + 14 * side, 121
+        t.ball(*eye, 12.5, 'snow')
+        t.ball(*beside(eye, -3.4, 1), 6.6, INK)
+        t.ball(*beside(eye, -5.6, -1.6), 2.3, '#FFFFFF')
+    t.flat('screen', *beside((150, y, 88), 1, 7), 'M-8 0Q2 7 11-3', stroke=t.tone('sun', 3), stroke_width=3.6, **CAP)
+    t.ball(*beside((150, y, 88), 15, 2), 4.4, '#FF9C7A')
+    t.layer('gun')  # out of its way, please
+    t.tube((168, 45, 78), (200, 45, 84), 5, 'lagoon', 3)
+    t.tube((199, 45, 83.8), (204, 45, 84.6), 16.5, 'sun', 1.08, hole=.82)
+    t.joint('muzzle', 208, 45, 85)
+    return t
+
+
+def cuddles(make):
+    t = make(146, 110)
+    for row, x in (('r', 0), ('f', 78)):
+        t.tracks(row, x, x + 66, 44, 'sun', delta=True)
+    t.layer('chassis')
+    profile = [(0, 26), (-6, 50, 8), (96, 54, 14), (150, 46, 14), (146, 24)]
+    t.shell(profile, 'ember', [(1.1, 2.1, 'ember-top')], [(146, 24), (0, 26)], 8, y0=16, y1=94)
+    for k, colour in enumerate(('#35D3DB', '#FFF2D3', '#FF7CC0', '#FFF2D3', '#35D07F')):  # a blanket
+        t.band(profile, 1.9, 3.5, colour, 8, 29 + 10.4 * k, 39.4 + 10.4 * k)
+        t.line([(146.5, 34.2 + 10.4 * k, 27), (146.5, 34.2 + 10.4 * k, 21)], colour, 5, **CAP)
+    t.side([(4, 30), (2, 40), (140, 40), (143, 30)], 'sun-front', 2, 15.8)
+    for k in range(8):
+        t.side([(10 + 16.4 * k, 31), (18 + 16.4 * k, 39), (26 + 16.4 * k, 31)], '#E2323F', 1, 15.6)
+    t.layer('tower')  # all it wants is a hug
+    x, y = 62, 56
+    t.joint('tower', x, y, 50)
+    spot, hand = (x, y, 67), beside((x, y, 67), 54, -38)
+    balloon = beside(hand, 30, -30)
+    t.line([hand, beside(hand, 2, -12), beside(balloon, 0, 40), beside(balloon, 0, 24)], '#FFF7E6', 3.4, 12, **CAP)
+    t.flat('screen', *balloon, 'M0 24C-16 18-25 4-25-6Q-24-29 0-30 24-29 25-6C25 4 16 18 0 24L5 30H-5Z', 'red-ball',
+           1.1)
+    t.flat('screen', *balloon, 'M-14-6Q-13-17-4-21', stroke='#fff', stroke_width=4.4, **SHINE)
+    t.drum(x, y, 50, 63, 31, 'coral', grow=1.15)
+    t.drum(x, y, 61, 70, 38, 'coral', '#5A2F1B')
+    limb(t, [beside(spot, 18, -12), beside(spot, 54, -12), hand], 'jade', 21, 16)
+    t.flat('screen', *spot, 'M-31 4C-37-20-36-76 0-76S37-20 31 4Q0 13-31 4Z', 'jade-drum')
+    for bend in (-23, 23):
+        t.flat('screen', *spot, f'M{bend} 4Q{bend * 1.2}-30 {bend * .7}-64', stroke='#0C7468', stroke_width=2.4,
+               stroke_opacity='.5', **CAP)
+    for across, down in ((-26, -8), (-29, -32), (-20, -57), (26, -8), (29, -32), (20, -57), (-9, -6), (9, -9)):
+        t.flat('screen', *beside(spot, across, down), 'M-3-3L0 0 3-3M0 0V4', stroke='#E9FFD0', stroke_width=2, **CAP)
+    happy_eyes(t, beside(spot, -2, -40), 11, 1.25)
+    t.flat('screen', *beside(spot, -2, -30), 'M-8-2Q0 0 8-2Q8 9 0 9T-8-2Z', '#7A1230', 1.05)
+    t.flat('screen', *beside(spot, -2, -30), 'M-5 6Q0 2 5 6Q2 9 0 9T-5 6Z', '#FF8FA0', 1.05)
+    blossom(t, beside(spot, -4, -74), 1.25)
+    t.layer('gun')
+    arm = [beside(spot, -24, -18), beside(spot, -52, -16), beside(spot, -78, -8)]
+    limb(t, arm, 'jade', 21)
+    blossom(t, arm[-1], 1.1)
+    t.joint('muzzle', *beside(arm[-1], -8, 2))
+    return t
+
+
+def blossom(t, spot, size):
+    for k in range(6):
+        t.flat('screen', *spot, 'M0 0C-10-5-9-17 0-17S10-5 0 0Z', 'rose-front', size, turn=60 * k + 10,
+               stroke='#B9328F', stroke_width=1.6)
+    t.ball(*spot, 6 * size, 'sun')
+
+
+def wallop(make):
+    t = make(154, 118)
+    t.tracks('m', 0, 154, 38, 'cobalt', 5, fender='red', trim='snow')
+    t.layer('chassis')  # the ring
+    profile = [(4, 14), (-2, 50, 6), (154, 50, 6), (150, 12)]
+    t.shell(profile, 'red', [(1.1, 1.9, 'snow-top')], [(150, 12), (4, 14)], 6, y0=14, y1=104)
+    t.layer('details')
+    t.eyes(154, 59, 30, 24, 9, 'gold')
+    t.smile(154, 59, 22, 10, 'red')
+    posts = (6, 98), (146, 98), (6, 20), (146, 20)
+
+    def ropes(*corners):
+        for z, colour in ((62, '#3148D3'), (74, '#FFFFFF')):
+            t.line([(x, y, z) for x, y in corners], INK, 6.4 * t.scale, **CAP)
+            t.line([(x, y, z) for x, y in corners], colour, 3.8 * t.scale, **CAP)
+
+    def post(x, y):
+        t.drum(x, y, 50, 80, 5.4, 'sun')
+        t.ball(x, y, 82, 6.4, 'sun')
+
+    ropes(posts[2], posts[0], posts[1])
+    for corner in posts[:3]:
+        post(*corner)
+    t.layer('tower')
+    x, y = 70, 60
+    t.joint('tower', x, y, 50)
+    t.drum(x, y, 50, 58, 24, 'coal')
+    spot = x, y, 84
+    up = beside(spot, 64, -30)
+    for k in range(6):  # springs for arms
+        a = beside(spot, 32 + 6 * k, -6 - 5 * k)
+        t.flat('screen', *a, 'M-3-9A4 9 0 0 1-3 9', stroke='#6D7199', stroke_width=7, turn=-35, **CAP)
+        t.flat('screen', *a, 'M-3-9A4 9 0 0 1-3 9', stroke='#FFFFFF', stroke_width=3.6, turn=-35, **CAP)
+    glove(t, up, 1, -64)
+    t.drum(x, y, 58, 100, 29, 'red', grow=1.22)
+    t.dome(x, y, 100, 35, 14, 'red')
+    t.flat('screen', *beside((x, y, 78), 2, 12), HEART, 'sun-front', 1.05, stroke='#B86E0C', stroke_width=2.4)
+    t.drum(x, y, 112, 118, 14, 'coal')
+    head = x, y, 136
+    t.line([beside(head, 0, -24), beside(head, 0, -38)], '#6D7199', 5 * t.scale, **CAP)
+    t.ball(*beside(head, 0, -40), 7, 'sun')
+    for side in (-1, 1):
+        t.ball(*beside(head, 33 * side, 2), 9, 'sun')
+    t.flat('screen', *head, 'M-34-8Q-34-26-14-26H14Q34-26 34-8V8Q34 24 14 24H-14Q-34 24-34 8Z', 'red-ball')
+    t.flat('screen', *head, 'M-27-4Q-27-17-13-17H13Q27-17 27-4V5Q27 17 13 17H-13Q-27 17-27 5Z', 'night-side')
+    for side in (-1, 1):
+        t.flat('screen', *beside(head, 12 * side - 2, -2), 'M-5 0a5 7 0 1 0 10 0a5 7 0 1 0-10 0Z', '#8FF7FF')
+    t.flat('screen', *beside(head, -2, 9), 'M-7-2Q0 5 7-2', stroke='#8FF7FF', stroke_width=3.4, **CAP)
+    ropes(posts[2], posts[3], posts[1])
+    post(*posts[3])
+    t.layer('gun')
+    fist = beside(spot, -92, 6)
+    for k in range(8):
+        a = beside(spot, -34 - 6 * k, -4 + 1.2 * k)
+        t.flat('screen', *a, 'M3-10A4 10 0 0 0 3 10', stroke='#6D7199', stroke_width=7, turn=-6, **CAP)
+        t.flat('screen', *a, 'M3-10A4 10 0 0 0 3 10', stroke='#FFFFFF', stroke_width=3.6, turn=-6, **CAP)
+    glove(t, fist, 1.2, 180)
+    t.joint('muzzle', *beside(fist, -26))
+    return t
+
+
+def glove(t, spot, size, turn):
+    """A boxing glove that hits to the right, before it's turned."""
+    flip = 90 < turn < 270
+    turn = turn - 180 if flip else turn
+    for d, fill in (('M-20-12H-8V12H-20Q-24 0-20-12Z', 'snow-front'),
+                    ('M-10-14C0-24 28-24 30-4 31 14 16 20 0 18L-10 13Z', 'cobalt-ball'),
+                    ('M-8-6C-6-18 10-20 14-12 16-4 4-2-2 4Z', 'cobalt-front')):
+        t.flat('screen', *spot, d, fill, size, turn=turn, flip=flip, stroke='#2330A0', stroke_width=2.2)
+    t.flat('screen', *spot, 'M6-16Q20-17 24-8', stroke='#fff', stroke_width=4, size=size, turn=turn, flip=flip,
+           **SHINE)
+
+
+def stargazer(make):
+    t = make(166, 114)
+    for row, x in (('r', 0), ('m', 56), ('f', 112)):
+        t.tracks(row, x, x + 52, 38, 'gold', belt=22, delta=True)
+    t.layer('chassis')
+    profile = [(4, 16), (-4, 46, 10), (140, 46, 14), (166, 36, 12), (160, 14)]
+    t.shell(profile, 'night', [(1.1, 2.1, 'night-top')], [(160, 14), (4, 16)], 8, y0=20, y1=94)
+    t.edge(profile, 1, 3.4, '#FFD445', 5 * t.scale, 8, 20, **CAP)
+    for x in (54, 110):
+        t.flat('side', x, 19.8, 35, STAR, '#FFE169', .58, turn=x / 5)
+    t.layer('details')
+    t.eyes(165, 57, 27, 20, 8.5, 'gold')
+    t.layer('tower')
+    x, y, r = 66, 57, 46
+    t.joint('tower', x, y, 46)
+    t.drum(x, y, 46, 64, 45, 'cream')
+    for turn in (-120, -90, -60, -30, 0):
+        a = math.radians(turn)
+        t.flat('screen', x + 45 * math.cos(a), y + 45 * math.sin(a), 55, 'M-3.6 6V-2a3.6 4 0 0 1 7.2 0V6Z', 'lamp',
+               stroke='#B86E0C', stroke_width=2)
+    t.drum(x, y, 62, 69, 49, 'gold')
+    spot = x, y, 69
+    dome = beside(spot, 0, -14)
+
+    def orbit(half):  # planets go round it
+        path = f'M-74 0Q-74 {half * 20}-37 {half * 24}T37 {half * 24}Q74 {half * 20} 74 0'
+        for colour, thick in (('#B86E0C', 6.4), ('#FFE169', 3.4)):
+            t.flat('screen', *dome, path, turn=-16, stroke=colour, stroke_width=thick, **CAP)
+
+    orbit(-1)
+    t.line([(x, y, 112), (x, y, 130)], '#FFD445', 7 * t.scale, **CAP)
+    moon = beside((x, y, 142), 4)
+    t.flat('screen', *moon, 'M6-20C-12-20-20-8-19 3-17 17-3 22 9 17 0 14-5 6-5-2-5-10-1-17 6-20Z', 'moon', turn=-24)
+    t.flat('screen', *moon, 'M-15-1Q-12 3-8 0M-12 8Q-8 11-5 7', stroke='#B86E0C', stroke_width=2.6, turn=-24, **CAP)
+    t.dome(x, y, 69, r, 50, 'cobalt')
+    for across, down, size in ((-26, -18, .5), (24, -36, .4), (30, -10, .6), (0, -6, .4), (10, -22, .3)):
+        t.flat('screen', *beside(spot, across, down), STAR, '#FFE169', size, turn=across)
+    t.gloss(x, y, 72, 38, .56, .12)
+    orbit(1)
+    saturn = beside(dome, 74, -20)
+    t.ball(*saturn, 17, 'ember')
+    t.flat('screen', *saturn, 'M-15-5Q0 3 15-5M-16 4Q0 11 15 5', stroke='#FFD9A0', stroke_width=3.4,
+           stroke_opacity='.8', **CAP)
+    for colour, thick in (('#B9328F', 8), ('#FFC4E4', 4.4)):
+        t.flat('screen', *saturn, 'M-14-5C-34-2-32 8 0 7S34-6 14-8', stroke=colour, stroke_width=thick, turn=-14,
+               **CAP)
+    earth = beside(dome, 26, 20)
+    t.ball(*earth, 11, 'lagoon')
+    t.flat('screen', *earth, 'M-8-3Q-4-9 2-7T0-1-4 5-8-3ZM3 2Q8-2 9 2T4 8 3 2Z', 'lime-front')
+    t.layer('gun')
+    a, b = (84, y, 84), (150, y, 124)
+    at = lambda share: tuple(p + (q - p) * share for p, q in zip(a, b))
+    t.tube(at(0), at(.5), 13, 'gold', 1.05)
+    t.tube(at(.45), at(.8), 16.5, 'cream', 1.05)
+    t.tube(at(.76), at(1), 21, 'gold', 1.1, cap='gold-front')
+    t.tube(at(1), at(1.02), 19, 'lagoon', 1, cap='glow')
+    t.joint('muzzle', *at(1.04))
+    return t
+
+
+def sandpurr(make):
+    t = make(172, 112)
+    for row, x in (('r', 2), ('f', 84)):
+        t.tracks(row, x, x + 78, 38, 'lagoon', 2)
+    t.layer('exhaust')
+    limb(t, [(6, 60, 40), (-22, 60, 46), (-24, 60, 84), (-8, 60, 96)], 'dune', 15, 18)
+    t.ball(-8, 60, 97, 10, 'lagoon')
+    t.layer('chassis')
+    profile = [(4, 24), (-8, 62, 26), (84, 58, 20), (150, 44, 14), (156, 24)]
+    t.shell(profile, 'dune', [(1.1, 2.4, 'dune-top')], [(156, 24), (4, 24)], 8, y0=20, y1=92)
+
+    def paw(y):
+        t.ball(174, y, 45, 17, 'dune')
+        for across in (-6, 3):
+            t.flat('screen', *beside((174, y, 45), across, 6), 'M0-4V5', stroke=t.tone('dune', 3), stroke_width=3,
+                   **CAP)
+
+    t.layer('details')
+    t.tube((110, 94, 50), (172, 94, 46), 14, 'dune')
+    paw(94)
+    t.layer('attachment_l')
+    t.flat('side', 26, 8, 46, 'M-34 10C-36-16-18-30 4-28 28-26 38-6 32 12 20 20-20 20-34 10Z', 'dune-ball',
+           stroke=t.tone('dune', 3), stroke_width=2.6)
+    t.tube((92, 12, 50), (172, 12, 44), 14.5, 'dune')
+    paw(12)
+    for x, paint in ((110, 'gold'), (116, 'lagoon'), (122, 'gold')):
+        t.tube((x, 12, 49), (x + 6, 12, 48.6), 16, paint)
+    t.layer('tower')
+    x, y = 92, 56
+    t.joint('tower', x, y, 56)
+    head = x, y, 100
+    for d, fill in (('M-14 6Q-16-22-8-26 8-20 18-4Z', 'dune-ball'), ('M-8 2Q-10-14-6-17 4-12 10-4Z', 'rose-front')):
+        for side in (-1, 1):
+            t.flat('screen', *beside(head, 24 * side, -42), d, fill, flip=side > 0)
+    t.flat('screen', *head, 'M0-48C-36-48-46-24-50 4L-60 40Q-42 50-22 46L-18 20H18L22 46Q42 50 60 40L50 4'
+           'C46-24 36-48 0-48Z', 'lagoon-ball')
+    for d in ('M-30 8L-50 4', 'M-28 20L-54 17', 'M-25 32L-58 30', 'M-23 43L-56 42', 'M-33-6L-46-12', 'M-27-20L-37-31',
+              'M-14-30L-18-45', 'M0-32V-47'):
+        for side in (False, True):
+            t.flat('screen', *head, d, stroke='#FFD445', stroke_width=6.4, flip=side)
+    t.flat('screen', *head, 'M0-30C-26-30-34-14-34 4-34 24-16 32 0 32S34 24 34 4C34-14 26-30 0-30Z', 'dune-ball')
+    t.flat('screen', *head, 'M-35-4Q-30-32 0-32T35-4Q28-24 0-24T-35-4Z', 'gold-front')
+    t.flat('screen', *beside(head, -2, 15), 'M0-7C-8-12-20-4-18 5-14 14-5 13 0 10 5 13 14 14 18 5 20-4 8-12 0-7Z',
+           '#FFF7DF')
+    for side in (-1, 1):
+        eye = beside(head, 15 * side - 2, -1)
+        t.flat('screen', *eye, 'M-9 1Q-4-9 4-8T16-6Q10-4 8 1 4 8-1 8T-9 1Z', INK, flip=side < 0)
+        t.flat('screen', *eye, 'M-5.4 0a5.4 5.8 0 1 0 10.8 0a5.4 5.8 0 1 0-10.8 0Z', '#9CF08A')
+        t.flat('screen', *eye, 'M-2 0a2 5 0 1 0 4 0a2 5 0 1 0-4 0Z', INK)
+        t.ball(*beside(eye, -2, -2.6), 1.7, '#FFFFFF')
+    t.flat('screen', *beside(head, -2, 8), 'M-5-2H5L0 4Z', '#EE4FA6', stroke='#EE4FA6', stroke_width=2,
+           stroke_linejoin='round')
+    t.flat('screen', *beside(head, -2, 15), 'M-8-1Q-4 5 0-2 4 5 8-1', stroke=INK, stroke_width=2.8, **CAP)
+    t.flat('screen', *beside(head, 0, -34), 'M-12 0C-6-9 6-8 10-1L17-7V8L10 2C6 9-6 9-12 0Z', 'ember-front',
+           stroke='#B83A17', stroke_width=2)
+    t.layer('gun')
+    t.tube((122, y, 62), (158, y, 64), 12, 'gold', 1.15)
+    t.tube((156, y, 64), (164, y, 64.6), 17, 'lagoon', 1.05)
+    wool = 172, y, 66
+    t.ball(*wool, 16, 'rose')
+    t.flat('screen', *wool, 'M-13-4Q0-14 12-6M-15 4Q0-8 15 2M-10 11Q4 0 14 8M-4-14Q-12 0-4 14', stroke='#FFC4E4',
+           stroke_width=2.6, **CAP)
+    t.joint('muzzle', *beside(wool, -14, 4))
+    return t
+
+
+def wishkers(make):
+    t = make(150, 112)
+    for row, x in (('r', 0), ('m', 51), ('f', 102)):
+        t.tracks(row, x, x + 48, 34, 'gold', belt=22, delta=True)
+    t.layer('chassis')  # a carpet that would rather drive
+    profile = [(0, 16), (-8, 38, 10), (128, 38, 16), (156, 28, 14), (152, 12)]
+    t.shell(profile, 'rose', [(1.1, 2.1, 'rose-top')], [(152, 12), (0, 16)], 8, y0=15, y1=97)
+    for y0, y1 in ((20, 27), (85, 92)):
+        t.band(profile, 1.2, 3.4, 'gold-front', 8, y0, y1)
+    t.layer('details')
+    for k in range(9):
+        t.line([(153.5, 19 + 9.3 * k, 16), (156, 19 + 9.3 * k, 6)], '#FFD445', 5 * t.scale, **CAP)
+    t.layer('attachment_l')
+    for k in range(12):
+        t.line([(1 + 11.6 * k, 14.6, 36), (1 + 11.6 * k, 12, 27)], '#FFD445', 4.6 * t.scale, **CAP)
+    t.layer('tower')
+    x, y = 74, 56
+    t.joint('tower', x, y, 38)
+    lamp, gold = (x, y, 68), t.tone('gold', 3)
+
+    def metal(d, fill='none', **more):
+        t.flat('screen', *lamp, d, fill, turn=-7, **more)
+
+    metal('M-30 38Q-22 22 0 20T30 38Q0 48-30 38Z', 'gold-drum')
+    for colour, thick in ((gold, 15), (t.tone('gold', 1), 11), (t.tone('gold', 0), 3)):
+        metal('M56-4C104-46 122 18 56 14', stroke=colour, stroke_width=thick, **CAP)
+    metal('M-66-12Q0-32 66-12 0 8-66-12Z', '#8A4A12', stroke=gold, stroke_width=3)
+    t.flat('screen', *lamp, 'M-50 2C-84 4-96-16-80-30-84-48-60-58-48-46-30-60 40-62 50-46 56-72 88-72 90-52'
+           ' 108-50 108-28 94-22 94-4 70 0 50-2Q0 10-50 2Z', 'galaxy-ball', stroke='#7A41E4', stroke_width=2)
+    t.flat('screen', *lamp, 'M-78-18Q-70-32-58-26M-62-44Q-52-46-48-36M62-50Q74-62 82-50M74-20Q72-36 90-38',
+           stroke='#FFD3F8', stroke_width=5, **SHINE)
+    for across, down, size in ((84, -26, .5), (-62, -14, .42), (68, -38, .36)):
+        t.flat('screen', *beside(lamp, across, down), STAR, '#FFF6C0', size, turn=across)
+    hamster(t, beside(lamp, 2, -20), 1.06)
+    metal('M-68-13C-66 22-32 32 0 32S66 22 68-13Q0 9-68-13Z', 'gold-ball')
+    metal('M-68-13Q0 9 68-13', stroke=gold, stroke_width=9, **CAP)
+    metal('M-68-13Q0 9 68-13', stroke=t.tone('gold', 0), stroke_width=5, **CAP)
+    for across, down, paint in ((-24, 15, 'red'), (0, 17, 'lagoon'), (24, 13, 'red'), (46, 4, 'lagoon')):
+        t.flat('screen', *beside(lamp, across, down), 'M-8-2-4-8H4L8-2 0 8Z', f'{paint}-ball', 1.05, stroke='#FFF6C0',
+               stroke_width=2.4, stroke_linejoin='round')
+    t.spark(*beside(lamp, -82, -86), 13)
+    t.spark(*beside(lamp, 60, 2), 9)
+    t.layer('gun')  # it shoots stars
+    metal('M-46 20C-88 26-96-8-128-26L-112-44C-94-26-76-18-54-12Z', 'gold-front', stroke=gold, stroke_width=2)
+    metal('M-62 2C-82-6-94-18-108-32', stroke='#fff', stroke_width=4, **SHINE)
+    metal('M-133-24-110-48', stroke=gold, stroke_width=11, **CAP)
+    metal('M-133-24-110-48', stroke=t.tone('gold', 0), stroke_width=6, **CAP)
+    t.joint('muzzle', *beside(lamp, -128, -26))
+    return t
+
+
+def hamster(t, spot, size):
+    """The genie of the lamp."""
+    def part(d, fill='none', across=0, down=0, scale=1, **more):
+        t.flat('screen', *beside(spot, across * size, down * size), d, fill, size * scale, **more)
+
+    for way in (-1, 1):
+        arm = (22, -8), (50, -4), (62, -34)
+        limb(t, [beside(spot, way * across * size, down * size) for across, down in arm], 'fur', 16 * size, 12)
+        for colour, thick in (('#B86E0C', 8), ('#FFD445', 5)):
+            part('M-8 0Q0 4 8 0', across=60 * way, down=-22, stroke=colour, stroke_width=thick, turn=-18 * way, **CAP)
+    part('M-28 10C-34-10-20-22 0-22S34-10 28 10Q0 20-28 10Z', 'fur-ball')
+    part('M-12 12Q-15-14 0-16T12 12Q0 16-12 12Z', '#FFF3DC')
+    for flip in (False, True):
+        part('M-29 10C-35-8-24-20-12-21Q-18-4-10 13-20 14-29 10Z', 'lagoon-front', flip=flip, stroke='#FFD445',
+             stroke_width=2.6, stroke_linejoin='round')
+    part(STAR, 'sun-ball', across=-66, down=-54, scale=1.3, turn=-12, stroke='#FFF6C0', stroke_width=2.6,
+         stroke_linejoin='round')
+    for side in (-1, 1):
+        part('M-13 0a13 13 0 1 0 26 0a13 13 0 1 0-26 0Z', 'fur-ball', 36 * side, -54, .9)
+        part('M-7 0a7 7 0 1 0 14 0a7 7 0 1 0-14 0Z', '#FF9C9C', 37 * side, -54, .9)
+    part('M-48 20C-52 52-26 58 0 58S52 52 48 20C46-10 26-24 0-24S-46-10-48 20Z', 'fur-ball', 0, -46, .78)
+    part('M0 12C-10 4-26 12-34 26-40 44-18 55 0 55S40 44 34 26C26 12 10 4 0 12Z', '#FFF3DC', 0, -46, .78)
+    happy_eyes(t, beside(spot, -2 * size, -36 * size), 15 * size, 1.25 * size)
+    part('M-5-2H5L0 4Z', '#E2566B', -2, -27, stroke='#E2566B', stroke_width=2, stroke_linejoin='round')
+    part('M-11-3Q0 2 11-3 11 10 0 10T-11-3Z', '#8E1538', -2, -18)
+    part('M-4.6-1.6Q0 0 4.6-1.6V4H-4.6Z', '#fff', -2, -18)
+    part('M-38 6C-46-30-18-38 0-38S46-30 38 6C22-8-22-8-38 6Z', 'snow-ball', 0, -56)
+    part('M-37-6Q-12-32 22-33M-24-4Q0-26 34-20M30-2Q20-14 4-18', down=-56, stroke='#B9A8F0', stroke_width=3, **CAP)
+    for colour, thick in (('#B86E0C', 8), ('#FFD445', 5)):
+        part('M-38 5C-22-10 22-10 38 5', down=-56, stroke=colour, stroke_width=thick, **CAP)
+    part('M0 0C-12-10-8-28 10-34 18-26 14-6 0 0Z', 'lagoon-front', 4, -68, turn=34, stroke='#11759F', stroke_width=2)
+    part('M0-11 8-3 5 8H-5L-8-3Z', 'red-ball', 0, -64, stroke='#FFD445', stroke_width=3.4, stroke_linejoin='round')
+
+
 TANKS = {  # how wide each is, and the paints that its spray can brings
     corky: (190, 'lime'), puddle: (190, 'sky'), jawbreaker: (214, 'red'), oompah: (244, 'grape'),
     buzzby: (254, 'sun ember'), flurry: (272, 'cobalt'), whizbang: (286, 'ember'), majesta: (300, 'galaxy'),
+    popper: (300, 'lagoon'), odd_sock: (300, 'grape'), lickety: (304, 'sun'), cuddles: (304, 'ember'),
+    wallop: (306, 'red'), stargazer: (306, 'night'), sandpurr: (308, 'dune'), wishkers: (312, 'rose gold'),
 }
 
 

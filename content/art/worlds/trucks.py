@@ -1,13 +1,77 @@
-"""Draws the eight cargo trucks."""
+"""Draws the sixteen cargo trucks."""
 import math
 
-from vehicles import CAP, INK, PAINT, SHINE, SPARK, STAR, Spindle, Vehicle, add_props, main, num, polygon
+from vehicles import (CAP, INK, PAINT, SHINE, SPARK, STAR, Spindle, Vehicle, add_definitions, add_paints, add_props,
+                      hoop, hull, main, mix, num, polygon, rounded, spokes, wheel)
 from props import bar, foot, furnish, line, rimmed, shape
 from scenery import Road, ground, rays, shade, sky, strewn, tiled
+
+add_paints(
+    cocoa=('#D99A78', '#A9674A', '#82442F', '#592A26'),
+    basalt=('#A583C0', '#74548F', '#523A70', '#35234F'),
+    ash=('#FFF4FA', '#E2CFEA', '#B399CB', '#7F669F'),
+    marble=('#FFFFFF', '#FFF4F8', '#F3D6EE', '#BB93DC'),
+    dawn=('#FFF0B8', '#FFAE73', '#FF6F7D', '#C23F8C'),
+)
+add_definitions(
+    wheel('buoy', (42, INK), hoop(29, '#FFF9EC', 19), hoop(29, '#FF5A4C', 19, ' stroke-dasharray="22.8 22.8"'),
+          hoop(36, '#FFFFFF', 2.4, ' stroke-opacity=".6"'), (15, '#35D3DB'), (7, '#FFFFFF')),
+    wheel('cookie', (42, INK), (39, '#C98547'), (36, '#F1C384'),
+          *(f'<circle cx="{x}" cy="{y}" r="{r}" fill="#6B3A22"/>' for x, y, r in (
+              (-16, -18, 7), (12, -22, 5.5), (23, 2, 7), (10, 21, 6.5), (-14, 18, 5.5), (-25, 2, 5), (0, -1, 6)))),
+    wheel('record', hoop(42, '#7D6DC8', 2), hoop(35, '#5B4FA6', 2), hoop(28, '#7D6DC8', 2), (21, '#FF5FC0'),
+          '<path d="M0 0L-30-34A45 45 0 0 1-14-43ZM0 0L30 34A45 45 0 0 0 14 43Z" fill="#fff" opacity=".35"/>',
+          (12, '#FFE169'), (5, INK), tyre='night-side'),
+    wheel('moon', (42, INK), (39, '#E6E9F7'), (33, '#F8F9FF'),
+          *(f'<circle cx="{x}" cy="{y}" r="{r}" fill="#B4BBE0"/>' for x, y, r in (
+              (-13, -14, 9), (13, -19, 5), (17, 6, 8), (-6, 18, 6.5), (-24, 6, 4.5), (8, 24, 3.5)))),
+    wheel('heart', (42, '#FFD445'), (38, '#FFFBF2'),
+          '<path d="M0 27C-38 2-28-25-12-23-3-21 0-13 0-13 0-13 3-21 12-23 28-25 38 2 0 27Z" fill="#FF5F9E"/>',
+          spokes('M-16-8Q-15-16-9-16', '#fff', 4), tyre='galaxy-ball'),
+    wheel('magma', (32, INK), (29, '#E2323F'), (23, '#FF8E32'), (15, '#FFD445'), (7, '#FFFBDD'), lugs=15),
+    wheel('sunny', (42, '#FFD445'), (38, '#E8552E'), '<path d="M0-35L7-17 25-25 17-7 35 0 17 7 25 25 7 17 0 35-7 17-25 '
+          '25-17 7-35 0-17-7-25-25-7-17Z" fill="#FFE169"/>', (15, '#FFFBDD'), (10, 'gold-top'), tyre='dawn-ball'),
+)
+
+
+def oval(x, y, rx, ry=None):
+    ry = ry or rx
+    return f'M{num(x - rx)} {num(y)}a{rx} {ry} 0 1 0 {2 * rx} 0a{rx} {ry} 0 1 0 {-2 * rx} 0Z'
+
+
+def stroke(colour, width, **more):
+    return dict(fill='none', stroke=colour, stroke_width=width, **CAP, **more)
+
+
+def style(look):
+    """Drawings are (path, fill) or (path, stroke)."""
+    return look if isinstance(look, dict) else dict(fill=look)
 
 
 class Truck(Vehicle):
     ORDER = ('wheels_far', 'body_back', 'cargo', 'cargo_detail', 'body', 'detail', 'lights', 'wheels')
+
+    def picture(self, x, y, z, pieces, size=1, plane='screen'):
+        """A flat drawing; on the screen it faces the viewer."""
+        for d, look in pieces:
+            self.flat(plane, x, y, z, d, size=size, **style(look))
+
+    def vessel(self, low, high, fill, radius):
+        """A body between two flat shapes with round corners."""
+        corners = []
+        for points in (low, high):
+            for command in rounded(points, radius, True):
+                if command[0] == 'Q':
+                    (a, b), start = command[1:], corners[-1]
+                    corners += [mix(mix(start, a, k / 5), mix(a, b, k / 5), k / 5) for k in range(1, 5)]
+                corners.append(command[-1])
+        self.add(polygon(hull([self.at(*corner) for corner in corners])), fill)
+
+    def cone(self, x, y, z0, z1, radius, fill):
+        """A pointed roof."""
+        turns = (k * math.pi / 12 for k in range(24))
+        rim = [self.at(x + radius * math.cos(a), y + radius * math.sin(a), z0) for a in turns]
+        self.add(polygon(hull([self.at(x, y, z1), *rim])), fill)
 
     def frame(self, end, paint='coal', z0=18, z1=30, y=10):
         """The ladder that carries bed and cab."""
@@ -679,6 +743,883 @@ def jubilee():
     return t
 
 
+PARTY = '#57BFFB', '#FFE169', '#54E0BE', '#FF7CC0', '#9B5FF2'
+
+DUCK = (
+    ('M-52 16C-68-12-54-42-22-42C-4-42 6-31 20-32C36-33 46-42 54-60C70-40 68-2 50 16Q0 28-52 16Z', 'sun-ball'),
+    ('M50 16C62 4 67-18 64-38C56-14 36 4-6 8L-10 16Z', '#F59A12'),
+    ('M0-12C10-28 38-32 50-22C48-4 24 8 8 2C2 0-2-6 0-12Z', 'gold-ball'),
+    ('M14-2Q28 0 38-8M20-11Q32-10 42-17', stroke('#D9820C', 3)),
+    ('M-22-90C-30-104-20-112-10-106C-16-103-14-97-10-92Z', 'sun-front'),
+    (oval(-26, -66, 31, 29), 'sun-ball'),
+    ('M-50-57C-62-54-72-54-78-60C-72-47-58-43-46-49Z', '#D9480F'),
+    ('M-49-72C-58-80-70-76-84-70C-88-62-80-57-70-57C-62-57-54-56-46-57Z', 'ember-front'),
+    (oval(-36, -75, 5.4, 7.4), INK),
+    (oval(-38, -78, 2.2, 2.6), '#fff'),
+    (oval(-27, -58, 6, 4), '#FF9F6B'),
+    ('M-24-89Q-10-88-4-76', stroke('#fff', 4.4, stroke_opacity='.75')),
+)
+
+
+def rays(count, outer, inner):
+    """A round star."""
+    corners = ((math.pi * k / count, (outer, inner)[k % 2]) for k in range(2 * count))
+    return polygon([(r * math.sin(turn), -r * math.cos(turn)) for turn, r in corners])
+
+
+def rubadub():
+    t = Truck(9, 'Rubadub', 204, 104, (.99, 162, 173.5), 'mint', 'snow')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('buoy', 27, 30, 164)
+    t.part('body_back')
+    t.frame(140, 'mint', 24, 38, 8)
+    t.line([(0, 7.5, 31), (126, 7.5, 31)], '#FFFFFF', 3, **CAP)
+    t.part('cargo')  # a bath tub
+    square = lambda x0, x1, y0, y1, z: [(x0, y0, z), (x1, y0, z), (x1, y1, z), (x0, y1, z)]
+    for x, y in ((14, 14), (110, 14)):
+        t.ball(x, y, 42, 7, 'gold')
+    t.vessel(square(10, 114, 14, width - 14, 42), square(-4, 128, 3, width - 3, 72), 'snow-side', 30)
+    t.vessel(square(-10, 134, -2, width + 2, 70), square(-10, 134, -2, width + 2, 76), 'gold-side', 34)
+    t.face(square(-10, 134, -2, width + 2, 76), 'gold-top', 34)
+    t.face(square(-2, 126, 6, width - 6, 76), 'sky-top', 28)
+    for x, y, r in ((8, 78, 13), (24, 92, 13), (46, 96, 14), (72, 94, 12), (98, 92, 13), (116, 82, 12)):
+        t.ball(x, y, 78, r, 'cloud')
+    t.picture(14, 30, 136, (('M-9 0L-14 56H16L9 0Z', '#BDEFFF'),
+                            ('M-5 6L-8 20M0 4V16M5 8L7 22M-3 26L-5 42M3 24L4 40M9 30L10 44', stroke('#fff', 3))))
+    t.line([(-8, 30, 74), (-8, 30, 154), (14, 30, 154), (14, 30, 140)], '#F2A51E', 6.4, 13, **CAP)
+    t.line([(-7, 30, 78), (-7, 30, 153), (14, 30, 153)], '#FFF3A8', 2, 13, **CAP)
+    t.drum(14, 30, 144, 136, 6, 'gold', grow=1.9)
+    t.picture(60, mid, 73, DUCK, .84)
+    t.part('cargo_detail')
+    for x, y, z, r in ((0, 56, 80, 10), (4, 34, 80, 13), (120, 64, 78, 11), (116, 42, 78, 12), (20, 18, 79, 12),
+                       (104, 22, 78, 12), (40, 12, 78, 10), (84, 13, 79, 13), (62, 12, 80, 13), (30, 20, 90, 8),
+                       (74, 16, 90, 8), (50, 2, 67, 8), (58, 0, 58, 5.5)):
+        t.ball(x, y, z, r, 'cloud')
+    t.part('body')
+    profile = [(136, 78), (136, 96, 16), (172, 96, 26), (192, 60, 16), (206, 48, 14), (204, 18)]
+    t.shell(profile, 'mint', [(.8, 2.1, 'mint-top')], [(204, 18), (136, 18)], 9, shine=(1.1, 3.2))
+    t.side([(136, 18), (136, 30), (205, 30), (204, 18)], 'snow-side', 2, -.2)
+    t.arch(164, 27, 18, 34)
+    t.windscreen((190, 64), (176.5, 88), 7)
+    t.side_glass([(144, 62), (186, 62), (170, 88), (144, 88)], 9)
+    t.part('detail')
+    t.picture(154, mid, 100, DUCK, .3)
+    t.part('lights')
+    t.lamp(204.5, 18, 42, 11, 11, 'gold')
+    t.lamp(204.5, width - 18, 42, 11, 11, 'gold')
+    t.line([(206, 38, 35), (206, mid, 28), (206, width - 38, 35)], PAINT['mint'][3], 4, 10, **CAP)
+    t.sweep([(207, 26), (208, 13)], 'snow-front', 3, -1, width + 1)
+    t.mirrors(182, 74, 'snow')
+    t.point('roof', 154, mid, 96)
+
+    top = t.plan
+    top.wheels(37, -44, 46, width=13, length=26)
+    top.part('body_back')
+    top.box(-30, -70, 30, 24, 'mint-plan', 6)
+    top.part('cargo')
+    top.box(-35, -78, 35, 20, 'gold-plan', 28)
+    top.box(-29, -72, 29, 14, 'sky-top', 24)
+    for x, y, r in ((-18, -56, 11), (16, -58, 12), (-22, -30, 10), (22, -32, 11), (-19, -6, 11), (18, -4, 11),
+                    (0, -64, 9)):
+        top.dot(x, y, r, 'cloud-ball')
+    top.shape('M0-70Q24-56 22-34 20-10 0-8-20-10-22-34-24-56 0-70Z', 'sun-ball')
+    top.shape('M21-44Q26-24 10-18 10-34 21-44Z', 'gold-front', twin=True)
+    top.shape('M-9 12Q0 30 9 12Z', 'ember-front')
+    top.dot(0, -2, 18, 'sun-ball')
+    top.dot(10, 6, 2.6, INK, twin=True)
+    top.part('cargo_detail')
+    for x, y, r in ((-28, -18, 7), (28, -16, 8), (-26, -62, 8)):
+        top.dot(x, y, r, 'cloud-ball')
+    top.line('M14-80V-66', '#F2A51E', 5)
+    top.dot(14, -63, 9, 'gold-ball')
+    top.part('body')
+    t.plan_cab('mint', 26, 74, 32, nose=12)
+    top.part('detail')
+    top.dot(0, 40, 7, 'sun-ball')
+    top.shape('M-3 45Q0 53 3 45Z', 'ember-front')
+    top.part('lights')
+    top.box(-31, 70, 31, 77, 'snow-plan', 3)
+    top.lamps(22, 66, 6, ring='#F2A51E')
+    return t
+
+
+STRAWBERRY = (
+    ('M0 10C-9 5-11-5-5-8Q0-10 5-8C11-5 9 5 0 10Z', 'red-ball'),
+    ('M-4-2v1M1 1v1M5-2v1M-1 5v1', stroke('#FFE9A0', 1.8)),
+    ('M0-6L-8-7-3-10-4-14 0-11 4-14 3-10 8-7Z', '#5FAE2A'),
+)
+
+
+def marzipan():
+    t = Truck(10, 'Marzipan', 214, 108, (.965, 160, 173), 'cocoa', 'rose')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('cookie', 25, 26, 80, 178)
+    t.part('body_back')
+    t.frame(150, 'cocoa', 26, 42, 4)
+    t.line([(-2, 3.5, 34), (134, 3.5, 34)], '#FFC4E4', 4, **CAP)
+    x = 62
+    around = lambda degrees, z, r: (x + r * math.cos(math.radians(degrees)),
+                                    mid + r * math.sin(math.radians(degrees)), z)
+
+    def tier(z0, z1, r, paint, icing, drips):
+        """A layer of cake; its icing runs down."""
+        t.drum(x, mid, z0, z1, r, paint)
+        runs = lambda drop, n: z1 - 4 - (drop - 4) * math.sin(math.pi * n / 8) ** .5
+        edge = [around(33 - 180 * (k + n / 8) / len(drips), runs(drop, n), r + .6)
+                for k, drop in enumerate(drips) for n in range(9)]
+        t.face([*(around(-147 + 7.5 * k, z1, r + .6) for k in range(25)), *edge], f'{icing}-drum')
+        t.ellipse((x, mid, z1), (r, 0, 0), (0, r, 0), f'{icing}-top')
+
+    t.part('cargo')
+    t.drum(x, mid, 42, 48, 68, 'snow')
+    tier(48, 78, 60, 'cocoa', 'rose', (8, 14, 7, 17, 9, 13, 6, 16, 10, 14, 7))
+    tier(78, 105, 43, 'cream', 'cocoa', (7, 13, 8, 15, 7, 12, 8, 14, 7))
+    tier(105, 128, 27, 'rose', 'snow', (6, 11, 7, 12, 6, 10, 6))
+    t.part('cargo_detail')
+    for k in range(8):
+        t.picture(*around(-156 + 28 * k, 84, 52), STRAWBERRY)
+    for k in range(11):
+        t.ball(*around(-148 + 18 * k, 52, 62), 4.2, 'snow')
+    for k, (degrees, r) in enumerate(((90, 15), (20, 17), (160, 17), (-90, 15), (0, 0))):
+        px, py, z = around(degrees, 128, r)
+        tall = 24 if r else 34
+        t.line([(px, py, z), (px, py, z + tall - 9)], PARTY[k], 5, **CAP)
+        t.picture(px, py, z + tall, (('M0 9C-9 5-5-3 0-12C5-3 9 5 0 9Z', 'ember-front'),
+                                     ('M0 8C-4 5-2 0 0-4C2 0 4 5 0 8Z', '#FFF3A8')))
+    t.part('body')
+    profile = [(140, 84), (140, 108, 20), (184, 108, 26), (206, 64, 16), (216, 44, 12), (214, 18)]
+    t.shell(profile, 'cocoa', [], [(214, 18), (140, 18)], 9, shine=(2.6, 4))
+    t.side([(140, 18), (140, 30), (215, 30), (214, 18)], 'rose-side', 2, -.2)
+    t.arch(178, 25, 18, 32)
+    t.windscreen((205, 66), (193, 90), 8, 10)
+    t.side_glass([(148, 60), (198, 60), (184, 86), (148, 86)], 10)
+    t.part('detail')  # icing on the roof, with sprinkles and a cherry
+    t.band(profile, .6, 2.4, 'rose-top', 9)
+    for k, drop in enumerate((12, 19, 11, 16, 9)):
+        t.line([(145 + 8.4 * k, -.4, 105), (145 + 8.4 * k, -.4, 106 - drop)], '#EE4FA6', 9, **CAP)
+    t.edge(profile, 1, 2.2, '#fff', 2.4, 9, 0, **SHINE)
+    on_icing = lambda down, y: (162 + 44 * down - 10 * down ** 2, y, 108 - 23 * down ** 2)
+    for k, (down, y) in enumerate(((.3, 14), (.62, 24), (.2, 34), (.55, 48), (.75, 64), (.3, 74), (.6, 84), (.2, 94))):
+        t.line([on_icing(down, y), on_icing(down + .1, y + (3, -4, 0)[k % 3])],
+               ('#FFF3A8', '#57BFFB', '#FFFFFF', '#54E0BE')[k % 4], 3.2, **CAP)
+    t.line([(164, mid, 116), (166, mid, 130), (158, mid, 137)], '#5FAE2A', 3.4, 6, **CAP)
+    t.ball(164, mid, 115, 9, 'red')
+    t.ball(166, mid + 4, 118, 2.4, '#FFD0C4')
+    t.part('lights')
+    t.lamp(215, 18, 45, 11, 11, 'gold')
+    t.lamp(215, width - 18, 45, 11, 11, 'gold')
+    t.line([(216, 38, 39), (216, mid, 31), (216, width - 38, 39)], '#FFC4E4', 4, 10, **CAP)
+    t.sweep([(218, 26), (219, 12)], 'rose-front', 3, -1, width + 1)
+    t.mirrors(198, 76, 'rose')
+    t.point('roof', 158, mid, 108)
+
+    top = t.plan
+    top.wheels(39, -58, -28, 52, width=13, length=25)
+    top.part('body_back')
+    top.box(-33, -78, 33, 22, 'cocoa-plan', 7)
+    top.part('cargo')
+    top.dot(0, -30, 46, 'snow-ball')
+    top.dot(0, -30, 41, 'rose-ball')
+    top.dot(0, -30, 29, 'cocoa-ball')
+    top.dot(0, -30, 18, 'snow-ball')
+    top.part('cargo_detail')
+    for k in range(10):
+        a = math.tau * k / 10
+        top.dot(round(35 * math.cos(a), 1), round(35 * math.sin(a) - 30, 1), 4.4, 'red-ball')
+    for k, (x, y) in enumerate(((0, -30), (-10, -36), (10, -36), (-8, -21), (8, -21))):
+        top.dot(x, y, 4.4, 'ember-ball')
+        top.dot(x, y, 2, '#FFF3A8')
+    top.part('body')
+    t.plan_cab('cocoa', 24, 78, 33, 'rose', nose=18)
+    top.part('detail')
+    top.dot(0, 40, 6.4, 'red-ball')
+    for k, (x, y) in enumerate(((-20, 32), (-13, 41), (9, 30), (19, 40), (-22, 46), (13, 46))):
+        top.line(f'M{x} {y}l4 {(2, -3, 0)[k % 3]}', ('#FFF3A8', '#57BFFB', '#FFFFFF', '#54E0BE')[k % 4], 3)
+    top.part('lights')
+    top.box(-33, 74, 33, 81, 'rose-plan', 3)
+    top.lamps(22, 69, 6, ring='#F2A51E')
+    return t
+
+
+SHELL = 'M-56-4L-44-20-31-5-17-22-3-6 12-22 26-5 41-20 56-4C58 24 36 42 0 42S-58 24-56-4Z'
+HATCHLING = (
+    ('M30 28C62 36 96 22 96-8 96-22 90-32 84-36 88-20 82-4 70-2 56 0 40-2 34-8Z', 'lagoon-ball'),
+    (oval(80, 2, 4.6), '#FFE169'),
+    (oval(64, 14, 5.4, 4.6), '#FFE169'),
+    ('M-34 10C-34-16-22-30-23-60L12-70C20-44 18-22 36 10Z', 'lagoon-ball'),
+    ('M-30 10C-30-12-16-30-17-58L-5-58C-4-34-2-16 4 10Z', '#FFF2D3'),
+    ('M-26-10Q-14-13-2-10M-22-24Q-12-27-3-24M-18-38Q-11-41-4-38', stroke('#F0C9A0', 2.6)),
+    (oval(9, -44, 4.6, 5.6), '#FFE169'),
+    (oval(13, -26, 5, 6), '#FFE169'),
+    (oval(16, -8, 4.6, 5), '#FFE169'),
+    ('M-58-70C-62-88-40-98-22-102C4-106 22-92 20-74C18-56 2-50-18-51C-38-52-54-56-58-70Z', 'lagoon-ball'),
+    (oval(-50, -78, 2, 2.6), '#11759F'),
+    ('M-52-65Q-34-54-12-64', stroke('#11759F', 3.4)),
+    (oval(-21, -84, 7.4, 9.4), '#fff'),
+    (oval(-23, -83, 5.4, 7.4), INK),
+    (oval(-25, -86, 2.2, 2.6), '#fff'),
+    (oval(-4, -69, 6.4, 4.2), '#FF9FB0'),
+    ('M-40-94L-30-87-21-97-10-88 1-97 10-87 19-91C20-116 6-128-13-127C-30-126-42-112-40-94Z', 'cream-ball'),
+    (oval(-24, -110, 6, 5), '#FF8F86'),
+    (oval(4, -107, 5, 4.4), '#F0707A'),
+)
+EGG = (
+    (SHELL, 'cream-ball'),
+    (oval(-34, 12, 8, 7), '#FF8F86'),
+    (oval(-8, 24, 7, 6), '#FF8F86'),
+    (oval(14, 6, 9, 8), '#FF8F86'),
+    (oval(38, 18, 7, 7), '#F0707A'),
+    (oval(-26, -8, 9, 7), 'lagoon-ball'),
+    (oval(28, -8, 9, 7), 'lagoon-ball'),
+)
+
+
+PEEPING = (
+    ('M-17 4C-18-14-10-27 0-27S18-14 17 4C16 15-16 15-17 4Z', 'sun-ball'),
+    ('M-13-6L-9-12-5-10-1-16 4-11 9-13 12-6 11 2 6 6 1 4-4 8-9 4-12 2Z', 'lime-ball'),
+    ('M-13-6L-9-12-5-10-1-16 4-11 9-13 12-6 11 2 6 6 1 4-4 8-9 4-12 2Z', stroke('#9A4F12', 2)),
+    (oval(-5, -4, 3.6, 4.4), INK),
+    (oval(5, -4, 3.6, 4.4), INK),
+    (oval(-6, -5.6, 1.5, 1.7), '#fff'),
+    (oval(4, -5.6, 1.5, 1.7), '#fff'),
+    (oval(7, -20, 3.4, 2.6), '#FF8F86'),
+    (oval(-8, 11, 3.4, 2), '#FF8F86'),
+)
+
+
+def hatchling():
+    t = Truck(11, 'Hatchling', 208, 104, (.98, 160, 173.5), 'coral', 'cream')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('mud', 29, 34, 166, lugs=8)
+    t.part('body_back')
+    t.frame(130, 'coal', 26, 42, 8)
+    t.box(-6, 120, 0, width, 42, 62, 'wood', 4)
+    t.line([(-4, -.4, 52), (118, -.4, 52)], '#875127', 2, **CAP)
+    for x in (2, 40, 78, 114):
+        t.line([(x, -.6, 45), (x, -.6, 59)], '#F1C384', 5, **CAP)
+    t.face([(-2, 4, 62.2), (116, 4, 62.2), (116, width - 4, 62.2), (-2, width - 4, 62.2)], '#B86E0C', 6)
+    t.part('cargo')  # straw
+    straw = '#FFD445', '#FFEFA0', '#F2A51E', '#FFE169'
+    for k in range(70):
+        px, py = (k * 37) % 118 - 2, (k * 53) % 92 + 6
+        t.line([(px, py, 62), (px + 14 - k * 11 % 29, py - 3, 66 + k % 4 * 3)], straw[k % 4], 3, **CAP)
+    t.picture(54, mid, 72, HATCHLING, .735)
+    t.part('cargo_detail')
+    t.picture(54, mid, 72, EGG, .755)
+    for k in range(60):
+        px = k * 31 % 122 - 4
+        t.line([(px, 9, 65 + k % 3), (px + 16 - k * 7 % 33, 0, 69 - k * 5 % 13)], straw[k % 4], 3, **CAP)
+    for k in range(26):
+        py = k * 29 % 94 + 4
+        t.line([(110, py, 64), (119, py + 12 - k * 7 % 25, 70 - k % 4 * 2)], straw[k % 4], 3, **CAP)
+    t.part('body')
+    t.fender(166, 26, 36, 22, 'coral', near=False)
+    t.cabin('coral', 60, 98, (126, 172), (130, 160), inset=4, lean=10, roof_paint='cream')
+    t.shell([(124, 44), (124, 62, 5), (190, 62, 14), (210, 54, 10), (209, 26)], 'coral', [(.9, 2.1, 'coral-top')],
+            [(209, 26), (124, 26)], 8, 8, width - 8, shine=(1.1, 3.1))
+    t.fender(166, 26, 36, 22, 'coral')
+    t.arch(166, 29, 20, 33, y=-5)
+    t.part('detail')  # on the roof somebody else is about to hatch
+    for x in (134, 156):
+        t.line([(x, 12, 98), (x, 12, 104), (x, width - 12, 104), (x, width - 12, 98)], '#4A3D6B', 4, 3, **CAP)
+    t.line([(130, 12, 104), (160, 12, 104)], '#4A3D6B', 4, **CAP)
+    t.picture(145, 62, 114, PEEPING, .95)
+    t.side([(130, 30), (142, 30), (142, 44), (130, 44)], 'cream-side', 3, -.5)
+    t.part('lights')
+    t.grille(209.5, 34, width - 34, 34, 50, 4, '#7A1F3F', '#FFD0CC')
+    t.lamp(210, 20, 45, 10, 10)
+    t.lamp(210, width - 20, 45, 10, 10)
+    t.line([(216, 18, 30), (216, 18, 58), (216, width - 18, 58), (216, width - 18, 30)], '#FFF2D3', 4.4, 9, **CAP)
+    t.sweep([(214, 30), (215, 16)], 'coal-front', 3, 0, width)
+    t.mirrors(168, 72, 'cream')
+
+    top = t.plan
+    top.wheels(39, -44, 46, width=15, length=30)
+    top.part('body_back')
+    top.box(-33, -76, 33, 20, 'wood-plan', 6)
+    top.box(-28, -71, 28, 15, 'gold-plan', 5)
+    top.part('cargo')
+    for k in range(80):
+        x, y = k * 17 % 47 - 23, k * 29 % 76 - 65
+        top.line(f'M{x} {y}l{k * 7 % 17 - 8} {k * 5 % 13 - 6}', ('#FFEFA0', '#D98A1B', '#FFE169')[k % 3], 2.2)
+    top.shape('M0-60C26-52 36-62 28-74 20-80 14-72 19-68 14-62 6-64 0-66Z', 'lagoon-ball')
+    top.dot(0, -32, 27, 'cream-ball', 31)
+    top.part('cargo_detail')
+    for x, y, r in ((-17, -44, 5), (15, -50, 4.6), (-18, -22, 4), (18, -26, 5)):
+        top.dot(x, y, r, '#FF8F86')
+    top.shape('M-10-32Q0-38 10-32L15-8Q18 14 0 18-18 14-15-8Z', 'lagoon-ball')
+    top.shape('M-14-6L-9-1-4-7 1-1 6-7 10-1 14-6Q16-26 0-27-16-26-14-6Z', 'cream-ball')
+    top.dot(0, -17, 4, '#FF8F86')
+    top.dot(9, 3, 3, INK, twin=True)
+    top.dot(4, 13, 1.4, '#11759F', twin=True)
+    top.part('body')
+    t.plan_cab('coral', 20, 76, 32, 'cream', bonnet=24)
+    top.part('detail')
+    top.line('M-24 25V40M24 25V40M-24 27H24M-24 39H24', '#4A3D6B', 3)
+    top.dot(0, 33, 9, 'sun-ball', 8)
+    top.dot(3, 31, 2.4, '#FF8F86')
+    top.part('lights')
+    top.box(-32, 73, 32, 80, 'coal-plan', 3)
+    top.lamps(24, 69, 6)
+    return t
+
+
+def mirror_ball(unit, x, y, z, radius):
+    """Small mirrors all over a ball; no two shine alike."""
+    (px, py), r, tilt = unit.at(x, y, z), radius * unit.scale, math.radians(24)
+    unit.ball(x, y, z, radius, '#5A2FB8')
+
+    def spot(row, column):
+        up, round_ = math.radians(15 * row), math.radians(15 * column + 4)
+        right, high, near = math.cos(up) * math.sin(round_), math.sin(up), math.cos(up) * math.cos(round_)
+        return right, high * math.cos(tilt) - near * math.sin(tilt), high * math.sin(tilt) + near * math.cos(tilt)
+
+    tones = '#4A2BB0 #6A3FDC #A050F0 #FF6FC6 #5FC4FF #9BEBFF #D6FBFF #FFFFFF'.split()
+    for row in range(-6, 6):
+        for column in range(-7, 7):
+            middle = spot(row + .5, column + .5)
+            if middle[2] < .12:
+                continue
+            glitter = (row * 7 + column * 5 + row * column * 3) % 9 / 30
+            light = .3 - .34 * middle[0] + .36 * middle[1] + glitter
+            corners = [spot(row + a, column + b) for a, b in ((.08, .08), (.08, .92), (.92, .92), (.92, .08))]
+            unit.add(polygon([(px + r * c[0], py - r * c[1]) for c in corners]),
+                     tones[int(max(0, min(.99, light)) * len(tones))])
+
+
+def shimmy():
+    t = Truck(12, 'Shimmy', 212, 108, (.97, 160, 173), 'night', 'rose')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('record', 26, 28, 84, 176)
+    t.part('body_back')
+    t.frame(140, 'night', 26, 40, 4)
+    t.box(-6, 130, 0, width, 40, 64, 'night', 5)
+    for k in range(12):
+        high = (3, 5, 4, 2, 3, 5, 3, 4, 5, 2, 4, 3)[k]
+        for row in range(high):
+            t.line([(3 + 9.8 * k, -.5, 44 + 3.8 * row), (7.4 + 9.8 * k, -.5, 44 + 3.8 * row)],
+                   ('#35D3DB', '#35D3DB', '#FFE169', '#FF8E32', '#FF5FC0')[row], 2.6, **CAP)
+    for row in range(4):  # a floor to dance on
+        for k in range(6):
+            x, y = -3 + 21.8 * k, 3 + 18 * row
+            t.face([(x, y, 64.2), (x + 20, y, 64.2), (x + 20, y + 16, 64.2), (x, y + 16, 64.2)],
+                   PARTY[(2 * row + k * 3) % 5], 2)
+    t.part('cargo')
+    t.box(-4, 22, 3, width - 3, 64, 122, 'grape', 7)
+    for y, colour in ((28, '#35D3DB'), (width - 28, '#FF5FC0')):
+        for z, r in ((82, 15), (108, 9)):
+            for size, fill in ((1, colour), (.8, '#231738'), (.38, '#DEE3F4')):
+                t.ellipse((22.5, y, z), (0, r * size, 0), (0, 0, r * size), fill)
+    t.disc(9, 94, 9.6, '#FFE169', 2.8)
+    t.disc(9, 94, 7.4, '#231738', 2.6)
+    t.disc(9, 94, 3.6, '#DEE3F4', 2.4)
+    t.drum(84, 48, 64, 68, 22, 'chrome')
+    t.drum(84, 48, 68, 82, 6, 'chrome')
+    t.part('cargo_detail')
+    mirror_ball(t, 84, 48, 124, 47)
+    t.spark(106, 48, 152, 12)
+    t.spark(56, 48, 154, 8)
+    t.part('body')
+    profile = [(138, 78), (138, 106, 16), (198, 106, 20), (209, 62, 12), (212, 50, 8), (211, 18)]
+    t.shell(profile, 'night', [(.8, 2.1, 'night-top')], [(211, 18), (138, 18)], 9, shine=(1.1, 3.2))
+    t.side([(138, 18), (138, 30), (212, 30), (211, 18)], 'rose-side', 2, -.2)
+    t.arch(176, 26, 18, 33)
+    t.windscreen((209, 65), (200, 97), 6)
+    t.side_glass([(146, 62), (202, 62), (194, 94), (146, 94)], 9)
+    t.part('detail')  # headphones, and glasses for those who shine
+    t.line([(162, width, 82), (162, width + 4, 108), (162, width - 14, 113), (162, 14, 113), (162, -4, 108),
+            (162, -6, 88)], 'rose-front', 8, 22, **CAP)
+    t.rod((162, 2, 80), (162, -10, 80), (16, 0, 0), (0, 0, 16), 'rose-side', 'rose-top')
+    t.disc(162, 80, 9, '#FFF2D3', -10.4)
+    t.line([(207, 30, 82), (207, width - 30, 82)], '#FF5FC0', 5, **CAP)
+    for y in (width - 29, 29):
+        t.flat('front', 207, y, 80, STAR, '#FF5FC0', 1.45, stroke='#FF5FC0', stroke_width=7, **CAP)
+        t.flat('front', 207.4, y, 80, STAR, '#3A1E78', 1.25)
+        t.flat('front', 207.6, y, 80, 'M-9-3L2-12M-6 3L6-6', stroke='#9BEBFF', stroke_width=3, **CAP)
+    t.part('lights')
+    t.lamp(212, 18, 42, 11, 11)
+    t.lamp(212, width - 18, 42, 11, 11)
+    t.line([(213, 38, 37), (213, mid, 29), (213, width - 38, 37)], '#FF7CC0', 4, 10, **CAP)
+    t.sweep([(215, 26), (216, 12)], 'rose-front', 3, -1, width + 1)
+
+    top = t.plan
+    top.wheels(39, -60, -30, 52, width=13, length=26)
+    top.part('body_back')
+    top.box(-35, -78, 35, 22, 'night-plan', 6)
+    for row in range(7):
+        for k in range(5):
+            x, y = -31 + 12.6 * k, -74 + 13.2 * row
+            top.box(x, y, x + 11.4, y + 12, PARTY[(2 * row + k * 3) % 5], 2)
+    top.part('cargo')
+    top.box(-35, -79, 35, -58, 'grape-plan', 5)
+    for x, colour in ((-18, '#FF5FC0'), (18, '#35D3DB')):
+        top.dot(x, -58, 9, colour, 4)
+        top.dot(x, -57.6, 6, '#231738', 2.6)
+    top.part('cargo_detail')
+    top.dot(0, -18, 30, '#5A2FB8')
+    for ring, (r, count) in enumerate(((5, 5), (12, 11), (19, 17), (25.5, 23))):
+        for k in range(count):
+            a, b = (math.tau * (k + n) / count for n in (.06, .94))
+            inner, outer = max(r - 3, 1), r + 3
+            spots = [(q * math.cos(v), q * math.sin(v) - 18)
+                     for q, v in ((inner, a), (outer, a), (outer, b), (inner, b))]
+            light = .62 - .3 * math.cos(a) * r / 26 - .3 * math.sin(a) * r / 26 + (k * 5 + ring * 3) % 7 / 20
+            top.shape(polygon(spots), '#6A3FDC #A050F0 #FF6FC6 #5FC4FF #9BEBFF #D6FBFF #FFFFFF'.split()[
+                int(max(0, min(.99, light)) * 7)])
+    top.part('body')
+    t.plan_cab('night', 24, 76, 33, nose=14)
+    top.part('detail')
+    top.box(-40, 34, 40, 41, 'rose-plan', 3)
+    top.box(34, 29, 42, 46, 'rose-plan', 4, twin=True)
+    top.part('lights')
+    top.box(-33, 73, 33, 80, 'rose-plan', 3)
+    top.lamps(23, 68, 6)
+    return t
+
+
+ROCKET = (
+    ('M-18-46C-42-34-48-10-43 8L-29-1-14-8Z', 'red-front'),
+    ('M18-46C42-34 48-10 43 8L29-1 14-8Z', 'red-side'),
+    ('M-11-8H11L15 4H-15Z', 'coal-drum'),
+    ('M0-118C20-100 27-70 25-40 24-24 20-12 16-6H-16C-20-12-24-24-25-40-27-70-20-100 0-118Z', 'snow-drum'),
+    ('M0-118C11-108 18-96 21.8-82Q0-74-21.8-82C-18-96-11-108 0-118Z', 'red-drum'),
+    ('M-24.8-34Q0-25 24.8-34L23-24Q0-15-23-24Z', 'red-drum'),
+    (oval(0, -57, 15), 'gold-front'),
+    (oval(0, -57, 11.5), '#2B55A0'),
+    (oval(-6, -64, 3), '#D98A4A'),
+    (oval(6, -64, 3), '#D98A4A'),
+    (oval(0, -56, 9.4, 8.6), '#F3B36E'),
+    (oval(0, -52.4, 5.6, 4), '#FFF2D3'),
+    (oval(-4, -58, 1.7, 2.2), INK),
+    (oval(4, -58, 1.7, 2.2), INK),
+    (oval(0, -54.4, 1.5, 1.1), '#E2574C'),
+    ('M-8-64Q-3-68 3-67', stroke('#fff', 2.4, stroke_opacity='.8')),
+    ('M-4-24H4V4L0 9-4 4Z', 'red-front'),
+    ('M-15-76Q-19-58-17-40', stroke('#fff', 3.6, stroke_opacity='.9')),
+)
+
+
+def whoosh():
+    t = Truck(13, 'Whoosh', 222, 110, (.95, 160, 172.5), 'comet', 'snow')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('moon', 26, 26, 82, 186)
+    t.part('body_back')
+    t.box(-6, 140, 2, width - 2, 28, 48, 'snow', 4)
+    for k in range(10):
+        t.side([(-3 + 14 * k, 38), (4 + 14 * k, 38), (9 + 14 * k, 46), (2 + 14 * k, 46)], '#FF5A4C', 0, 1.4)
+    for x, y in ((-2, 82), (20, 82), (-2, 58), (20, 58)):  # the tower
+        t.line([(x, y, 48), (x, y, 148)], '#EE5F1B' if y > 60 else '#FF8E32', 5, **CAP)
+    for k in range(4):
+        z = 50 + 26 * k
+        t.line([(20, 82, z), (20, 58, z + 24), (20, 58, z), (-2, 58, z + 24)], '#FFB35C', 3.4, **CAP)
+        t.line([(20, 82, z + 25), (20, 58, z + 25), (-2, 58, z + 25)], '#FF8E32', 4, **CAP)
+    t.box(-6, 24, 54, 86, 146, 152, 'ember', 3)
+    t.box(24, 54, 64, 74, 112, 119, 'ember', 2)
+    t.ball(8, 70, 156, 5.5, 'red')
+    t.part('cargo')
+    t.drum(74, mid, 48, 56, 44, 'coal', 'night-top')
+    for x, y, r in ((40, 82, 13), (58, 94, 14), (84, 92, 13), (106, 76, 13), (34, 60, 13)):
+        t.ball(x, y, 58, r, 'cloud')
+    t.picture(74, mid, 70, (('M-14-2C-20 8-12 18 0 26 12 18 20 8 14-2Z', 'ember-front'),
+                            ('M-8-2C-10 6-6 12 0 17 6 12 10 6 8-2Z', '#FFF3A8')))
+    t.picture(74, mid, 65, ROCKET, .91)
+    t.part('cargo_detail')
+    for x, y, r in ((32, 38, 13), (110, 50, 13), (46, 22, 15), (104, 28, 14), (64, 14, 13), (86, 14, 15), (72, 6, 9)):
+        t.ball(x, y, 56, r, 'cloud')
+    t.part('body')
+    profile = [(146, 70), (146, 92, 9), (188, 92, 12), (200, 62, 8), (222, 56, 12), (224, 18)]
+    t.shell(profile, 'comet', [(.8, 2.1, 'comet-top'), (3.1, 4.1, 'comet-top')], [(224, 18), (146, 18)], 9,
+            shine=(1.1, 4.1))
+    t.side([(146, 18), (146, 30), (224, 30), (224, 18)], 'snow-side', 2, -.2)
+    t.side([(146, 44), (160, 44), (168, 54), (146, 54)], 'red-side', 2, -.3)
+    t.arch(186, 26, 18, 33)
+    t.windscreen((198, 65), (190, 87), 6)
+    t.side_glass([(154, 62), (194, 62), (185, 86), (154, 86)], 7)
+    t.part('detail')
+    t.drum(164, 70, 92, 100, 5, 'chrome')
+    t.ellipse((168, 68, 110), (5, 13, 6), (-8, 2, 12), 'snow-front')
+    t.ellipse((169, 67, 110), (4, 10, 5), (-6, 2, 9), 'sky-side')
+    t.line([(168, 68, 110), (180, 58, 118)], '#FFFFFF', 2.6, **CAP)
+    t.ball(180, 58, 118, 3.4, 'red')
+    t.ball(170, 22, 95, 6, 'ember')
+    t.part('lights')
+    t.grille(224.5, 36, width - 36, 33, 50, 3, '#1F2A78', '#A8F0FF', upright=False, thick=3)
+    t.lamp(224, 19, 43, 11, 11)
+    t.lamp(224, width - 19, 43, 11, 11)
+    t.sweep([(227, 27), (228, 12)], 'snow-front', 3, -1, width + 1)
+    for k in range(6):
+        y = 6 + 18 * k
+        t.face([(228.4, y, 13.5), (228.4, y + 9, 13.5), (227.4, y + 14, 25.5), (227.4, y + 5, 25.5)], '#FF5A4C')
+    t.mirrors(192, 74, 'snow')
+    t.point('roof', 168, mid, 92)
+
+    top = t.plan
+    top.wheels(40, -62, -32, 54, width=13, length=26)
+    top.part('body_back')
+    top.box(-35, -80, 35, 24, 'snow-plan', 6)
+    for y in range(-74, 18, 13):
+        top.shape(f'M-34 {y}h6l0 6h-6Z', '#FF5A4C', twin=True)
+    top.box(-12, -84, 12, -66, 'ember-plan', 3)
+    top.line('M-8-80L8-70M8-80L-8-70', '#FFE9A0', 2.4)
+    top.part('cargo')
+    top.dot(0, -28, 34, '#FFB52B')
+    top.dot(0, -28, 31, 'night-top')
+    for k in range(8):
+        a = math.tau * k / 8
+        top.dot(round(30 * math.cos(a), 1), round(30 * math.sin(a) - 28, 1), (9, 7)[k % 2], 'cloud-ball')
+    top.stamp(rays(12, 27, 18), 0, -28, 'ember-ball')
+    top.stamp(rays(12, 23, 16), 0, -28, '#FFE169')
+    top.part('cargo_detail')
+    for turn in (45, 135, 225, 315):
+        top.stamp('M-6-10L-5-34Q0-40 5-34L6-10Z', 0, -28, 'red-side', turn=turn)
+        top.stamp('M-2-10L-1.6-35H1.6L2-10Z', 0, -28, 'red-top', turn=turn)
+    top.dot(0, -28, 19, 'snow-ball')
+    top.dot(0, -28, 13, 'red-ball')
+    top.dot(0, -28, 3.4, '#FFE169')
+    top.line('M-8-32Q-6-37-1-37', '#FFD0C4', 3)
+    top.part('body')
+    t.plan_cab('comet', 26, 80, 34, nose=20)
+    top.part('detail')
+    top.dot(-12, 38, 9, 'snow-ball')
+    top.dot(-12, 38, 5, 'sky-ball')
+    top.dot(16, 36, 4.4, 'ember-ball')
+    top.part('lights')
+    top.box(-34, 76, 34, 83, 'snow-plan', 3)
+    for x in range(-28, 30, 14):
+        top.box(x, 77, x + 6, 82, '#FF5A4C', 1)
+    top.lamps(24, 71, 6)
+    return t
+
+
+PALM = (
+    ('M0 2Q-4-18 4-36', stroke('#875127', 6)),
+    ('M1-4H-1M0-13H-2M1-22H-1M4-30H2', stroke('#C58A4E', 2.6)),
+    ('M4-36C-6-50-22-48-28-36-18-40-8-40 4-36Z', 'lime-front'),
+    ('M4-36C14-52 30-50 36-38 24-42 14-40 4-36Z', 'lime-side'),
+    ('M4-36C-8-38-20-30-20-18-14-28-6-32 4-36Z', 'jade-front'),
+    ('M4-36C16-38 28-30 28-18 22-28 14-32 4-36Z', 'jade-side'),
+    ('M4-36C-2-50 4-60 12-62 10-52 10-44 4-36Z', 'lime-top'),
+    (oval(1, -34, 3), '#6B3A22'),
+    (oval(7, -33, 3), '#6B3A22'),
+)
+VOLCANO = (
+    (oval(-30, -104, 17, 15), 'ash-ball'),
+    (oval(30, -106, 18, 16), 'ash-ball'),
+    (oval(-12, -118, 19, 16), 'ash-ball'),
+    (oval(14, -120, 18, 16), 'ash-ball'),
+    ('M-22-72C-26-90-42-96-50-82C-50-106-24-112-15-94C-18-112-8-124 1-130C0-118 11-110 13-95C22-114 48-108 50-84'
+     'C40-94 28-90 22-72Z', 'ember-front'),
+    ('M-14-72C-16-86-26-92-32-86-30-98-16-100-9-86-10-100-4-108 1-112 1-104 7-98 8-88 16-100 30-98 32-88'
+     ' 24-90 18-86 14-72Z', '#FFDF5A'),
+    ('M-70 8C-46-12-33-44-26-74Q0-66 26-74C33-44 48-12 72 8Q40 26 0 26T-70 8Z', 'basalt-front'),
+    ('M26-74C33-44 48-12 72 8Q52 20 26 24C34-6 26-42 14-71Z', 'basalt-side'),
+    ('M-26-74C-33-44-46-12-70 8L-54 14C-36-10-26-42-20-72Z', '#B794CF'),
+    (oval(0, -73, 26, 8), '#7A1F3A'),
+    (oval(0, -72, 21, 6), '#FFDF5A'),
+    ('M-19-71C-23-48-36-34-38-14C-38-2-27-3-26-13C-24-32-14-38-11-54C-8-38-9-16-11 6C-11 20 4 21 5 6'
+     'C4-18 6-38 8-56C12-44 19-36 20-22C21-13 30-13 30-23C29-44 22-56 20-71Q0-62-19-71Z', '#FF6A1F'),
+    ('M-14-66C-18-48-31-32-32-14M-1-64C-3-40-1-18-3 6M13-66C16-50 24-40 25-24', stroke('#FFD445', 4)),
+)
+
+
+BEACH = (
+    ('M12 9L17 1M27 9L26-6', stroke('#F1C384', 3.4)),
+    ('M7 3L21 2 35-16', stroke('#2C93EA', 9)),
+    ('M13-1V6M25-7L30-1', stroke('#fff', 3)),
+    ('M-2 2L-4-32', stroke('#FFF7E6', 3.4)),
+    ('M-30-22C-30-46 16-50 22-28Q16-32 10-26 2-31-5-25-12-29-18-23-24-26-30-22Z', '#FFF7E6'),
+    ('M-30-22C-30-34-20-41-6-42-14-37-18-30-18-23-24-26-30-22Z'
+     'M-6-42C-4-38-4-32-5-25 2-31 10-26 9-34 4-40-6-42Z', '#FF5A4C'),
+    (oval(-6, -43, 2.6), '#FFD445'),
+)
+
+
+def hula():
+    t = Truck(14, 'Hula', 216, 120, (.9, 160, 173), 'jade', 'sun')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('magma', 33, 30, 98, 178, tread=26, lugs=9)
+    t.part('body_back')
+    t.box(4, 190, 30, width - 30, 32, 50, 'coal', 3, False)
+    t.box(-10, 136, 4, width - 4, 50, 72, 'jade', 8)
+    t.face([(-6, 8, 72.2), (132, 8, 72.2), (132, width - 8, 72.2), (-6, width - 8, 72.2)], '#FFE9A0', 12)
+    t.part('cargo')
+    t.picture(62, mid, 75, VOLCANO, .8)
+    t.part('cargo_detail')
+    t.picture(4, 24, 72, PALM, .95)
+    for x, y, r in ((20, 14, 10), (-1, 44, 9), (6, 14, 7), (118, 22, 10), (104, 12, 8)):
+        t.ball(x, y, 74, r, 'lime')
+    for x, y in ((18, 10), (108, 8)):
+        t.picture(x, y, 78, (('M0-5Q4-9 6-4 10-2 6 1 5 6 0 4-5 6-6 1-10-2-6-4-4-9 0-5Z', 'rose-front'),
+                             (oval(0, -1, 2.2), '#FFF3A8')))
+    t.part('body')
+    t.box(140, 200, 14, width - 14, 44, 74, 'jade', 8)
+    t.box(142, 186, 22, width - 22, 74, 106, 'jade', 8)
+    t.windscreen((186.4, 78), (186.4, 101), 7, 5, 22, width - 22)
+    t.side_glass([(149, 78), (180, 78), (180, 101), (149, 101)], 6, 22)
+    t.part('detail')  # there is always time for a holiday
+    t.picture(166, mid - 2, 106, BEACH)
+    t.handle(150, 62, 10)
+    t.line([(142, 13.5, 52), (196, 13.5, 52)], '#FFD043', 4, **CAP)
+    t.part('lights')
+    t.grille(200.5, 44, width - 44, 52, 70, 4, '#0B4F4A', '#A5F5A8')
+    t.lamp(200.5, 29, 61, 9.5, 9.5, 'gold')
+    t.lamp(200.5, width - 29, 61, 9.5, 9.5, 'gold')
+    t.sweep([(204, 46), (206, 30)], 'sun-front', 4, 10, width - 10)
+    t.point('roof', 164, mid, 106)
+
+    top = t.plan
+    top.wheels(47, -58, -14, 48, width=19, length=36)
+    top.part('body_back')
+    top.box(-40, -82, 40, 22, 'jade-plan', 8)
+    top.box(-36, -78, 36, 18, '#FFE9A0', 10)
+    top.part('cargo')
+    top.shape('M-6-70Q16-72 26-56 38-42 32-22 30-2 10 8-14 14-26-2-40-20-32-42-26-64-6-70Z', 'basalt-ball')
+    for turn, long in ((20, 34), (95, 30), (160, 36), (230, 31), (300, 35)):
+        top.stamp(f'M-4 0L-3 {long - 6}Q0 {long + 2} 4 {long - 6}L5 0Z', 0, -30, '#FF6A1F', turn=turn)
+        top.stamp(f'M0 0V{long - 8}', 0, -30, 'none', turn=turn, stroke='#FFD445', stroke_width=2.6)
+    top.dot(0, -30, 15, '#7A1F3A')
+    top.dot(0, -30, 12, 'ember-ball')
+    top.dot(-1, -31, 7, '#FFE98A')
+    top.part('cargo_detail')
+    for x, y, size in ((28, -70, 1), (-29, 6, .9)):
+        for turn in range(0, 360, 60):
+            top.stamp('M0 0Q7-6 5-16-5-12 0 0Z', x, y, f'{("lime", "jade")[turn // 60 % 2]}-front', size, turn)
+    top.dot(28, 8, 6, 'lime-ball')
+    top.dot(-30, -68, 6, 'lime-ball')
+    top.part('body')
+    top.box(-32, 22, 32, 76, 'jade-plan', 8)
+    top.shape('M-26 54H26L28 62Q0 66-28 62Z', 'glass-front')
+    top.shape('M-14 54H-6L-8 63H-17Z', '#fff', opacity='.6')
+    top.box(-27, 26, 27, 56, 'jade-top', 8)
+    top.part('detail')
+    for k in range(8):
+        a, b = (math.tau * (k + n) / 8 for n in (0, 1))
+        top.shape(f'M0 40L{num(15 * math.cos(a))} {num(15 * math.sin(a) + 40)}A15 15 0 0 1 {num(15 * math.cos(b))} '
+                  f'{num(15 * math.sin(b) + 40)}Z', ('#FFF7E6', '#FF5A4C')[k % 2])
+    top.part('lights')
+    top.box(-36, 74, 36, 81, 'sun-plan', 3)
+    top.lamps(22, 70, 5, ring='#F2A51E')
+    return t
+
+
+CROWN = (
+    ('M-21 0L-26-22-13-11 0-29 13-11 26-22 21 0Q0 7-21 0Z', 'gold-front'),
+    ('M-21-2Q0 5 21-2L20.4-7Q0 0-20.4-7Z', 'red-front'),
+    (oval(-26, -23, 3.8), '#FF7CC0'),
+    (oval(0, -30, 4.4), '#57BFFB'),
+    (oval(26, -23, 3.8), '#FF7CC0'),
+    ('M0-18L5-12 0-5-5-12Z', '#FF5A7A'),
+)
+FLAG = (
+    ('M0 12V-14', stroke('#FFD445', 3)),
+    ('M0-13Q8-17 14-12 20-8 26-12V-2Q19 2 13-3 7-7 0-3Z', 'red-front'),
+)
+WINDOW = (
+    ('M-5.4 9V-3Q0-13 5.4-3V9Z', '#8A55C8'),
+    ('M-3.4 7V-2Q0-9 3.4-2V7Z', '#FFE169'),
+)
+GATE = (
+    ('M-17 18V-6Q-15-24 0-26 15-24 17-6V18Z', 'gold-front'),
+    ('M-12.5 18V-5Q-11-19 0-21 11-19 12.5-5V18Z', '#8A4A2E'),
+    ('M-6 18V-17M0 18V-20M6 18V-17', stroke('#6B3222', 1.8)),
+)
+
+
+def palazzo():
+    t = Truck(15, 'Palazzo', 230, 118, (.89, 160, 172.5), 'rose', 'gold')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('heart', 27, 28, 88, 194)
+    t.part('body_back')
+    t.frame(150, 'rose', 28, 48, 0)
+    t.line([(-2, -.5, 38), (142, -.5, 38)], '#FFD95A', 5, **CAP)
+
+    def tower(x, y, z0, z1, r, tall, *windows):
+        t.drum(x, y, z0, z1, r, 'marble')
+        t.drum(x, y, z1 - 7, z1, r + 3, 'marble')
+        for z in windows:
+            t.picture(x, y - r * .6, z, WINDOW, r / 17)
+        t.picture(x, y, z1 + tall + 6, FLAG, .82)
+        t.cone(x, y, z1, z1 + tall, r + 6, 'lagoon-drum')
+        t.ball(x, y, z1 + tall, 3, 'gold')
+
+    t.part('cargo')
+    tower(14, width - 14, 48, 92, 14, 28)
+    tower(118, width - 14, 48, 104, 14, 32, 92)
+    t.box(6, 126, 8, width - 8, 48, 78, 'marble', 2)
+    t.face([(12, 15, 78.2), (120, 15, 78.2), (120, width - 14, 78.2), (12, width - 14, 78.2)], 'lime-top', 4)
+    for x, y in ((104, 84), (104, 60), (30, 34), (16, 60)):
+        t.ball(x, y, 82, 8, 'jade')
+    for k in range(9):
+        t.box(10 + 13 * k, 17 + 13 * k, 8, 14, 78, 85, 'marble', 1, False)
+    tower(66, mid + 4, 78, 124, 24, 44)
+    t.picture(54, mid - 10, 108, WINDOW, 1.4)
+    t.part('cargo_detail')
+    tower(12, 14, 48, 92, 14, 30, 82)
+    tower(120, 14, 48, 84, 14, 28, 74)
+    t.picture(62, 7.4, 62, GATE, .9, 'side')
+    t.part('body')
+    t.fender(194, 24, 36, 20, 'rose', near=False)
+    t.cabin('rose', 70, 104, (148, 196), (152, 184), inset=4, lean=9)
+    t.shell([(146, 46), (146, 72, 6), (216, 68, 14), (232, 58, 10), (232, 24)], 'rose', [(.9, 2.1, 'rose-top')],
+            [(232, 24), (146, 24)], 8, 12, width - 12, shine=(1.1, 3.1))
+    t.fender(194, 24, 36, 20, 'rose')
+    t.arch(194, 27, 20, 32, y=-5)
+    t.part('detail')
+    t.picture(168, mid, 106, CROWN, .98)
+    t.line([(148, 7.6, 58), (164, 7.6, 58)], '#FFD95A', 4, **CAP)
+    t.part('lights')
+    t.grille(232.5, 30, width - 30, 28, 58, 6, '#8C2169', '#FFE169')
+    t.line([(233, 28, 26), (233, 28, 61), (233, width - 28, 61), (233, width - 28, 26)], '#FFD445', 4.6, 8, **CAP)
+    t.lamp(228, 12, 48, 10, 10, 'gold')
+    t.lamp(228, width - 12, 48, 10, 10, 'gold')
+    t.sweep([(237, 26), (238, 12)], 'gold-front', 3, -3, width + 3)
+    t.mirrors(192, 82, 'gold', y=4)
+
+    top = t.plan
+    top.wheels(43, -62, -30, 54, width=14, length=27)
+    top.part('body_back')
+    top.box(-39, -80, 39, 24, 'rose-plan', 7)
+    top.part('cargo')
+    top.box(-34, -78, 34, 18, 'marble-plan', 4)
+    top.box(-28, -72, 28, 12, 'lime-top', 3)
+    for k in range(6):
+        for y in (-78, 13):
+            top.box(-31 + 11 * k, y, -25 + 11 * k, y + 5, '#FFFFFF', 1)
+    top.part('cargo_detail')
+    for x, y, r in ((-29, -68, 14), (29, -68, 14), (-29, 10, 14), (29, 10, 14), (0, -29, 27)):
+        top.dot(x, y, r, 'lagoon-ball')
+        for k in range(8):
+            a = math.tau * k / 8
+            top.line(f'M{x} {y}L{num(x + (r - 2) * math.cos(a))} {num(y + (r - 2) * math.sin(a))}', '#13A5C4', 1.8)
+        top.dot(x, y, 4, 'gold-ball')
+        top.shape(f'M{x} {y - 2}Q{x + 7} {y - 6} {x + 15} {y - 1}V{y + 6}Q{x + 7} {y + 1} {x} {y + 3}Z', 'red-front')
+    top.part('body')
+    top.box(28, 34, 40, 70, 'rose-plan', 7, twin=True)
+    t.plan_cab('rose', 24, 81, 33, bonnet=24)
+    top.part('detail')
+    top.dot(0, 39, 13, 'gold-ball')
+    top.dot(0, 39, 8.6, 'red-ball')
+    for k in range(5):
+        a = math.tau * k / 5 + .3
+        top.dot(round(13 * math.cos(a), 1), round(13 * math.sin(a) + 39, 1), 3, '#FFF3A8')
+    top.part('lights')
+    top.box(-39, 78, 39, 85, 'gold-plan', 3)
+    top.lamps(30, 71, 5.6, ring='#F2A51E')
+    return t
+
+
+RAINBOW = '#FF5A6E', '#FF9A3D', '#FFD94D', '#63D66A', '#3FB4F8', '#9B6BF2'
+
+
+SUN = (
+    (rays(16, 74, 50), 'ember-ball'),
+    (rays(16, 62, 46), 'gold-ball'),
+    (oval(0, 0, 46), 'sun-ball'),
+    (oval(-17, -6, 6.4, 8.4), INK),
+    (oval(13, -6, 6.4, 8.4), INK),
+    (oval(-19, -9, 2.6, 3), '#fff'),
+    (oval(11, -9, 2.6, 3), '#fff'),
+    ('M-14 10Q-2 14 10 10 8 24-2 24-12 24-14 10Z', '#A8321F'),
+    ('M-9 19Q-2 14 5 19 2 24-2 24-6 24-9 19Z', '#FF8FA0'),
+    (oval(-29, 8, 8, 5.4), '#FF9F6B'),
+    (oval(25, 8, 8, 5.4), '#FF9F6B'),
+    ('M-36-18Q-28-34-12-38', stroke('#fff', 5, stroke_opacity='.8')),
+)
+
+
+ROOSTER = (
+    ('M-3 1V-8M4 1V-8', stroke('#EE5F1B', 3)),
+    ('M8-10C12-28 24-38 36-32 32-28 31-25 31-23 38-22 40-12 32-6 24-2 14-4 8-6Z', 'lagoon-front'),
+    ('M8-12C12-24 20-30 28-26 24-22 23-20 23-18 27-17 27-11 22-8 16-6 10-8 8-8Z', 'red-front'),
+    ('M-15-16C-16-5-6-3 2-3 13-3 17-10 15-20 8-15 2-17-1-24-3-31-11-35-16-30-20-25-17-20-15-16Z', 'snow-ball'),
+    ('M-17-31C-20-38-14-39-13-35-12-41-6-40-7-34-3-37-1-32-5-28Z', 'red-front'),
+    ('M-18-28L-29-31-19-23Z', 'ember-front'),
+    ('M-18-24L-26-21-17-19Z', 'ember-side'),
+    (oval(-15, -17, 2.8, 4), '#E2323F'),
+    (oval(-11, -27, 2, 2.6), INK),
+    ('M-5-15C2-19 11-17 11-10 4-6-3-8-5-15Z', 'gold-front'),
+)
+
+
+def sunup():
+    t = Truck(16, 'Sunup', 236, 118, (.91, 160, 172.5), 'dawn', 'gold')
+    width, mid = t.width, t.width / 2
+    t.shadow()
+    t.wheels('sunny', 28, 28, 90, 196)
+    t.part('body_back')
+    t.frame(150, 'dawn', 28, 48, 0)
+    t.line([(-2, -.5, 38), (142, -.5, 38)], '#FFF3A8', 5, **CAP)
+    t.part('cargo')
+    for k, colour in enumerate(RAINBOW):
+        r = 103 - 7.6 * k
+        t.flat('screen', 72, mid, 70, f'M{num(-r)} 0A{num(r)} {num(r)} 0 0 1 {num(r)} 0', stroke=colour,
+               stroke_width=8.4)
+    for x, y, z, r in ((4, 90, 58, 18), (24, 104, 60, 20), (54, 108, 62, 22), (88, 106, 66, 22), (116, 98, 72, 22),
+                       (134, 92, 78, 18)):
+        t.ball(x, y, z, r, 'cloud')
+    t.picture(70, mid, 102, SUN, .8)
+    t.part('cargo_detail')
+    for x, y, r in ((-2, 66, 18), (132, 62, 18), (-16, 44, 19), (8, 26, 21), (-14, 20, 19), (126, 34, 20), (38, 18, 22),
+                    (104, 16, 20), (72, 14, 24), (56, 4, 13), (24, 6, 12)):
+        t.ball(x, y, 56 + max(0, 8 - x) * .5, r, 'cloud')
+    t.part('body')
+    profile = [(150, 50), (150, 68, 10), (204, 68, 14), (234, 60, 20), (241, 40, 12), (238, 18)]
+    t.shell(profile, 'dawn', [(.8, 2.6, 'dawn-top')], [(238, 18), (150, 18)], 9, shine=(1.1, 4.8))
+    t.side([(150, 18), (150, 30), (239, 30), (238, 18)], 'gold-side', 2, -.2)
+    t.arch(196, 28, 18, 35)
+    t.face([(155, 9, 68.4), (204, 9, 68.4), (204, width - 9, 68.4), (155, width - 9, 68.4)], '#7A2338', 9)
+    t.part('detail')  # somebody must wake the others
+    t.box(152, 164, 12, width - 12, 62, 92, 'red', 7)
+    t.picture(180, mid, 70, ROOSTER, 1.5)
+    t.face([(206, 8, 66), (206, width - 8, 66), (194, width - 12, 96), (194, 12, 96)], '#A8E8FF', 8, opacity='.68')
+    t.face([(205, 26, 70), (205, 44, 70), (196, 50, 92), (196, 32, 92)], '#fff', 2, opacity='.6')
+    t.line([(206, 8, 66), (194, 12, 96), (194, width - 12, 96), (206, width - 8, 66)], '#F2A51E', 5, 8, **CAP)
+    t.part('lights')
+    t.flat('front', 239, mid, 31,
+           'M-22 0L-30-5-21-8-25-17-15-15-14-25-6-19 0-28 6-19 14-25 15-15 25-17 21-8 30-5 22 0Z', 'gold-front')
+    t.flat('front', 239.4, mid, 31, 'M-13 0C-13-17 13-17 13 0Z', '#FFFBDD')
+    t.lamp(238, 17, 46, 12, 12, 'gold')
+    t.lamp(238, width - 17, 46, 12, 12, 'gold')
+    t.sweep([(242, 27), (243, 12)], 'gold-front', 3, -2, width + 2)
+    t.point('roof', 220, mid, 66)
+
+    top = t.plan
+    top.wheels(44, -62, -30, 56, width=14, length=27)
+    top.part('body_back')
+    top.box(-39, -80, 39, 26, 'dawn-plan', 7)
+    top.part('cargo')
+    for r, colour in zip((50, 46, 42, 38, 34, 30), RAINBOW):
+        top.dot(0, -28, r, colour)
+    for d, look in SUN:
+        top.stamp(d, 0, -28, size=.57, **style(look))
+    top.part('cargo_detail')
+    for x, y, r in ((-36, -64, 10), (36, -64, 10), (-27, -72, 9), (27, -72, 9), (-37, 7, 10), (37, 7, 10),
+                    (-28, 17, 11), (28, 17, 11), (-12, 21, 11), (12, 21, 11)):
+        top.dot(x, y, r, 'cloud-ball')
+    top.part('body')
+    top.points['roof'] = 0, 68
+    top.box(-36, 26, 36, 82, 'dawn-plan', 12)
+    top.box(-29, 29, 29, 56, '#7A2338', 8)
+    top.part('detail')
+    top.box(-28, 29, 28, 37, 'red-plan', 4)
+    top.shape('M0 34Q-17 25-15 38-7 45 0 45 7 45 15 38 17 25 0 34Z', 'lagoon-front')
+    top.dot(0, 46, 8, 'snow-ball', 10)
+    top.line('M0 47V54', '#E2323F', 3.4)
+    top.shape('M-3 56L0 62 3 56Z', '#FF8E32')
+    top.shape('M-31 57Q0 63 31 57L32 63Q0 69-32 63Z', 'glass-front')
+    top.part('lights')
+    top.box(-37, 79, 37, 86, 'gold-plan', 3)
+    top.lamps(25, 73, 6.5, ring='#F2A51E')
+    return t
+
+
 BOX = ('#E2574C', '#2FB6C9', '#FFB52B', '#7456DB', '#35B98A')
 
 
@@ -733,7 +1674,8 @@ def harbour():
         light=rays(-80, -60, '#FFF3D0') + shade('#6E2436', .35))
 
 
-UNITS = (sprout, buttercup, timber, churn, gumdrop, motherlode, splash, jubilee)
+UNITS = (sprout, buttercup, timber, churn, gumdrop, motherlode, splash, jubilee, rubadub, marzipan, hatchling, shimmy,
+         whoosh, hula, palazzo, sunup)
 
 if __name__ == '__main__':
     main('trucks', '#C9644C', UNITS, harbour)

@@ -1,10 +1,11 @@
 """Draws the animals of the zoo, each with the ground it stands on, and the meadow they share."""
 import math
 
-from plasticine import (BOX, INK, add_paints, at, blush, clay, crease, disc, eye, ink, leaning, limb, line, lump, move,
-                        oval, path, rect, run, shine, star, tube)
+from plasticine import (BOX, INK, add_paints, at, blush, clay, crease, curve, disc, eye, ink, inside, leaning, limb,
+                        line, lump, move, oval, path, rect, run, shine, star, tube)
 import props
 import scenery
+from workshop import SPARK
 
 add_paints(dict(
     quill=('#D9A06B', '#A8703F', '#7E4A2E', '#54291F'),
@@ -23,6 +24,10 @@ add_paints(dict(
     pond=('#B5F5FF', '#5CD3F2', '#2CA3DC', '#1D6CB0'),
     dune=('#FFF1C0', '#FFDC8E', '#F2B765', '#C4824A'),
     mud=('#F0C9B0', '#CF9A80', '#A66D62', '#74454E'),
+    dragon=('#FF9C8A', '#F0384E', '#C01A4C', '#7E0F45'),
+    unicorn=('#FFFFFF', '#FFF6FC', '#EAD6F5', '#B79AE0'),
+    hound=('#A99BCB', '#54467A', '#3A2C58', '#1F1434'),
+    skywhale=('#9C86FF', '#4A38C8', '#2E2093', '#1A1160'),
 ))
 
 
@@ -253,6 +258,280 @@ def bellamy(step):
                       for x, y, z, c in ((40, 22, 1, '#FFD445'), (62, 12, .7, '#FF7CC0'), (22, 38, .7, '#54E0BE'))))
 
 
+def fur(x, y, rx, ry, tufts, paint, long=9, size='l', tone='front'):
+    """A shaggy ball whose hair hangs down."""
+    spot = lambda t, far: (rx * math.sin(t) + far * math.sin(t), far * .7 - ry * math.cos(t))
+    right, left = '', ''
+    for k in range(tufts):
+        start, end = math.pi * k / tufts, math.pi * (k + 1) / tufts
+        (ax, ay), (bx, by), (cx, cy), (dx, dy) = (
+            spot(start, 0), spot((start + end) / 2 + .06, long * .8), spot(end, long), spot(end, 0))
+        right += f'Q{at(x + bx, y + by, x + cx, y + cy)}L{at(x + dx, y + dy)}'
+        left = f'L{at(x - cx, y + cy)}Q{at(x - bx, y + by, x - ax, y + ay)}' + left
+    return clay(f'M{at(x, y - ry)}{right}{left}Z', paint, size, tone)
+
+
+def plates(paint, *places):
+    """Plates along a back: place, size, turn."""
+    return ''.join(move(x, y, clay('-14 8, -10 -8, 1 -20!, 11 -6, 14 8, 0 12', paint, 's'), turn=turn, size=size)
+                   for x, y, size, turn in places)
+
+
+def blaze(x, y, size=1, turn=0):
+    """A flame, standing on its point."""
+    return move(x, y, clay('M-14 10Q-24-10-10-26-6-16 0-20-2-38 12-48 12-34 20-26 30-8 14 12 0 18-14 10Z', 'red', 's'),
+                clay('M-6 8Q-12-6 0-16 4-8 10-12 18 0 8 10 0 14-6 8Z', 'sun', 's'), turn=turn, size=size)
+
+
+def hugo(step):
+    """A tyrannosaur whose arms are too short for his ice cream."""
+    far, near = (((216, 190), (164, 196)), ((252, 176), (136, 198)))[step]
+    leg = lambda hip, x, y, tone: (
+        lump(hip, 150, 33, 32, 'lime', 'm', tone=tone) + limb(hip - 2, 162, x + 8, y - 6, 22, 15, 'lime', 'm', tone)
+        + lump(x, y, 25, 11, 'lime', 's', tone=tone) + ''.join(lump(x + dx, y + 4, 6, 6, 'ivory', 's')
+                                                              for dx in (-20, -7, 6)))
+    cone = (clay('M-13-4L0 34 13-4Z', 'wood', 's') + line('M-7 6L6 16M7 4L-5 17', '#875127', 2.2)
+            + lump(0, -12, 18, 16, 'rose', 's') + clay('M-16-6Q-10 4-4-4 2 6 8-4 14 2 17-7L0-14Z', 'rose', 's')
+            + disc(-2, -30, 6, '#E2323F') + disc(-4, -32, 2, '#fff'))
+    return (plates('grape', (184, 30, .9, 40), (202, 56, 1.05, 58), (218, 84, 1.15, 52), (242, 108, 1.1, 36),
+                   (268, 112, .9, 8), (290, 100, .7, -20))
+            + clay(('M206 100Q250 128 276 116T306 76Q316 72 316 84 320 118 296 142T214 172Z',
+                    'M206 100Q250 122 274 104T302 56Q312 52 313 64 318 102 296 132T214 172Z')[step], 'lime')
+            + leg(208, *far, 'side')
+            + clay('164 66, 138 100, 130 142, 152 174, 198 178, 232 156, 232 118, 208 72', 'lime', 'l')
+            + clay('146 92, 132 116, 130 146, 148 170, 172 172, 176 140, 168 100', 'ivory', 's')
+            + crease('M135 122Q154 128 172 122M132 142Q154 150 176 142M140 160Q156 166 174 160', 'ivory')
+            + line('M214 82L199 89M229 105L212 110', '#7438D0', 7)
+            + leg(192, *near, 'front') + limb(146, 116, 112, 148 - 6 * step, 12, 8, 'lime', 's', 'side')
+            + move(92, 148 - 6 * step, cone, turn=-8) + limb(160, 122, 108, 152 - 6 * step, 13, 9, 'lime', 's')
+            + clay('44 72, 50 92, 82 106, 130 106, 166 88, 150 70', 'lime', 'm', 'side')
+            + clay('52 72, 56 86, 84 96, 124 94, 148 76', 'red', 's', 'side') + lump(92, 90, 24, 8, 'flamingo', 's')
+            + ''.join(path(f'M{x} {y}l6 13 7-12Z', '#fff') for x, y in ((50, 72), (66, 76), (82, 78), (98, 78),
+                                                                        (114, 76), (130, 72)))
+            + clay('138 4, 104 8, 84 28, 44 36, 28 54, 36 74, 70 82, 118 82, 162 76, 188 56, 176 18', 'lime', 'l')
+            + oval(44, 50, 4, 5.5, '#4B8F22') + oval(64, 46, 4, 5.5, '#4B8F22') + eye(100, 36, 10, 13)
+            + eye(140, 36, 11, 14) + blush(154, 60, 10) + line('M174 18L160 24M184 36L170 39', '#7438D0', 6)
+            + shine('M64 38Q46 42 38 52', 4.5))
+
+
+def lolly(step):
+    """A snowman of the mountains on his first summer holiday."""
+    ice = (line('M0 6V30', '#875127', 8) + line('M0 6V30', '#F1C384', 4.5)
+           + clay('M-14 8V-22Q-14-38 0-38T14-22V8Z', 'rose', 's') + clay('M-14 8V-8Q0-2 14-8V8Z', 'sun', 's'))
+    ring = 'M82 138Q98 174 160 176T240 136'
+    horn = (clay('M-2 10Q-30 14-34-14-30-24-24-18-18-2 8-8Z', 'dune', 's')
+            + line('M-20 4L-13-5M-29-4L-21-10', '#C4824A', 3.6))
+    return (lump(122 - 14 * step, 196 - 8 * step, 30, 12, 'sky', 's') + lump(196, 196, 30, 12, 'sky', 's')
+            + limb(222, 100, 262, 146 - 70 * step, 25, 17, 'snow') + lump(264, 152 - 80 * step, 17, 16, 'sky', 's')
+            + fur(160, 122, 78, 68, 9, 'snow', 12)
+            + tube(ring, 30, 'red') + line(ring, '#FFF7E6', 27, stroke_dasharray='24 27', stroke_linecap='butt',
+                                           stroke_dashoffset='-14')
+            + line('M88 136Q106 162 160 165', '#fff', 4, opacity=.6)
+            + move(112, 32, horn) + move(200, 32, horn, size=(-1, 1))
+            + fur(156, 68, 60, 56, 8, 'snow', 10)
+            + clay('152 46, 130 38, 108 50, 106 78, 124 98, 152 104, 180 98, 200 76, 196 48, 174 38', 'sky')
+            + eye(130, 68, 10, 13) + eye(170, 68, 11, 14) + blush(112, 84, 9) + blush(188, 84, 9)
+            + line('M130 86Q150 98 170 86', '#1E6CC4', 4.5) + path('M134 89l4-10 6 12Z', '#fff')
+            + path('M158 91l5-12 5 9Z', '#fff')
+            + line('M106 30Q150 14 206 30', '#FF7CC0', 8) + lump(132, 27, 21, 14, 'night', 's')
+            + lump(178, 27, 21, 14, 'night', 's') + shine('M120 25Q122 19 130 17M166 25Q168 19 176 17', 3.5)
+            + move(52, 66 - 8 * step, ice, turn=-12) + limb(100, 112, 58, 96 - 8 * step, 24, 17, 'snow')
+            + lump(56, 92 - 8 * step, 17, 16, 'sky', 's'))
+
+
+def rumour(step):
+    """The lake monster, whom nobody has ever seen; least of all the one who sits on her."""
+    up = 8 * step
+    wave = lambda *points: curve(', '.join(points), False)
+    sailor = (clay('-17 2, -17 -20, 0 -30, 17 -20, 17 2', 'ember', 's') + lump(-11, -28, 6, 6, 'ember', 's')
+              + lump(11, -28, 6, 6, 'ember', 's') + oval(-4, -9, 9, 7.5, '#FFF2D3') + disc(-9, -17, 3, INK)
+              + disc(4, -17, 3, INK) + disc(-6, -12, 2.6, INK) + line('M12-12L38-24', '#B86E0C', 10)
+              + line('M12-12L38-24', '#FFD445', 6))
+    boat = (sailor + clay('M-38-6Q0 4 38-8 36 16 18 19H-16Q-36 16-38-6Z', 'red', 's')
+            + line('M-35 1Q0 11 35-1', '#FFF7E6', 5.5))
+    return (plates('coral', (262, 124 - up, .8, 10), (284, 138 - up, .6, 40))
+            + tube(wave('278 184', '294 180', '303 158', f'300 {130 - up}'), 17, 'lagoon')
+            + clay(f'M300 {138 - up}Q276 {126 - up} 280 {102 - up} 296 {104 - up} 301 {116 - up} 306 {102 - up} 320 '
+                   f'{100 - up} 322 {126 - up} 300 {138 - up}Z', 'coral', 's')
+            + tube(wave('220 186', f'232 {150 - up}', f'252 {138 - up}', f'268 {152 - up}', '276 186'), 30, 'lagoon')
+            + plates('coral', (134, 62, .9, 66), (131, 94, .8, 84), (136, 126, .8, 96))
+            + tube(wave(f'98 {56 - up}', '104 100', '112 148', '132 180', '150 160', f'164 {124 + up}',
+                        f'188 {112 + up}', f'212 {128 + up}', '226 184'), 42, 'lagoon')
+            + ''.join(lump(x, y, r, r * .8, 'sun', 's') for x, y, r in (
+                (108, 98, 7.5), (114, 126, 8.5), (164, 146, 7.5), (214, 150, 7.5), (250, 148, 5.5)))
+            + move(194, 78 + up, boat, turn=-5 + 8 * step, size=1.22)
+            + leaning(-6 * step, 104, 70, (
+                clay('M120 40Q142 22 158 30 150 40 156 50 142 54 124 62Z', 'coral', 's')
+                + clay('100 14, 72 22, 60 44, 30 54, 22 72, 38 88, 78 90, 114 84, 132 58, 126 26', 'lagoon', 'l')
+                + clay('56 62, 28 66, 26 80, 44 90, 78 90, 98 80, 86 66', 'ivory', 's')
+                + oval(36, 60, 3.5, 5, '#11759F') + oval(52, 57, 3.5, 5, '#11759F')
+                + line('M36 76Q58 86 82 74', '#11759F', 4.4) + eye(78, 46, 9.5, 12.5) + eye(110, 46, 10, 13)
+                + blush(112, 68, 9) + plates('coral', (92, 12, .8, -14), (112, 16, .8, 18))
+                + shine('M82 21Q73 25 69 31', 4))))
+
+
+def trio(step):
+    """A hound with three heads, three opinions and one ball."""
+    feet = (((136, 194), (174, 200), (226, 200), (258, 190)),
+            ((106, 182), (176, 200), (218, 202), (280, 178)))[step]
+    legs = [limb(hip, 144, x, y, 21, 15, 'hound', 'm', tone) + lump(x - 4, y - 3, 19, 11, 'ember', 's')
+            for hip, (x, y), tone in zip((150, 176, 228, 246), feet, ('side', 'front', 'front', 'side'))]
+    skull = '0 -36, -28 -30, -40 -4, -32 20, -10 30, 20 26, 36 4, 28 -26'
+
+    def head(mood):
+        pupils = dict(merry=eye(-20, -8, 8.5, 11) + eye(11, -8, 9, 12),
+                      cross=eye(-20, -5, 8.5, 10) + eye(11, -5, 9, 11)
+                      + line('M-33-20L-13-12M24-20L4-12', '#FF8E32', 6),
+                      dreamy=line('M-29-8Q-20 2-12-8M2-8Q11 2 21-8', '#FFF7E6', 4.6))[mood]
+        mouth = dict(merry=clay('M-28 19Q-10 26 8 17 8 42-8 44-24 42-28 19Z', 'red', 's', 'side')
+                     + lump(-10, 38, 9, 11, 'flamingo', 's'),
+                     cross=lump(-14, 29, 18, 17, 'lime') + line('M-29 21Q-14 32-2 17M-24 42Q-12 32 2 36', '#fff', 3.6),
+                     dreamy=line('M-24 20Q-16 26-10 18-4 26 6 18', '#7E3A1E', 4))[mood]
+        brows = disc(-18, -24, 4.5, '#FF8E32') + disc(10, -25, 4.5, '#FF8E32')
+        return (clay('-22 -18, -40 -40, -32 -56!, -12 -36', 'hound', 's')
+                + clay('10 -34, 34 -56!, 40 -34, 26 -12', 'hound', 's')
+                + clay('12 -34, 31 -47!, 33 -32, 24 -20', 'ember', 's')
+                + path(curve(skull), INK, stroke=INK, stroke_width=4.5) + clay(skull, 'hound', 'l')
+                + clay('-10 0, -32 8, -36 20, -22 28, 2 28, 16 18, 12 6', 'ember', 's') + mouth
+                + lump(-17, 6, 10, 6.5, 'night', 's') + oval(-20, 4, 3, 1.8, '#fff', opacity=.8) + pupils
+                + brows * (mood != 'cross') + shine('M-16-31Q-8-34 0-33', 3.5, .5))
+
+    return (tube(('M254 120Q286 120 288 88', 'M254 120Q292 124 296 94')[step], 15, 'hound')
+            + blaze(288 + 8 * step, 76 + 6 * step, 1.05, 8) + legs[0] + legs[3]
+            + clay('178 100, 136 118, 130 150, 172 170, 226 166, 264 148, 268 118, 228 100', 'hound', 'l')
+            + legs[2] + legs[1] + lump(172, 100, 24, 26, 'hound') + limb(176, 128, 208, 86, 27, 20, 'hound')
+            + line('M186 98Q206 116 230 100', '#35D3DB', 9) + move(212, 66 - 4 * step, head('dreamy'), turn=10)
+            + limb(152, 138, 82, 114, 28, 20, 'hound') + line('M92 140Q116 136 118 108', '#FF7CC0', 9)
+            + move(60, 100 + 4 * step, head('merry'), turn=-8)
+            + limb(154, 140, 138, 84, 31, 23, 'hound') + line('M112 104Q140 118 166 100', '#FFD445', 9)
+            + disc(142, 116, 8, 'gold-ball') + move(136, 58, head('cross'), turn=-2))
+
+
+def toast(step):
+    """A dragon who keeps his fire for marshmallows."""
+    flap = 12 * step
+    tips = f'M0 0Q0-70 88 {flap - 106}Q84-70 116 {flap - 60}Q82-48 108 {flap - 10}Q60-18 8 22Z'
+    ribs = f'M0 0Q0-70 88 {flap - 106}M4-8Q40-60 116 {flap - 60}M6 0Q40-26 108 {flap - 10}'
+    wing = lambda tone: clay(tips, 'ember', 'm', tone) + line(ribs, '#C01A4C', 7)
+    return (move(178, 110, wing('side'), turn=-32, size=.8) + move(200, 120, wing('front'))
+            + plates('gold', (196, 92, .9, 56), (214, 118, 1, 60), (226, 146, 1, 70))
+            + clay('M200 150Q262 150 280 176T240 206Q180 212 132 200L140 186Q210 196 244 186T196 176Z', 'dragon', 'm')
+            + clay('164 82, 132 112, 120 152, 132 188, 168 198, 210 194, 228 164, 216 118, 192 86', 'dragon', 'l')
+            + clay('150 100, 132 122, 126 154, 136 184, 162 190, 178 160, 172 118', 'gold', 's')
+            + crease('M134 124Q154 130 172 124M129 144Q152 152 176 144M131 164Q152 172 174 164', 'gold')
+            + lump(196, 168, 27, 26, 'dragon')
+            + lump(178, 194, 25, 11, 'dragon', 's') + lump(132, 196, 22, 10, 'dragon', 's')
+            + ''.join(lump(x, y, 5, 5.5, 'ivory', 's') for x, y in ((160, 198), (172, 200), (116, 199), (128, 201)))
+            + clay('M150 34Q160 8 184 6 180 24 170 42Z', 'gold', 's')
+            + clay('M116 30Q114 4 130-4 138 12 138 30Z', 'gold', 's')
+            + clay('M58 82Q44 74 36 84 28 74 14 78 20 86 6 92 16 100 10 110 24 110 30 120 44 106 64 96Z', 'red', 's')
+            + clay('M58 86Q46 82 38 92 28 86 22 90 26 96 20 100 28 104 34 110 44 100 60 94Z', 'sun', 's')
+            + clay('130 22, 98 28, 82 50, 56 60, 46 76, 56 92, 90 98, 132 100, 166 86, 172 54, 158 30', 'dragon', 'l')
+            + clay('M162 56Q184 42 198 48 188 56 192 68 178 70 162 76Z', 'gold', 's')
+            + oval(60, 70, 4, 5, '#7E0F45') + oval(75, 66, 4, 5, '#7E0F45')
+            + line('M54 86Q80 96 106 84', '#7E0F45', 4.6) + path('M72 90l4 9 6-8Z', '#fff')
+            + eye(104, 56, 10, 13) + eye(140, 56, 11, 14) + blush(144, 80, 10)
+            + shine('M108 32Q96 38 92 46', 4.5)
+            + line('M130 152L28 136', '#7E4A2E', 7) + line('M130 152L28 136', '#D79A57', 3.5)
+            + clay('M12 116H40V146H12Z', 'ivory', 's') + path('M14 118H38V126Q30 132 24 126 18 132 14 126Z', '#D98A55')
+            + limb(152, 130, 108, 149, 14, 10, 'dragon', 's'))
+
+
+def sorbet(step):
+    """A winged unicorn who runs on rainbows."""
+    feet = (((114, 152), (168, 198), (222, 200), (248, 190)),
+            ((100, 138), (126, 166), (250, 190), (274, 176)))[step]
+    hip = 154, 172, 220, 238
+    bent = lambda x0, x, y, tone: (limb(x0, 130, x - 4, y - 30, 16, 11, 'unicorn', 'm', tone)
+                                   + limb(x - 2, y - 34, x, y, 11, 9, 'unicorn', 's', tone) + hooves(x, y, 'gold', 11))
+    straight = lambda x0, x, y, tone: limb(x0, 132, x, y, 17, 9, 'unicorn', 'm', tone) + hooves(x, y, 'gold', 11)
+    legs = [(bent if k < 1 + step else straight)(hip[k], *feet[k], tone)
+            for k, tone in enumerate(('side', 'front', 'front', 'side'))]
+    strands = lambda *locks: ''.join(tube(d, width, paint) for d, width, paint in locks)
+    plumage = 'M-4 8Q-18-70 66-108 76-92 64-82 82-78 70-64 84-54 66-44 76-32 54-24 56-8 26 4 12 18-4 8Z'
+    wing = ''.join(move(*place, clay(plumage, paint), size=size)
+                   for place, paint, size in (((0, 0), 'rose', 1), ((1, 2), 'gold', .77), ((2, 3), 'unicorn', .56)))
+    return (strands(('M242 104Q280 66 300 88T306 134', 17, 'rose'), ('M240 106Q274 82 288 106T296 160', 17, 'grape'),
+                    ('M240 110Q268 94 276 120T282 176', 17, 'sky'), ('M240 114Q262 106 264 130T264 180', 15, 'jade'))
+            + legs[0] + legs[3]
+            + clay('176 90, 146 104, 140 130, 168 150, 212 148, 244 138, 252 112, 232 94', 'unicorn', 'l')
+            + legs[2] + legs[1] + clay('104 40, 122 76, 136 110, 160 130, 188 116, 182 84, 156 40', 'unicorn', 'l')
+            + strands(('M134 22Q176 14 180 54T202 100', 17, 'grape'), ('M132 26Q164 24 166 60T184 106', 17, 'sky'),
+                      ('M130 30Q152 36 154 66T168 110', 16, 'jade'))
+            + clay('M104 22L92-24 126 14Z', 'gold', 's') + line('M98 5L113-2M101 14L120 7M95-7L105-12', '#B86E0C', 3)
+            + clay('138 20, 148 -4!, 160 14, 152 30', 'unicorn', 's')
+            + clay('126 12, 104 18, 90 38, 62 52, 56 70, 74 84, 106 80, 142 66, 158 40, 148 18', 'unicorn', 'l')
+            + clay('78 46, 60 54, 57 70, 74 83, 94 78, 98 58', 'flamingo', 's') + oval(68, 60, 3, 4.4, '#B52F6C')
+            + line('M68 73Q80 78 90 70', '#B52F6C', 4) + eye(104, 42, 9, 12) + eye(136, 40, 9.5, 12.5)
+            + blush(130, 60, 8)
+            + strands(('M136 12Q116 4 112 24', 13, 'rose'), ('M140 12Q122 14 124 28', 11, 'sun'))
+            + move(198, 116, wing, turn=4 - 16 * step))
+
+
+def encore(step):
+    """A phoenix, back by popular demand."""
+    def plume(turn):
+        far = -118 - abs(turn) * .24
+        spot = lump(0, far * .66, 9, 11, 'ember', 's') + disc(0, far * .66, 5.5, '#FFF7E6')
+        return move(172, 158, clay(f'M-8 0Q-30 {far * .6} -16 {far * .82} -15 {far * .93} 3 {far - 4} 1 {far * .93} '
+                                   f'13 {far * .86} 30 {far * .6} 8 0Z', 'red')
+                    + clay(f'M-6 0Q-22 {far * .58} -9 {far * .76} -4 {far * .84} 2 {far * .88} '
+                           f'22 {far * .6} 6 0Z', 'gold', 's') + spot * bool(turn), turn=turn)
+    fan = ''.join(plume(turn * (1 + .06 * step)) for turn in (-92, 92, -74, 74, -56, 56, -37, 37, -19, 19, 0))
+    leg = lambda x, y: (line(f'M{x + 4} 172L{x} {y}', '#B86E0C', 9) + line(f'M{x + 3} 172L{x - 1} {y}', '#FFD445', 4)
+                        + clay(f'M{x - 22} {y + 4}l20-10 20 10-6 6-12-5-14 5Z', 'gold', 's'))
+    wing = 'M-22-16Q8-30 28-8 46 12 42 44 32 38 30 30 32 50 22 60 14 52 14 42 12 58 0 62-6 52-4 42-24 22-22-16Z'
+    return (fan + leg(148 - 16 * step, 194 - 10 * step) + leg(184, 196)
+            + clay('M142 28Q146 6 170 1 167 8 170 14 184 4 200 10 186 18 182 27 194 27 200 37 180 45 152 46Z',
+                   'red', 's')
+            + clay('M144 30Q150 16 162 11 160 19 165 21 174 17 183 17 172 25 170 30 178 32 182 36 168 40 152 42Z',
+                   'sun', 's')
+            + clay('136 16, 110 26, 106 52, 121 76, 120 112, 126 156, 150 182, 188 182, 214 156, 208 122, 180 96, '
+                   '168 64, 164 30', 'galaxy', 'l')
+            + clay('128 98, 124 124, 132 156, 154 174, 172 150, 164 118, 146 98', 'gold', 's')
+            + ''.join(crease(f'M{x} {y}q7 8 14 0', 'gold', 3.5)
+                      for x, y in ((132, 118), (146, 128), (134, 140), (150, 150)))
+            + move(196, 122, clay(wing, 'rose') + move(-3, -3, clay(wing, 'galaxy', 's'), size=.62), turn=-50 * step)
+            + clay('M112 36Q90 34 84 54 88 62 95 57 104 54 116 58Z', 'gold', 's')
+            + line('M94 52Q104 47 113 48', '#B86E0C', 3) + eye(134, 40, 10, 13.5)
+            + blush(146, 62, 8) + shine('M115 32Q120 25 130 23', 4))
+
+
+def dreamboat(step):
+    """A whale of night sky, who carries the whole park to sleep."""
+    up = 8 * step
+    whale = '112 96, 56 98, 18 118, 8 148, 30 182, 90 202, 170 200, 232 186, 268 152, 248 114, 190 96'
+    rider = lambda draw, x, y, size: move(x, y, ink(draw(0)), size=size)
+    lamps = ((112, 122, '#FFE14D'), (134, 131, '#FF8FD2'), (158, 135, '#7FF0E0'), (182, 134, '#FFE14D'),
+             (206, 128, '#FF8FD2'))
+    spray = 'M46 104Q48 76 38 66T16 70', 'M46 104Q46 74 54 64T74 66', 'M46 104V52'
+    return (''.join(line(d, '#57BFFB', 12) for d in spray) + ''.join(line(d, '#E6FBFF', 6) for d in spray)
+            + ''.join(path(star(r, .5, radius=2), 'gold-top', transform=f'translate({x} {y})')
+                      for x, y, r in ((15, 76, 10), (46, 42, 14), (76, 72, 9)))
+            + clay(f'M214 182Q278 170 274 {108 - up}L298 {102 - up}Q314 178 230 196Z', 'skywhale')
+            + clay(f'M288 {114 - up}Q256 {112 - up} 246 {84 - up} 272 {72 - up} 287 {90 - up} 294 {62 - up} '
+                   f'314 {64 - up} 318 {100 - up} 288 {114 - up}Z', 'skywhale')
+            + move(288, 56, clay('M-6-25A26 26 0 1 0 26 6A21 21 0 0 1-6-25Z', 'gold'), turn=-38 - 4 * step)
+            + clay('M84 108Q96 84 160 82T240 114Q170 130 84 108Z', 'grass')
+            + line('M162 94V40M230 104V40', '#875127', 10) + line('M161 94V40M229 104V40', '#D79A57', 5)
+            + clay('M146 48Q196 10 246 48V32Q196-8 146 32Z', 'red', 's') + disc(196, 19, 12.5, '#FFF7E6')
+            + disc(196, 22, 5, '#C9924F')
+            + ''.join(disc(x, y, 2.4, '#C9924F') for x, y in ((189, 16), (196, 13), (203, 16)))
+            + rider(steeple, 146, 37, .34) + rider(bellamy, 78, 37, .34)
+            + clay(whale, 'skywhale', 'l')
+            + inside(path(curve(whale), INK), oval(214, 136, 70, 26, '#C364F6', opacity=.55, filter='url(#soft)'),
+                     oval(90, 114, 60, 12, '#3FA9FF', opacity=.45, filter='url(#soft)'))
+            + clay('M9 146Q60 164 126 156T226 184Q180 204 120 204T34 186 9 146Z', 'dusk', 'm')
+            + crease('M26 168Q84 180 146 176M46 186Q104 196 172 190', 'dusk', 4)
+            + line('M10 145Q54 163 94 151 101 147 102 141', '#1A1160', 5) + eye(48, 130, 10, 13)
+            + eye(92, 128, 11, 14.5) + blush(112, 145, 10)
+            + clay(f'M150 164Q186 164 200 {198 - 3 * up}Q168 {210 - 3 * up} 138 184Z', 'skywhale')
+            + ''.join(move(x, y, path(SPARK, '#FFF3B8'), size=size) for x, y, size in (
+                (140, 148, .7), (204, 154, 1.1), (236, 140, 1), (174, 150, .6), (246, 164, .6), (228, 170, .5)))
+            + line('M92 106Q158 158 228 110', '#FFD445', 2.8)
+            + ''.join(disc(x, y, 6, c) + disc(x - 2, y - 2, 2, '#fff') for x, y, c in lamps))
+
+
 # What grows and lies on the ground
 
 def put(drawing, x, y, size=1, turn=0):
@@ -272,6 +551,34 @@ SALAD = clay('M-26 4Q-30-14-12-14-4-26 8-16 26-18 24 4Z', 'lime', 's') + line('M
 LILY = clay('-20 0, -4 -7, 18 -3, 16 4, -2 7, -16 4', 'turtle', 's') + lump(2, -5, 7, 5, 'flamingo', 's')
 ACACIA = line('M0 0Q4-20-4-40', '#7E4A2E', 8) + clay('-34 -40, -22 -58, 4 -64, 28 -56, 34 -42, 4 -36', 'grass')
 BALL = lump(0, -13, 15, 15, 'sun') + line('M-12-17Q0-9 13-18M-2-27Q6-14-1 1', '#FF5A4C', 4)
+CASTLE = props.rimmed('sand', clay('M-24 4V-24H-14V-16H-6V-24H6V-16H14V-24H24V4Z', 'dune', 's', 'side'),
+                      line('M0-20V-44', '#875127', 3), path('M1-45L18-38 1-31Z', '#FF5A4C'))
+PUDDLE = oval(0, 0, 26, 6, '#5CD3F2') + oval(-6, -1.5, 12, 2.4, '#fff', opacity=.7)
+RIPPLES = (path('M50 190Q104 184 160 188T272 188Q270 206 230 212 160 222 90 212 52 206 50 190Z', '#2CA3DC', opacity=.7)
+           + ''.join(line(f'M{x - rx} 187A{rx} 7 0 0 0 {x + rx} 187', '#fff', 3.4, opacity=.9)
+                     for x, rx in ((132, 32), (226, 28), (278, 18))))
+money = lambda *places: ''.join(lump(x, y, 13, 7, 'gold', 's')
+                                + oval(x, y, 7.5, 3.4, 'none', stroke='#B86E0C', stroke_width=1.8) for x, y in places)
+BONE = line('M-14 0H14', '#BC9F88', 9) + line('M-14 0H14', '#FFF8EA', 6) + ''.join(
+    disc(x, y, 5.5, '#FFF8EA') for x in (-16, 16) for y in (-4, 4))
+HOARD = (clay('44 200, 60 178, 96 166, 160 158, 226 166, 262 178, 276 200, 160 214', 'gold')
+         + money((70, 188), (252, 188), (92, 177), (234, 176), (58, 198), (264, 198), (112, 184), (84, 196))
+         + props.rimmed('wood', move(76, 166, clay('M-20 10L-24-14-10-2 0-20 10-2 24-14 20 10Z', 'gold', 's'),
+                                     disc(0, 2, 4, '#F0384E'))))
+JEWEL = 'M-9-3L-5-10H5L9-3 0 9Z'
+COINS = (money((72, 208), (94, 213), (226, 214), (206, 218), (248, 208))
+         + move(114, 212, clay(JEWEL, 'lagoon', 's')) + move(264, 200, clay(JEWEL, 'jade', 's')))
+RAINBOW = props.rimmed('ink', clay('M46 190V202Q54 230 160 230T274 202V190Z', 'dusk', 'm', 'side'), inside(
+    path(curve('46 190, 72 171, 160 162, 248 171, 274 190, 248 209, 160 218, 72 209'), INK),
+    *(rect(40, 160 + 10 * k, 240, 11, 0, c) for k, c in enumerate(
+        ('#FF7A7F', '#FFB347', '#FFE14D', '#7FE08A', '#57BFFB', '#B07CF5')))))
+CLOUD = props.rimmed('ink', clay('50 222, 20 212, 14 192, 44 182, 70 180, 104 168, 146 172, 186 164, 224 174, 268 176, '
+                                 '304 190, 302 212, 268 224, 160 234', 'dusk', 'l'))
+PUFFS = clay('40 218, 34 202, 58 194, 82 204, 110 201, 124 220, 84 228', 'cloud') + clay(
+    '200 220, 210 205, 236 207, 256 198, 282 206, 280 221, 240 228', 'cloud')
+STARS = ''.join(path(star(r, .5, radius=2), 'gold-top', transform=f'translate({x} {y})')
+                for x, y, r in ((44, 212, 9), (148, 222, 8), (276, 210, 9), (180, 214, 6)))
+EMBERS = blaze(78, 206, .62) + blaze(96, 214, .42) + blaze(250, 206, .62) + blaze(232, 214, .42)
 glint = lambda x, y, wide, tall: oval(x, y, wide, tall, '#fff', opacity=.4)
 
 # Behind the animal, and before it
@@ -293,6 +600,15 @@ GROUNDS = dict(
                                       stroke_width=6),
                   *(move(x, y, path(star(9, .5, radius=1.5), '#FFE98A'), size=(1, .6)) for x, y in (
                       (76, 194), (112, 206), (208, 207), (246, 194)))), put(BALL, 100, 216)),
+    hugo=(plot('grass') + tuft(62, 184, 1.3) + tuft(262, 186, 1.1), tuft(108, 214) + put(STONE, 232, 216, .8)),
+    lolly=(plot('dune') + put(CASTLE, 72, 184, .85), put(PUDDLE, 104, 212) + put(PUDDLE, 214, 214, .7)),
+    rumour=(plot('pond', 'jade', glint(150, 200, 70, 8)) + put(REED, 46, 184, 1.1), RIPPLES + put(LILY, 76, 214)),
+    trio=(plot('lagoon', 'cobalt', *(put(BONE, *b) for b in ((84, 184, .8, -20), (238, 182, .8, 24), (150, 176, .7)))),
+          put(BONE, 90, 214) + put(BONE, 232, 214, .8, 30)),
+    toast=(plot('gold', 'dragon') + HOARD, COINS),
+    sorbet=(RAINBOW, PUFFS),
+    encore=(plot('ember', 'coal', oval(160, 190, 90, 18, '#FFE14D', opacity=.6)), EMBERS),
+    dreamboat=(CLOUD, PUFFS + STARS),
 )
 ZOO = [Resident(*facts) for facts in (  # how big beside the others, effects, shadow, how large it is drawn
     (thistle, 1, '#E0A070', (166, 192, 86, 12), .95),
@@ -303,6 +619,14 @@ ZOO = [Resident(*facts) for facts in (  # how big beside the others, effects, sh
     (plum, 2.1, '#C9A2FF', (170, 200, 92, 12), .92),
     (steeple, 2.5, '#FFE14D', (202, 198, 70, 12), .91),
     (bellamy, 2.9, '#8FD0FF', (170, 200, 88, 12), .9),
+    (hugo, 3.1, '#C6F56A', (186, 200, 84, 12), .97),
+    (lolly, 3.3, '#D6F0FF', (160, 200, 84, 12), .97),
+    (rumour, 3.5, '#35D3DB', (190, 196, 100, 10), .95),
+    (trio, 3.7, '#FF8E32', (180, 200, 96, 12), .96),
+    (toast, 3.9, '#FF6A5E', (170, 204, 96, 12), .94),
+    (sorbet, 4.1, '#FFB3F3', (180, 202, 80, 11), .87),
+    (encore, 4.4, '#FFC629', (166, 202, 70, 12), .95),
+    (dreamboat, 4.8, '#9C86FF', (150, 200, 120, 12), .96),
 )]
 
 

@@ -30,6 +30,7 @@ public:
     UnitMaterial SleeveDetailColor;
     Ref<Sprite> GloveSprite;
     UnitMaterial GloveColor;
+    Ref<Sprite> BootSprite;
 
     Color GetTurboTrailColor() const override { return Color::Lerp(JerseyColor.Color, {}, 0.225f); }
 };

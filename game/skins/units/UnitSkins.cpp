@@ -290,7 +290,8 @@ void PuppetSkinDefinition::Describe(TypeBuilder<PuppetSkinDefinition>& type)
         .Field("sleeveDetail", &PuppetSkinDefinition::SleeveDetailSprite)
         .Field("sleeveDetailColor", &PuppetSkinDefinition::SleeveDetailColor)
         .Field("glove", &PuppetSkinDefinition::GloveSprite)
-        .Field("gloveColor", &PuppetSkinDefinition::GloveColor);
+        .Field("gloveColor", &PuppetSkinDefinition::GloveColor)
+        .Field("boot", &PuppetSkinDefinition::BootSprite);
 }
 
 void PreRenderedUnitSkinDefinition::Describe(TypeBuilder<PreRenderedUnitSkinDefinition>& type)

@@ -101,6 +101,7 @@ void PuppetView::Describe(TypeBuilder<PuppetView>& type)
         .Field("sleeves", &PuppetView::Sleeves)
         .Field("sleeveDetails", &PuppetView::SleeveDetails)
         .Field("gloves", &PuppetView::Gloves)
+        .Field("boots", &PuppetView::Boots)
         .Field("number", &PuppetView::LevelNumber);
 }
 
@@ -119,6 +120,7 @@ void PuppetView::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
         Apply(detail, player->SleeveDetailSprite, player->SleeveDetailColor);
     for (Image* glove : Gloves)
         Apply(glove, player->GloveSprite, player->GloveColor);
+    Apply(Boots, player->BootSprite);
     if (LevelNumber)
     {
         LevelNumber->SetText(std::to_string(player->Number));

@@ -57,7 +57,7 @@ class PuppetView : public AUnitView
 public:
     static void Describe(TypeBuilder<PuppetView>& type);
     Ref<Image> Head, Body, BodyDetail;
-    std::vector<Ref<Image>> Hands, Sleeves, SleeveDetails, Gloves;
+    std::vector<Ref<Image>> Hands, Sleeves, SleeveDetails, Gloves, Boots;
     Ref<AText> LevelNumber;
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
