@@ -59,6 +59,12 @@ TEST_F(Workshop, ATruckIsBuiltBySwipesOrByItselfAndBeginsAnewAfterAnEarlyEnd)
     for (const char* part : {"Wheels", "Cargo", "Details", "Lights"})
         EXPECT_TRUE(IsThere(std::string("Truck/") + part)) << part;
     EXPECT_TRUE(IsComplete());
+    Close();
+
+    Do("run 2");
+    OpenFor(5);
+    Do("run 5");
+    EXPECT_TRUE(IsComplete()) << "a while after one that was finished";
 }
 
 } // namespace played

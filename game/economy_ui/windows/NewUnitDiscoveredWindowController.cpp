@@ -84,6 +84,8 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     _unitView = built.Get<AUnitView>();
     _unitView->ApplySkin(unit, skin.GetRoofNumber(unit));
     _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());
+    if (_buildAnim->MergeAnim)
+        _buildAnim->MergeAnim->SetTrigger("Reset"); // a window that closes would still play it, for nobody
     _buildAnim->BuildAnimController->SignalOnComplete.Add(
         {this, &NewUnitDiscoveredWindowController::OnBuilt});
 
@@ -129,8 +131,6 @@ void NewUnitDiscoveredWindowController::OnWindowClosed(bool onPreload)
         _buildAnim->BuildAnimController->SignalOnComplete.Remove(
             {this, &NewUnitDiscoveredWindowController::OnBuilt});
         _buildAnim->BuildAnimController->Owner().SetActive(false);
-        if (_buildAnim->MergeAnim)
-            _buildAnim->MergeAnim->SetTrigger("Reset");
     }
     _context = {};
 }
