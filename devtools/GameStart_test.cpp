@@ -275,9 +275,12 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     EXPECT_TRUE(Scenes::FindObject("ConsentPrivacy"));
     EXPECT_FALSE(Scenes::FindObject("Ads")) << "no network before there is an answer";
     Do("tap ConsentPrivacy/Frame/Accept");
+    Do("run 0.2");
+    Do("tap 330,680"); // "No thanks", before anybody can have read to what
     Do("run 0.5");
     EXPECT_EQ(Stored("PP&ToSConsent"), 1);
     EXPECT_EQ(Stored("PAConsentDisplayed"), 1);
+    EXPECT_EQ(Stored("PAConsent"), -1);
     EXPECT_FALSE(Scenes::FindObject("ConsentPrivacy"));
     Do("tap ConsentPersonalizedAds/Frame/Accept");
     EXPECT_GT(SecondsToMainScreen(), 0);
@@ -298,7 +301,7 @@ TEST_F(FirstStart, ARefusalIsKeptAndObeyed)
     Do("restart kill"); // without an answer the first question comes back
     Do("run 1");
     Do("tap ConsentPrivacy/Frame/Accept");
-    Do("run 0.5");
+    Do("run 1");
     Do("tap ConsentPersonalizedAds/Frame/Reject");
     for (const char* start : {"first", "second"})
     {

@@ -180,6 +180,11 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
 
     Run(200ms);
     EXPECT_TRUE(videos.ShowIfReady("Wheel"));
+    Video().Displayed.Dispatch("");
+    Video().Hidden.Dispatch("");
+    Run(300ms);
+    Video().RewardReceived.Dispatch("", {}, {});
+    EXPECT_EQ(Story.back(), "reward for Wheel") << "the phone took its time to return to the game";
 }
 
 TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
