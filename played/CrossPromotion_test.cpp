@@ -310,6 +310,19 @@ TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
     EXPECT_EQ(Window(), "") << "and not again at once";
 }
 
+TEST_F(CrossPromotion, NoOtherGameCoversAVideoThatIsWatched)
+{
+    Do("ads watch");
+    Do("run 430");
+    BuyTheLastCar();
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    Do("tap SpeedUp/Frame/VideoButton");
+    Do("run 8");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["SpeedUp"])");
+    EXPECT_GT(Do("state")["timers"]["maindouble_speed"].Or(0.), 100);
+}
+
 TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
 {
     constexpr const char* Invitation = "DownloadEventFullGameVersion";

@@ -23,6 +23,7 @@
 #include "game/shell/windows/StoreListing.h"
 #include "game/shell/windows/WindowID.h"
 #include "services/ads/IAds.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -402,9 +403,13 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 
 // ---- Short of money -----------------------------------------------------------------------------
 
+// Some seconds have passed since the player wanted to buy. What he has opened or watches by now is worth
+// more: a window that gets covered doesn't hear of the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
-    if (Time::UnscaledNow() < _nextPopupTime)
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    if (Time::UnscaledNow() < _nextPopupTime || !screen || !screen->Ready() ||
+        !MergerGame::WindowMgr()->OpenedWindows().empty() || velk::VideoButton::IsAnyVideoRunning())
         return;
     if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
         SetNextPopupTime();
