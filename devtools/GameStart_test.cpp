@@ -90,7 +90,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         {"remote", "failNext", 1, 1},
         {"remote", "delay", 1e9, 12},
         {"remote", "delay", 3, 5},
-        {"ads", "silent", true, 15},
+        {"ads", "silent", true, 12},
         {"gamingCore", "failNext", 1, 1},
         {"gamingCore", "delay", 1e9, 1},
         {"notifications", "refused", true, 1}};
@@ -103,6 +103,12 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_LT(seconds, patience) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
     }
+
+    // All waits run side by side.
+    Do("restart");
+    LocalSettings::Set("remote", "delay", 1e9);
+    LocalSettings::Set("ads", "silent", true);
+    EXPECT_LT(SecondsToMainScreen(), 12);
 }
 
 TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)

@@ -201,6 +201,24 @@ TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
 }
 
+TEST_F(MediatedAds, AreFreeAgainAfterOneThatNeverAppeared)
+{
+    auto& videos = Format<ApplovinMaxRewardedVideoAds>();
+    Listen(videos);
+    Begin();
+    Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
+    EXPECT_TRUE(videos.ShowIfReady("Shop"));
+    Run(9s);
+    EXPECT_THAT(Story, ElementsAre());
+    Run(2s);
+    EXPECT_THAT(Story, ElementsAre("broken for Shop", "not visible for Shop"));
+    Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
+    EXPECT_TRUE(videos.ShowIfReady("Shop"));
+    Video().Displayed.Dispatch("");
+    Run(20s);
+    EXPECT_EQ(Story.back(), "visible for Shop");
+}
+
 // Interstitials count as visible from the request on, ads at the start of the app once they are displayed.
 TEST_F(MediatedAds, TellWhenTheyAreVisibleEachInItsWay)
 {
