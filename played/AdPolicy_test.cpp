@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "framework/core/AGame.h"
+#include "framework/data/currency/Currency.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
@@ -44,7 +45,7 @@ TEST_F(AdPolicy, ANewPlayerIsLeftInPeace)
 
 TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
 {
-    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60})");
+    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60,"CooldownAfterGemsSpent":30})");
     Do("run 15");
     const int left = Countdown();
     EXPECT_GT(left, 2);
@@ -61,7 +62,11 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     Do("tap LocalAd/Close");
     Do("run 50");
     EXPECT_FALSE(IsAdShown());
-    Do("run 15");
+    velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds,
+                                              3); // who pays is left in peace a little longer
+    Do("run 25");
+    EXPECT_FALSE(IsAdShown());
+    Do("run 10");
     EXPECT_TRUE(IsAdShown());
 }
 

@@ -264,7 +264,8 @@ CrossPromotionManager::GetFirstAvailableCrossPromotionPackage() const
 
 Ref<InjectedAdCrossPromotionResourcePackage> CrossPromotionManager::GetCrossPromotionResourcePackage()
 {
-    if (Ref<Package> prepared = std::exchange(_preselected, nullptr))
+    // It may have been installed or promised since it was prepared.
+    if (Ref<Package> prepared = std::exchange(_preselected, nullptr); prepared && IsPackageViable(*prepared))
         return prepared;
     return GetFirstAvailableCrossPromotionPackage();
 }
@@ -326,7 +327,8 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else
+    else if (!velk::VideoButton::IsAnyVideoRunning()) // its window would be covered, and not hear of the
+                                                      // reward
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }
