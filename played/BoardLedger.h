@@ -68,7 +68,7 @@ private:
     void OnMerge(int newLevel) { _merges.push_back(newLevel); }
     void OnPurchase(int level, int boxType, CurrencyAmount price);
     void OnGift(int level, int) { _gifts.push_back(level); }
-    void OnLap(EarningUnit& unit);
+    void OnLap(EarningUnit& unit, EarningLap lap);
     void OnGuest(CurrencyAmount gift);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
