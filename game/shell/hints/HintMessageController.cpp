@@ -13,6 +13,7 @@ void HintMessageController::Describe(TypeBuilder<HintMessageController>& type)
         .Field("localize", &Self::_messageLocalize)
         .Field("text", &Self::_messageText)
         .Field("canvas", &Self::_messageCanvas)
+        .Field("moving", &Self::_messageTransform)
         .Field("driftToCenter", &Self::_lerpToCenterParameter)
         .Operation("Despawn", &Self::Despawn);
 }
@@ -45,9 +46,15 @@ void HintMessageController::OnLateFrame()
     const Canvas* canvas = Canvas::Of(Owner());
     if (!canvas)
         return;
+    const SceneObject& screen = canvas->Root().Owner();
     glm::vec3 position = Owner().Position();
-    const float middle = canvas->Root().Owner().Position().x;
+    const float middle = screen.Position().x;
     position.x += (middle - position.x) * MathHelper::Saturate(_lerpToCenterParameter);
+    if (_messageTransform)
+    {
+        const float room = std::max(screen.Size().x - _messageTransform->Size().x, 0.f) / 2 * screen.LossyScale().x;
+        position.x = std::clamp(position.x, middle - room, middle + room);
+    }
     Owner().SetPosition(position);
 }
 
