@@ -32,7 +32,7 @@ public:
 
 private:
     Ref<AText> _levelText;
-    Ref<SceneObject> _prize;          // all that speaks of diamonds; may be none, like the next
+    Ref<SceneObject> _prize; // all that speaks of diamonds; may be none, like the next
     Ref<SceneObject> _diamondChecked;
     Ref<Image> _diamondImage;
     int _position = 0; // on the bar, 0 to 3

@@ -52,7 +52,8 @@ void HintMessageController::OnLateFrame()
     position.x += (middle - position.x) * MathHelper::Saturate(_lerpToCenterParameter);
     if (_messageTransform)
     {
-        const float room = std::max(screen.Size().x - _messageTransform->Size().x, 0.f) / 2 * screen.LossyScale().x;
+        const float room =
+            std::max(screen.Size().x - _messageTransform->Size().x, 0.f) / 2 * screen.LossyScale().x;
         position.x = std::clamp(position.x, middle - room, middle + room);
     }
     Owner().SetPosition(position);
