@@ -84,7 +84,8 @@ TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
     Do("press slot:0");
     Do("move 560,900");
     Do("run 0.5");
-    EXPECT_EQ(_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha(), 0) << "it drives already";
+    EXPECT_EQ(_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha(), 0)
+        << "it drives already";
     Do("lift");
 }
 
