@@ -5,6 +5,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float DistanceFromEdge = 60; // canvas units, with the end of the pill
+
+} // namespace
 
 void HintMessageController::Describe(TypeBuilder<HintMessageController>& type)
 {
@@ -13,7 +19,6 @@ void HintMessageController::Describe(TypeBuilder<HintMessageController>& type)
         .Field("localize", &Self::_messageLocalize)
         .Field("text", &Self::_messageText)
         .Field("canvas", &Self::_messageCanvas)
-        .Field("moving", &Self::_messageTransform)
         .Field("driftToCenter", &Self::_lerpToCenterParameter)
         .Operation("Despawn", &Self::Despawn);
 }
@@ -48,14 +53,15 @@ void HintMessageController::OnLateFrame()
         return;
     const SceneObject& screen = canvas->Root().Owner();
     glm::vec3 position = Owner().Position();
-    const float middle = screen.Position().x;
-    position.x += (middle - position.x) * MathHelper::Saturate(_lerpToCenterParameter);
-    if (_messageTransform)
+    float aside = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
+    if (_messageText) // all of it stays on the screen
     {
-        const float room =
-            std::max(screen.Size().x - _messageTransform->Size().x, 0.f) / 2 * screen.LossyScale().x;
-        position.x = std::clamp(position.x, middle - room, middle + room);
+        const float line = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
+        const float spare = (screen.Size().x - line) / 2 - DistanceFromEdge;
+        const float room = std::max(0.f, spare) * screen.LossyScale().x;
+        aside = std::clamp(aside, -room, room);
     }
+    position.x = screen.Position().x + aside;
     Owner().SetPosition(position);
 }
 

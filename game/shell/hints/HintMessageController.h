@@ -26,7 +26,6 @@ private:
     Ref<Localize> _messageLocalize;
     Ref<AText> _messageText;
     Ref<Canvas> _messageCanvas;
-    Ref<SceneObject> _messageTransform; // the moving part; all of it stays on the screen
     // Messages at the edge of the screen drift to its middle: the part of the way they go each frame.
     float _lerpToCenterParameter = 0;
 };
