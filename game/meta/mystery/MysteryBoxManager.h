@@ -36,6 +36,7 @@ public:
     const MysteryBoxSystemRewardsObject& Rewards() const { return _mysteryBoxSystemRewardsObject; }
     int GetRequiredAmountOfKeys() const { return _mysteryBoxSystemRewardsObject.RequiredKeysAmount; }
     bool HasAllKeys() const;
+    bool CanClaimMysteryBox() const; // not between two modes: nobody could take its content
     int SubBoxToOpenNext() const; // 0 to 4
 
     // Draws what a small box holds.

@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestCompletedNotification.h"
 
+#include "engine/motion/ObjectTweens.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
@@ -10,7 +11,9 @@ namespace game
 
 void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification>& type)
 {
-    type.Base<AAutoGameModeBehaviour>().Field("notification", &QuestCompletedNotification::_notification);
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("notification", &QuestCompletedNotification::_notification)
+        .Field("waving", &QuestCompletedNotification::_waving);
 }
 
 void QuestCompletedNotification::OnShow()
@@ -26,10 +29,12 @@ void QuestCompletedNotification::OnGameModeLinked()
     // Quests are looked at in a window, which leaves the screen with this mark as it was.
     ListenInMode(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestCompletedNotification::UpdateState);
     UpdateState();
+    _waves = Start(WaveNowAndThen());
 }
 
 void QuestCompletedNotification::OnGameModeWillUnlink()
 {
+    _waves.Stop();
     _notification->TrySetActive(false);
 }
 
@@ -44,6 +49,19 @@ int QuestCompletedNotification::GetNumCompletedQuests() const
 void QuestCompletedNotification::UpdateState()
 {
     _notification->TrySetActive(GetNumCompletedQuests() > 0);
+}
+
+Routine QuestCompletedNotification::WaveNowAndThen()
+{
+    constexpr float Pause = 20, Duration = 1; // seconds
+    constexpr float Tilt = 16;                // degrees
+    for (;;)
+    {
+        co_await Seconds(Pause);
+        if (const Ref<QuestsManager> quests = GameMode->QuestsManager();
+            quests && std::ranges::any_of(quests->ActiveQuests, &Quest::IsClaimable))
+            TweenPunchRotationBy(*_waving, {0, 0, Tilt}, Duration);
+    }
 }
 
 } // namespace game

@@ -1,12 +1,14 @@
 #pragma once
 
+#include "engine/core/Routine.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game
 {
 
-// Marks that a finished quest hasn't been looked at.
+// Marks that a finished quest hasn't been looked at. As long as there are prizes to fetch, the button waves now
+// and then.
 class QuestCompletedNotification : public AAutoGameModeBehaviour
 {
 public:
@@ -21,7 +23,11 @@ protected:
 private:
     void UpdateState();
     int GetNumCompletedQuests() const;
+    Routine WaveNowAndThen();
+
     Ref<MutuallyExclusiveSceneObject> _notification;
+    Ref<SceneObject> _waving;
+    RoutineHandle _waves;
 };
 
 } // namespace game
