@@ -67,8 +67,8 @@ private:
     void PayReward();
 
     float _eventDurationInDays = 3;
-    MinMaxPair _intervalBetweenEvents{0.5f, 2};   // days
-    float _unlockDelayDays = 0.3f;                // until the very first one
+    MinMaxPair _intervalBetweenEvents{0.5f, 2}; // days
+    float _unlockDelayDays = 0.3f;              // until the very first one
     // Among those that had as many turns.
     std::vector<std::string> _eventPriorityOrder{"tanks",   "truck",  "neon",     "battle", "muscle",
                                                  "animals", "burger", "sandwich", "pizza"};

@@ -37,7 +37,7 @@ public:
     int GetRequiredAmountOfKeys() const { return _mysteryBoxSystemRewardsObject.RequiredKeysAmount; }
     bool HasAllKeys() const;
     bool CanClaimMysteryBox() const; // not between two modes: nobody could take its content
-    int SubBoxToOpenNext() const; // 0 to 4
+    int SubBoxToOpenNext() const;    // 0 to 4
 
     // Draws what a small box holds.
     MysteryBoxRecordsEntry GenerateSubMysteryReward(const MysteryBoxRewardSubBox& box) const;

@@ -16,6 +16,12 @@ void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification
         .Field("waving", &QuestCompletedNotification::_waving);
 }
 
+void QuestCompletedNotification::OnEnable()
+{
+    AAutoGameModeBehaviour::OnEnable();
+    Start(WaveNowAndThen());
+}
+
 void QuestCompletedNotification::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
@@ -29,12 +35,10 @@ void QuestCompletedNotification::OnGameModeLinked()
     // Quests are looked at in a window, which leaves the screen with this mark as it was.
     ListenInMode(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestCompletedNotification::UpdateState);
     UpdateState();
-    _waves = Start(WaveNowAndThen());
 }
 
 void QuestCompletedNotification::OnGameModeWillUnlink()
 {
-    _waves.Stop();
     _notification->TrySetActive(false);
 }
 
@@ -51,6 +55,12 @@ void QuestCompletedNotification::UpdateState()
     _notification->TrySetActive(GetNumCompletedQuests() > 0);
 }
 
+bool QuestCompletedNotification::IsAnyClaimable() const
+{
+    const Ref<QuestsManager> quests = GameMode ? GameMode->QuestsManager() : nullptr;
+    return quests && std::ranges::any_of(quests->ActiveQuests, &Quest::IsClaimable);
+}
+
 Routine QuestCompletedNotification::WaveNowAndThen()
 {
     constexpr float Pause = 20, Duration = 1; // seconds
@@ -58,8 +68,7 @@ Routine QuestCompletedNotification::WaveNowAndThen()
     for (;;)
     {
         co_await Seconds(Pause);
-        if (const Ref<QuestsManager> quests = GameMode->QuestsManager();
-            quests && std::ranges::any_of(quests->ActiveQuests, &Quest::IsClaimable))
+        if (IsAnyClaimable())
             TweenPunchRotationBy(*_waving, {0, 0, Tilt}, Duration);
     }
 }

@@ -7,13 +7,14 @@
 namespace game
 {
 
-// Marks that a finished quest hasn't been looked at. As long as there are prizes to fetch, the button waves now
-// and then.
+// Marks that a finished quest hasn't been looked at. As long as there are prizes to fetch, the button waves
+// now and then.
 class QuestCompletedNotification : public AAutoGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<QuestCompletedNotification>& type);
 
+    void OnEnable() override;
     void OnShow() override;
 
 protected:
@@ -23,11 +24,11 @@ protected:
 private:
     void UpdateState();
     int GetNumCompletedQuests() const;
+    bool IsAnyClaimable() const;
     Routine WaveNowAndThen();
 
     Ref<MutuallyExclusiveSceneObject> _notification;
     Ref<SceneObject> _waving;
-    RoutineHandle _waves;
 };
 
 } // namespace game

@@ -137,6 +137,7 @@ void PromoCodeOfferWindowController::OnSuccess(Ref<IMergerReward>)
 {
     _loadingOverlay->SetActive(false);
     _reward->SetActive(true);
+    _closeButton->Owner().SetActive(false); // it is claimed, not left
     for (const Ref<CurrencyDisplay>& display : _rewardedCurrencyDisplays)
         ShowReward(*display);
 }

@@ -208,7 +208,10 @@ void LuckyWheelWindowController::TrySpinTheWheelAd()
 
 void LuckyWheelWindowController::TrySpinTheWheelPaid()
 {
-    GameMode::DoWhenLoaded({this, [this] { Spin(false, _buySpin->DiamondCost()); }});
+    GameMode::DoWhenLoaded({this, [this]
+                            {
+                                Spin(false, _buySpin->DiamondCost());
+                            }});
 }
 
 void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
