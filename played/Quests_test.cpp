@@ -116,7 +116,8 @@ TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
     const auto* shown = _driver.FindObject("DoubledQuest/Claim/Prize").Get<CurrencyDisplay>();
     const double before = shown->Amount();
     EXPECT_EQ(before, 2 * quest.GetCompletionReward().Value);
-    Discover(8);
+    Do("unit 8");
+    Do("run 1");
     EXPECT_GT(shown->Amount(), before);
     EXPECT_EQ(shown->Amount(), 2 * quest.GetCompletionReward().Value);
 }

@@ -261,9 +261,9 @@ TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
     const double before = Diamonds();
     MergerGame::WindowMgr()->OpenWindowOnRoot("PromoCodeOffer");
     Do("run 1");
-    for (const char* button : {"GetTheCodeButton", "SubmitCodeButton", "ClaimButton"})
+    for (const char* button : {"GetTheCodeButton", "SubmitCodeButton", "Reward/ClaimButton"})
     {
-        Do(std::string("tap PromoCodeOffer/") + button);
+        Do(std::string("tap ") + button);
         Do("run 1");
     }
     EXPECT_EQ(Diamonds(), before + 5);

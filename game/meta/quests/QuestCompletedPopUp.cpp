@@ -9,6 +9,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
 #include "services/ads/IAds.h"
@@ -24,9 +25,9 @@ constexpr float BannerDuration = 4; // seconds
 // No ad lies over it, and no splash.
 bool IsRoadInSight()
 {
-    const Ref<GameMode> mode = GameMode::Current();
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
     const Ref<IAds> ads = AGame::Service<IAds>();
-    return mode && mode->IsInitializationComplete() && QuestsManager::IsAllowedInCurrentGameMode() &&
+    return screen && screen->Ready() && QuestsManager::IsAllowedInCurrentGameMode() &&
            !(ads && (ads->IsInterstitialVisible() || ads->IsRewardedVideoVisible()));
 }
 
