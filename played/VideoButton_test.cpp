@@ -91,7 +91,7 @@ TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
     Do("ads fail");
     Tap("Reward", 1);
     EXPECT_EQ(Story, "started canceled closed ");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
 
     Story.clear();
     Do("ads watch");
@@ -114,12 +114,13 @@ TEST_F(RewardedVideo, PaysWhoeverLosesPatienceMeanwhile)
     {
         const char* Setting;
         double Seconds;
+        const char* Meanwhile;
     };
     const auto turbo = [this]
     {
         return Do("state")["timers"]["maindouble_speed"].Or(0.);
     };
-    for (const Wait& wait : {Wait{"displayDelay", 1}, Wait{"rewardDelay", 2}})
+    for (const Wait& wait : {Wait{"displayDelay", 1, "back"}, Wait{"rewardDelay", 2, "run 1"}})
     {
         StartAgain();
         LocalSettings::Set("ads", "rewardAfterClose", true);
@@ -128,7 +129,7 @@ TEST_F(RewardedVideo, PaysWhoeverLosesPatienceMeanwhile)
         const double before = turbo();
         Tap("EarningsBoard/Boost", 1);
         Tap("SpeedUp/Frame/VideoButton", 0.3);
-        Do("back");
+        Do(wait.Meanwhile);
         Do("run 9");
         EXPECT_GT(turbo(), before + 100) << wait.Setting;
     }
