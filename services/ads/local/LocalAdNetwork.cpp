@@ -171,7 +171,8 @@ void LocalAdNetwork::OnClosed(bool watched)
     Destroy(&_screen->Owner());
     _screen = nullptr;
     if (watched && Setting("rewardAfterClose").Or(false))
-        CallLater(Setting("rewardDelay").Or(LateReward), [this, format = _format, ad = _ad] { Reward(format, ad); });
+        CallLater(Setting("rewardDelay").Or(LateReward),
+                  [this, format = _format, ad = _ad] { Reward(format, ad); });
     On(_format).Hidden.Dispatch(_ad.AdUnitIdentifier);
 }
 
