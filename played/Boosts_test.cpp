@@ -134,7 +134,7 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     Tap("Content/1/PurchaseButton", 0.2);
-    EXPECT_EQ(Text("HintMessage"), "Not enough money!");
+    EXPECT_EQ(Text("HintMessage"), "Not enough coins!");
 
     LeaveCoins(10000);
     Tap("Content/1/Icon"); // tells more about it
@@ -196,7 +196,7 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     if (level == "Lv. 1")
     {
         Tap("MainButtons/Free/Button", 0.2);
-        EXPECT_EQ(Text("HintMessage"), "No free place!");
+        EXPECT_EQ(Text("HintMessage"), "The board is full!");
     }
     else
         CancelVideo("MainButtons/Free/Button");

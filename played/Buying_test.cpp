@@ -92,7 +92,7 @@ TEST_F(Buying, TheShopSaysWhyItDoesNotSell)
     Buy("MainButtons/Shop");
     Do("tap Content/1/PurchaseButton");
     Do("run 0.2");
-    EXPECT_EQ(Text("Shop/HintMessage"), "No free place!");
+    EXPECT_EQ(Text("Shop/HintMessage"), "The board is full!");
     EXPECT_EQ(_driver.FindObject("HintMessage/Line").Layer(), _driver.FindObject("MainUI/Shop").Layer());
 }
 

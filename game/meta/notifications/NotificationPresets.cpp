@@ -84,7 +84,13 @@ Setup LegacyOfflineEarningsNotificationPreset::OnRescheduleRequest(std::optional
 std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
 {
     const double amount = OfflineEarnings::Evaluate(*GameMode::Current(), NotificationDelayInSeconds);
-    return YouEarnedTerm.GetTranslation() + " " + LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom);
+    const std::string text = YouEarnedTerm.GetTranslation(),
+                      earned = LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom);
+    if (text.find("{[PARAM1]}") == std::string::npos)
+        return text + " " + earned;
+    return Localisation::Substitute(
+        text, [&](const std::string& name)
+        { return name == "PARAM1" ? std::optional(earned) : std::nullopt; }, false);
 }
 
 void OfflineEarningsLimitNotificationPreset::Describe(

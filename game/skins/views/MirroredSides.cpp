@@ -22,6 +22,8 @@ void MirroredSides::Describe(TypeBuilder<MirroredSides>& type)
 
 void MirroredSides::OnEnable()
 {
+    if (!Picture)
+        Picture = Owner().Parent()->Get<Image>();
     Graphic::OnEnable();
     Screen::OnChanged().Add({this, &MirroredSides::MarkVerticesDirty});
 }

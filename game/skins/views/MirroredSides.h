@@ -13,7 +13,7 @@ class MirroredSides : public Graphic
 public:
     static void Describe(TypeBuilder<MirroredSides>& type);
 
-    Ref<Image> Picture;
+    Ref<Image> Picture; // none: that of the parent
 
     void OnEnable() override;
     void OnFrame() override;
