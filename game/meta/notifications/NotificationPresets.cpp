@@ -89,8 +89,9 @@ std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
     if (text.find("{[PARAM1]}") == std::string::npos)
         return text + " " + earned;
     return Localisation::Substitute(
-        text, [&](const std::string& name)
-        { return name == "PARAM1" ? std::optional(earned) : std::nullopt; }, false);
+        text,
+        [&](const std::string& name) { return name == "PARAM1" ? std::optional(earned) : std::nullopt; },
+        false);
 }
 
 void OfflineEarningsLimitNotificationPreset::Describe(
