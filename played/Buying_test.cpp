@@ -122,7 +122,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
 {
     Buy("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 1000) << "too poor";
     LeaveCoins(1600);
