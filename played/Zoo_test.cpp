@@ -190,7 +190,7 @@ TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoLeft)
         EXPECT_TRUE(AreAllInside()) << height;
         EXPECT_EQ(Meadow().KDTree().Population(), 4) << height;
     }
-    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 1.55f);
+    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 1.25f);
     Do("drag slot:2 bin");
     Do("run 1");
     EXPECT_EQ(Meadow().KDTree().Population(), 3);
