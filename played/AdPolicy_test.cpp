@@ -114,7 +114,7 @@ TEST_F(AdPolicy, OneAdAtATime)
     EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
     _driver.FindObject("SpeedUp/Frame/VideoButton").Get<Button>()->OnClick.Dispatch();
     Do("run 0.1");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
     Do("run 1");
     EXPECT_TRUE(Audio::Device().IsMusicMuted());
 }

@@ -91,7 +91,7 @@ TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
     Do("ads fail");
     Tap("Reward", 1);
     EXPECT_EQ(Story, "started canceled closed ");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
 
     Story.clear();
     Do("ads watch");
