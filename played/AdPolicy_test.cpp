@@ -92,6 +92,13 @@ TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
     Do("run 20");
     EXPECT_EQ(Countdown(), -1);
     EXPECT_FALSE(IsAdShown());
+
+    Do("ads play");
+    for (int seconds = 0; seconds < 60 && Countdown() < 0; ++seconds)
+        Do("run 1");
+    EXPECT_GT(Countdown(), 5) << "it comes without a warning";
+    Do("run 11");
+    EXPECT_TRUE(IsAdShown());
 }
 
 // Both are on their way in the same moment: the one that was asked for first is the only one.
