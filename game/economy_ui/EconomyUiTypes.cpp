@@ -98,8 +98,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
-    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController, PlayCookingSounds, PlayExplosionSound,
-              OfflineEarningsWindowController, OfflineEarningsLimitDisplay, ClaimCurrencyWindowController>();
+    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController, PlayCookingSounds,
+              PlayExplosionSound, OfflineEarningsWindowController, OfflineEarningsLimitDisplay,
+              ClaimCurrencyWindowController>();
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();
