@@ -138,13 +138,13 @@ void BoardLedger::OnCrateOpened(UnitBoxController& crate, bool)
         _openedAtOnce.push_back(crate.GetUnitLevel());
 }
 
-void BoardLedger::OnLap(EarningUnit& unit)
+void BoardLedger::OnLap(EarningUnit&, EarningLap lap)
 {
     const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
     const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
-    const double perSecond = _mode->Economy().GetUnitEarnings(unit.Level());
+    const double perSecond = _mode->Economy().GetUnitEarnings(lap.Level);
     // Animals take longer for a lap than the economy says.
-    Expect(_mode->PrimaryCurrency(), perSecond * double(unit.SecPerLoop()) * factor, "lap");
+    Expect(_mode->PrimaryCurrency(), perSecond * double(lap.Seconds) * factor, "lap");
 }
 
 void BoardLedger::OnGuest(CurrencyAmount gift)

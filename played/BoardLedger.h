@@ -70,7 +70,7 @@ private:
     void OnPurchase(int level, int boxType, CurrencyAmount price);
     void OnGift(int level, int) { _gifts.push_back(level); }
     void OnCrateOpened(UnitBoxController& crate, bool);
-    void OnLap(EarningUnit& unit);
+    void OnLap(EarningUnit& unit, EarningLap lap);
     void OnGuest(CurrencyAmount gift);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
