@@ -45,15 +45,17 @@ void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
     picture.Owner().SetSize(_pictureSize * (scaled ? scaled->GetAdjustedScale() : 1.f));
 }
 
+// A new unit that is grabbed at once is under the finger, no longer in the picture.
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
-    if (&slot == _parentSlot.Get())
-        _unit2->SetEnabled(false);
+    if (&slot != _parentSlot.Get())
+        return;
+    _unit2->SetEnabled(false);
+    ShowNewUnitInstance();
 }
 
 void SlotUnitMergeAnim::ShowNewUnitSprite()
 {
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
     if (!_newUnitSkin)
         return;
     Show(*_unit2, *_newUnitSkin);
@@ -72,6 +74,7 @@ void SlotUnitMergeAnim::ShowXP()
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()
 {
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
     if (_newUnit && _newUnit->IsSpawned())
         _newUnit->SetPictureVisible(true);
 }
@@ -93,7 +96,6 @@ void SlotUnitMergeAnim::OnDespawned()
     ShowNewUnitInstance(); // also when the timeline was cut short
     ForgetNewUnit();
     _unit2->SetEnabled(true);
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
 }
 
 } // namespace game
