@@ -64,7 +64,8 @@ void SpeedUpWindowController::OnTimeChanged(double secondsLeft)
 {
     _speedUpDisplay->UpdateTimeDisplay(secondsLeft);
     // Nobody pays for a helping that is cut to what fits.
-    const bool isFull = secondsLeft + SpeedMultiplier::SecondsPerActivation() > SpeedMultiplier::MaxDuration();
+    const bool isFull =
+        secondsLeft + SpeedMultiplier::SecondsPerActivation() > SpeedMultiplier::MaxDuration();
     if (std::exchange(_isFull, isFull) == isFull)
         return;
     if (isFull)

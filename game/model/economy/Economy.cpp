@@ -58,7 +58,10 @@ void Economy::Initialize()
 void Economy::LimitDamagedLevels()
 {
     const int lastDefined = std::max(1, GetMaxPlayerLevel());
-    auto credible = [lastDefined](int level) { return level > HighestCredibleLevel ? lastDefined : level; };
+    auto credible = [lastDefined](int level)
+    {
+        return level > HighestCredibleLevel ? lastDefined : level;
+    };
     const int rewarded = credible(LastPlayerLevelRewardedFor());
     _state->LastLevelRewardedFor.Raw() = rewarded;
     _state->PlayerLevel.Raw() = std::clamp(credible(GetPlayerLevel()), rewarded,

@@ -84,9 +84,10 @@ void ShopUpgradeDefinition::UpdateLevels(std::vector<ShopUpgradeLevelDefinition>
     if (std::ranges::all_of(levels, IsSound))
         _levels = std::move(levels);
     else
-        log::Error("[ShopUpgradeDefinition] UpdateLevels() - {} has a level with an impossible value, price or "
-                   "duration; keeping the built-in ones",
-                   Name());
+        log::Error(
+            "[ShopUpgradeDefinition] UpdateLevels() - {} has a level with an impossible value, price or "
+            "duration; keeping the built-in ones",
+            Name());
 }
 
 void WorkshopUpgradeData::Describe(TypeBuilder<WorkshopUpgradeData>& type)

@@ -31,8 +31,8 @@ void StatisticsSO::AddFreeUnitTimestamp(DateTime time, bool accepted)
 void StatisticsSO::RefreshFreeUnitTimestamps()
 {
     const DateTime now = Time::UtcNow(), dayAgo = now - TimeSpan::FromDays(1);
-    std::erase_if(_freeUnitTimestamps, [&](const FreeUnitTimeStamp& offer)
-                  { return offer.Time <= dayAgo || offer.Time > now; });
+    std::erase_if(_freeUnitTimestamps,
+                  [&](const FreeUnitTimeStamp& offer) { return offer.Time <= dayAgo || offer.Time > now; });
 }
 
 int StatisticsSO::FreeUnitsTimestampsCount()

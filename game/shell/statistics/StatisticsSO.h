@@ -34,8 +34,8 @@ public:
 
     // ---- Free upgrades that were offered on the last day --------------------------------------------
     void AddFreeUnitTimestamp(DateTime time, bool accepted);
-    void RefreshFreeUnitTimestamps();         // forgets those older than a day, and those of a clock that was ahead
-    int FreeUnitsTimestampsCount();           // the accepted ones
+    void RefreshFreeUnitTimestamps(); // forgets those older than a day, and those of a clock that was ahead
+    int FreeUnitsTimestampsCount();   // the accepted ones
     DateTime GetLastItemInTimestamps() const; // the smallest date when there is none
 
     void WriteDefaults() override;
