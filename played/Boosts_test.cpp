@@ -352,7 +352,7 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     Do("run 60");
     FillBoard(1);
     Tap("MainButtons/Buy", 0.2);
-    EXPECT_EQ(Text("HintMessage"), "No free place!") << "and none on a full board";
+    EXPECT_EQ(Text("HintMessage"), "The board is full!") << "there is no sale then";
 }
 
 TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
