@@ -40,7 +40,7 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!") << "nothing was changed";
 
     EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
-    tap("Links/Content/AdConsent");
+    tap("Links/AdConsent");
     tap("NetworkConsent/Frame/Accept");
 
     StartAgain();
@@ -54,7 +54,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
 {
     Do("tap PlayerHud/Settings");
     Do("run 1");
-    Do("tap Links/Content/Language");
+    Do("tap Links/Language");
     Do("run 1");
     for (const std::string language : {"German", "Arabic", "English"})
     {
