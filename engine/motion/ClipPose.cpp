@@ -58,14 +58,6 @@ Json Spelled(const ClipTrack& track, const Json& value)
     return value;
 }
 
-// The key at or before the time.
-size_t KeyAt(const std::vector<ClipTrack::Key>& keys, float time)
-{
-    auto after = std::upper_bound(keys.begin(), keys.end(), time + 1e-5f,
-                                  [](float t, const ClipTrack::Key& key) { return t < key.Time; });
-    return after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
-}
-
 } // namespace
 
 ClipPose::ClipPose(SceneObject& object, AnimationClip& clip) : _clip(&clip), _revision(clip.Revision())
@@ -90,9 +82,16 @@ void ClipPose::Bind(SceneObject& object, const ClipTrack& track)
         return fail("component");
 
     const Type& type = track.Component.empty() ? Type::Of<SceneObject>() : Type::Of(*target);
-    BoundTrack bound{&track, target, type.FindField(FieldOf(track, *owner)), nullptr, {}, {}};
+    const std::string_view field = FieldOf(track, *owner);
+    BoundTrack bound{&track, target, type.FindField(field), nullptr, Placement::Other};
     if (!bound.TargetField)
         return fail("field");
+    if (track.Component.empty())
+        bound.Moves = field == "position"           ? Placement::Position
+                      : field == "anchoredPosition" ? Placement::AnchoredPosition
+                      : field == "rotation"         ? Placement::Rotation
+                      : field == "scale"            ? Placement::Scale
+                                                    : Placement::Other;
     bound.Numbers = NumberKind::Find(bound.TargetField->Kind->Id());
     if (!ReadValues(bound))
         return fail("fitting value");
@@ -106,29 +105,103 @@ bool ClipPose::ReadValues(BoundTrack& bound)
     if (isPart && (!bound.Numbers || track.Part >= bound.Numbers->Size))
         return false;
     const ValueType& kind = isPart ? ValueTypeOf<double>() : *bound.TargetField->Kind;
+    const NumberKind* numbers = isPart ? NumberKind::Find(typeid(double)) : bound.Numbers;
     ClipReadContext context;
     for (const ClipTrack::Key& key : track.Keys)
-        if (!kind.ReadAny(Spelled(track, key.Value), bound.Values.emplace_back(), context))
+    {
+        Any value;
+        if (!kind.ReadAny(Spelled(track, key.Value), value, context))
             return false;
-    return !bound.Values.empty();
+        if (numbers)
+            numbers->Split(value, bound.Keys.emplace_back().data());
+        else
+            bound.Values.push_back(std::move(value));
+    }
+    return !track.Keys.empty();
 }
 
-void ClipPose::Sample(const BoundTrack& bound, float time, double* numbers)
+// The key at or before the time: mostly the same as in the last frame.
+size_t ClipPose::KeyAt(BoundTrack& bound, float time)
 {
-    static const NumberKind& single = *NumberKind::Find(typeid(double));
-    const NumberKind& kind = bound.Track->Part >= 0 ? single : *bound.Numbers;
     const auto& keys = bound.Track->Keys;
-    size_t index = KeyAt(keys, time);
-    kind.Split(bound.Values[index], numbers);
-    if (index + 1 == keys.size() || time <= keys[index].Time)
-        return;
+    const float now = time + 1e-5f;
+    const size_t last = bound.LastKey;
+    if (keys[last].Time <= now && (last + 1 == keys.size() || now < keys[last + 1].Time))
+        return last;
+    auto after = std::upper_bound(keys.begin(), keys.end(), now,
+                                  [](float t, const ClipTrack::Key& key) { return t < key.Time; });
+    return bound.LastKey = after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
+}
 
-    double next[4];
-    kind.Split(bound.Values[index + 1], next);
-    float length = keys[index + 1].Time - keys[index].Time;
-    double share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
-    for (int i = 0; i < kind.Size; ++i)
-        numbers[i] += (next[i] - numbers[i]) * share;
+ClipPose::FourNumbers ClipPose::Sample(BoundTrack& bound, float time)
+{
+    const auto& keys = bound.Track->Keys;
+    const size_t index = KeyAt(bound, time);
+    FourNumbers numbers = bound.Keys[index];
+    if (index + 1 == keys.size() || time <= keys[index].Time || numbers == bound.Keys[index + 1])
+        return numbers;
+
+    const float length = keys[index + 1].Time - keys[index].Time;
+    const double share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
+    for (size_t i = 0; i < numbers.size(); ++i)
+        numbers[i] += (bound.Keys[index + 1][i] - numbers[i]) * share;
+    return numbers;
+}
+
+ClipPose::FourNumbers ClipPose::Current(BoundTrack& bound, Tracked& target)
+{
+    const auto& object = static_cast<const SceneObject&>(target);
+    const auto from = [](const glm::vec3& value)
+    {
+        return FourNumbers{value.x, value.y, value.z};
+    };
+    switch (bound.Moves)
+    {
+    case Placement::Position:
+        return from(object.LocalPosition());
+    case Placement::AnchoredPosition:
+        return from(object.AnchoredPosition());
+    case Placement::Scale:
+        return from(object.LocalScale());
+    case Placement::Rotation:
+        if (object.LocalRotation() != bound.Turned)
+        {
+            bound.Turned = object.LocalRotation();
+            bound.Angles = object.LocalEuler();
+        }
+        return from(bound.Angles);
+    case Placement::Other:
+        break;
+    }
+    FourNumbers numbers{};
+    bound.Numbers->Split(bound.TargetField->Get(&target), numbers.data());
+    return numbers;
+}
+
+void ClipPose::Set(BoundTrack& bound, Tracked& target, const FourNumbers& numbers)
+{
+    auto& object = static_cast<SceneObject&>(target);
+    const glm::vec3 value(numbers[0], numbers[1], numbers[2]);
+    switch (bound.Moves)
+    {
+    case Placement::Position:
+        return object.SetLocalPosition(value);
+    case Placement::AnchoredPosition:
+        return object.SetAnchoredPosition(value);
+    case Placement::Scale:
+        return object.SetLocalScale(value);
+    case Placement::Rotation:
+        object.SetLocalEuler(value);
+        if (value.x == 0 && value.y == 0) // else the same turn may have other angles
+        {
+            bound.Turned = object.LocalRotation();
+            bound.Angles = {0, 0, value.z - 360 * std::floor(value.z / 360)};
+        }
+        return;
+    case Placement::Other:
+        bound.Numbers->Join(bound.Now, numbers.data());
+        bound.TargetField->Set(&target, bound.Now);
+    }
 }
 
 // `share` of the clip, the rest of what was remembered; null: the clip alone.
@@ -139,24 +212,22 @@ void ClipPose::Write(BoundTrack& bound, float time, const float* share)
         return;
     if (!bound.Numbers)
     {
-        bound.TargetField->Set(target, bound.Values[KeyAt(bound.Track->Keys, time)]);
+        bound.TargetField->Set(target, bound.Values[KeyAt(bound, time)]);
         return;
     }
 
-    double numbers[4];
-    Sample(bound, time, numbers);
+    FourNumbers numbers = Sample(bound, time);
     if (int part = bound.Track->Part; part >= 0)
     {
         // The other numbers of the value may be moved by somebody else.
-        double number = numbers[0];
-        bound.Numbers->Split(bound.TargetField->Get(target), numbers);
-        numbers[part] = share ? std::lerp(bound.From[part], number, double(*share)) : number;
+        const double number = numbers[0];
+        numbers = Current(bound, *target);
+        numbers[size_t(part)] = share ? std::lerp(bound.From[size_t(part)], number, double(*share)) : number;
     }
     else if (share)
-        for (int i = 0; i < bound.Numbers->Size; ++i)
+        for (size_t i = 0; i < numbers.size(); ++i)
             numbers[i] = std::lerp(bound.From[i], numbers[i], double(*share));
-    bound.Numbers->Join(bound.Now, numbers);
-    bound.TargetField->Set(target, bound.Now);
+    Set(bound, *target, numbers);
 }
 
 void ClipPose::Apply(float time)
@@ -169,7 +240,7 @@ void ClipPose::Remember()
 {
     for (BoundTrack& bound : _tracks)
         if (Tracked* target = bound.Target; target && bound.Numbers)
-            bound.Numbers->Split(bound.TargetField->Get(target), bound.From);
+            bound.From = Current(bound, *target);
 }
 
 void ClipPose::Blend(float time, float share)

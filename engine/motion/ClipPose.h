@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <vector>
 
 #include "engine/core/SceneObject.h"
@@ -26,20 +27,41 @@ public:
     void Blend(float time, float share);
 
 private:
+    using FourNumbers = std::array<double, 4>;
+
+    // What most tracks move is written without a detour over the field's description.
+    enum class Placement : uint8_t
+    {
+        Other,
+        Position,
+        AnchoredPosition,
+        Rotation,
+        Scale
+    };
+
     struct BoundTrack
     {
         const ClipTrack* Track;
         Ref<Tracked> Target;
         const Field* TargetField;
         const NumberKind* Numbers; // null: values that can't be mixed
-        std::vector<Any> Values;   // one for each key
-        Any Now;                   // written again and again, without an allocation
-        double From[4] = {};
+        Placement Moves;
+        std::vector<Any> Values = {};       // one for each key, of those that can't be mixed
+        std::vector<FourNumbers> Keys = {}; // of all others
+        size_t LastKey = 0;
+        Any Now = {}; // written again and again, without an allocation
+        FourNumbers From = {};
+        // Angles are costly to work out: kept while the object is turned as it was.
+        glm::quat Turned{0, 0, 0, 0};
+        glm::vec3 Angles{0};
     };
 
     void Bind(SceneObject& object, const ClipTrack& track);
     static bool ReadValues(BoundTrack& bound);
-    static void Sample(const BoundTrack& bound, float time, double* numbers);
+    static size_t KeyAt(BoundTrack& bound, float time);
+    static FourNumbers Sample(BoundTrack& bound, float time);
+    static FourNumbers Current(BoundTrack& bound, Tracked& target);
+    static void Set(BoundTrack& bound, Tracked& target, const FourNumbers& numbers);
     static void Write(BoundTrack& bound, float time, const float* share);
 
     Ref<AnimationClip> _clip;
