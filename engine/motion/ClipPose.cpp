@@ -112,8 +112,13 @@ bool ClipPose::ReadValues(BoundTrack& bound)
         Any value;
         if (!kind.ReadAny(Spelled(track, key.Value), value, context))
             return false;
+        FourNumbers split(0);
         if (numbers)
-            numbers->Split(value, bound.Keys.emplace_back().data());
+            numbers->Split(value, &split[0]);
+        if (bound.Moves != Placement::Other)
+            bound.Places.emplace_back(split);
+        else if (numbers)
+            bound.Mixed.push_back(split);
         else
             bound.Values.push_back(std::move(value));
     }
@@ -133,55 +138,42 @@ size_t ClipPose::KeyAt(BoundTrack& bound, float time)
     return bound.LastKey = after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
 }
 
-ClipPose::FourNumbers ClipPose::Sample(BoundTrack& bound, float time)
+template <class T>
+T ClipPose::Sample(BoundTrack& bound, const std::vector<T>& values, float time)
 {
     const auto& keys = bound.Track->Keys;
     const size_t index = KeyAt(bound, time);
-    FourNumbers numbers = bound.Keys[index];
-    if (index + 1 == keys.size() || time <= keys[index].Time || numbers == bound.Keys[index + 1])
-        return numbers;
-
+    const T& from = values[index];
+    if (index + 1 == keys.size() || time <= keys[index].Time || values[index + 1] == from)
+        return from;
     const float length = keys[index + 1].Time - keys[index].Time;
-    const double share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
-    for (size_t i = 0; i < numbers.size(); ++i)
-        numbers[i] += (bound.Keys[index + 1][i] - numbers[i]) * share;
-    return numbers;
+    const float share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
+    return from + (values[index + 1] - from) * typename T::value_type(share);
 }
 
-ClipPose::FourNumbers ClipPose::Current(BoundTrack& bound, Tracked& target)
+glm::vec3 ClipPose::PlaceOf(BoundTrack& bound, const SceneObject& object)
 {
-    const auto& object = static_cast<const SceneObject&>(target);
-    const auto from = [](const glm::vec3& value)
-    {
-        return FourNumbers{value.x, value.y, value.z};
-    };
     switch (bound.Moves)
     {
     case Placement::Position:
-        return from(object.LocalPosition());
+        return object.LocalPosition();
     case Placement::AnchoredPosition:
-        return from(object.AnchoredPosition());
+        return object.AnchoredPosition();
     case Placement::Scale:
-        return from(object.LocalScale());
-    case Placement::Rotation:
-        if (object.LocalRotation() != bound.Turned)
-        {
-            bound.Turned = object.LocalRotation();
-            bound.Angles = object.LocalEuler();
-        }
-        return from(bound.Angles);
-    case Placement::Other:
+        return object.LocalScale();
+    default:
         break;
     }
-    FourNumbers numbers{};
-    bound.Numbers->Split(bound.TargetField->Get(&target), numbers.data());
-    return numbers;
+    if (object.LocalRotation() != bound.Turned)
+    {
+        bound.Turned = object.LocalRotation();
+        bound.Angles = object.LocalEuler();
+    }
+    return bound.Angles - 360.f * glm::floor(bound.Angles / 360.f);
 }
 
-void ClipPose::Set(BoundTrack& bound, Tracked& target, const FourNumbers& numbers)
+void ClipPose::Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value)
 {
-    auto& object = static_cast<SceneObject&>(target);
-    const glm::vec3 value(numbers[0], numbers[1], numbers[2]);
     switch (bound.Moves)
     {
     case Placement::Position:
@@ -190,18 +182,22 @@ void ClipPose::Set(BoundTrack& bound, Tracked& target, const FourNumbers& number
         return object.SetAnchoredPosition(value);
     case Placement::Scale:
         return object.SetLocalScale(value);
-    case Placement::Rotation:
-        object.SetLocalEuler(value);
-        if (value.x == 0 && value.y == 0) // else the same turn may have other angles
-        {
-            bound.Turned = object.LocalRotation();
-            bound.Angles = {0, 0, value.z - 360 * std::floor(value.z / 360)};
-        }
-        return;
-    case Placement::Other:
-        bound.Numbers->Join(bound.Now, numbers.data());
-        bound.TargetField->Set(&target, bound.Now);
+    default:
+        break;
     }
+    object.SetLocalEuler(value);
+    if (value.x == 0 && value.y == 0) // else the same turn may have other angles
+    {
+        bound.Turned = object.LocalRotation();
+        bound.Angles = value;
+    }
+}
+
+ClipPose::FourNumbers ClipPose::NumbersOf(const BoundTrack& bound, Tracked& target)
+{
+    FourNumbers numbers(0);
+    bound.Numbers->Split(bound.TargetField->Get(&target), &numbers[0]);
+    return numbers;
 }
 
 // `share` of the clip, the rest of what was remembered; null: the clip alone.
@@ -210,24 +206,38 @@ void ClipPose::Write(BoundTrack& bound, float time, const float* share)
     Tracked* target = bound.Target;
     if (!target)
         return;
-    if (!bound.Numbers)
+    // Where a track has one part of a value, the other numbers may be moved by somebody else.
+    const int part = bound.Track->Part;
+    if (bound.Moves != Placement::Other)
     {
+        auto& object = static_cast<SceneObject&>(*target);
+        glm::vec3 value = Sample(bound, bound.Places, time);
+        if (part >= 0)
+        {
+            const float number = value.x;
+            value = PlaceOf(bound, object);
+            value[part] = share ? std::lerp(bound.PlaceBefore[part], number, *share) : number;
+        }
+        else if (share)
+            value = glm::mix(bound.PlaceBefore, value, *share);
+        Place(bound, object, value);
+    }
+    else if (bound.Numbers)
+    {
+        FourNumbers numbers = Sample(bound, bound.Mixed, time);
+        if (part >= 0)
+        {
+            const double number = numbers[0];
+            numbers = NumbersOf(bound, *target);
+            numbers[part] = share ? std::lerp(bound.Before[part], number, double(*share)) : number;
+        }
+        else if (share)
+            numbers = glm::mix(bound.Before, numbers, double(*share));
+        bound.Numbers->Join(bound.Now, &numbers[0]);
+        bound.TargetField->Set(target, bound.Now);
+    }
+    else
         bound.TargetField->Set(target, bound.Values[KeyAt(bound, time)]);
-        return;
-    }
-
-    FourNumbers numbers = Sample(bound, time);
-    if (int part = bound.Track->Part; part >= 0)
-    {
-        // The other numbers of the value may be moved by somebody else.
-        const double number = numbers[0];
-        numbers = Current(bound, *target);
-        numbers[size_t(part)] = share ? std::lerp(bound.From[size_t(part)], number, double(*share)) : number;
-    }
-    else if (share)
-        for (size_t i = 0; i < numbers.size(); ++i)
-            numbers[i] = std::lerp(bound.From[i], numbers[i], double(*share));
-    Set(bound, *target, numbers);
 }
 
 void ClipPose::Apply(float time)
@@ -239,8 +249,13 @@ void ClipPose::Apply(float time)
 void ClipPose::Remember()
 {
     for (BoundTrack& bound : _tracks)
-        if (Tracked* target = bound.Target; target && bound.Numbers)
-            bound.From = Current(bound, *target);
+    {
+        Tracked* target = bound.Target;
+        if (target && bound.Moves != Placement::Other)
+            bound.PlaceBefore = PlaceOf(bound, static_cast<SceneObject&>(*target));
+        else if (target && bound.Numbers)
+            bound.Before = NumbersOf(bound, *target);
+    }
 }
 
 void ClipPose::Blend(float time, float share)

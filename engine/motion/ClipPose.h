@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <vector>
 
 #include "engine/core/SceneObject.h"
@@ -27,7 +26,7 @@ public:
     void Blend(float time, float share);
 
 private:
-    using FourNumbers = std::array<double, 4>;
+    using FourNumbers = glm::dvec4;
 
     // What most tracks move is written without a detour over the field's description.
     enum class Placement : uint8_t
@@ -46,11 +45,15 @@ private:
         const Field* TargetField;
         const NumberKind* Numbers; // null: values that can't be mixed
         Placement Moves;
-        std::vector<Any> Values = {};       // one for each key, of those that can't be mixed
-        std::vector<FourNumbers> Keys = {}; // of all others
         size_t LastKey = 0;
+        // One for each key, in the list that fits the track.
+        std::vector<glm::vec3> Places = {};
+        std::vector<FourNumbers> Mixed = {};
+        std::vector<Any> Values = {};
+        // What was there when a blend began.
+        glm::vec3 PlaceBefore{0};
+        FourNumbers Before = {};
         Any Now = {}; // written again and again, without an allocation
-        FourNumbers From = {};
         // Angles are costly to work out: kept while the object is turned as it was.
         glm::quat Turned{0, 0, 0, 0};
         glm::vec3 Angles{0};
@@ -59,9 +62,11 @@ private:
     void Bind(SceneObject& object, const ClipTrack& track);
     static bool ReadValues(BoundTrack& bound);
     static size_t KeyAt(BoundTrack& bound, float time);
-    static FourNumbers Sample(BoundTrack& bound, float time);
-    static FourNumbers Current(BoundTrack& bound, Tracked& target);
-    static void Set(BoundTrack& bound, Tracked& target, const FourNumbers& numbers);
+    template <class T>
+    static T Sample(BoundTrack& bound, const std::vector<T>& values, float time);
+    static glm::vec3 PlaceOf(BoundTrack& bound, const SceneObject& object);
+    static void Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value);
+    static FourNumbers NumbersOf(const BoundTrack& bound, Tracked& target);
     static void Write(BoundTrack& bound, float time, const float* share);
 
     Ref<AnimationClip> _clip;
