@@ -45,12 +45,18 @@ void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
     picture.Owner().SetSize(_pictureSize * (scaled ? scaled->GetAdjustedScale() : 1.f));
 }
 
-// A new unit that is grabbed at once is under the finger, no longer in the picture.
+void SlotUnitMergeAnim::ShowPictures(bool visible)
+{
+    _unit1->SetEnabled(visible);
+    _unit2->SetEnabled(visible);
+}
+
+// A new unit that is grabbed at once is under the finger, no longer in these pictures.
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
     if (&slot != _parentSlot.Get())
         return;
-    _unit2->SetEnabled(false);
+    ShowPictures(false);
     ShowNewUnitInstance();
 }
 
@@ -95,7 +101,7 @@ void SlotUnitMergeAnim::OnDespawned()
 {
     ShowNewUnitInstance(); // also when the timeline was cut short
     ForgetNewUnit();
-    _unit2->SetEnabled(true);
+    ShowPictures(true);
 }
 
 } // namespace game
