@@ -32,4 +32,8 @@ private:
     Scene* _scene = nullptr;
 };
 
+// What to say of a name that no registered class has; `names` are those it may mean.
+std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names);
+std::string NoClassNamed(std::string_view name);
+
 } // namespace engine
