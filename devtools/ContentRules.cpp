@@ -163,6 +163,24 @@ void CheckPlaces(std::vector<std::string>& mistakes)
                             component->Name()));
 }
 
+// Else content couldn't use a class in place of its base.
+void CheckKinds(std::vector<std::string>& mistakes)
+{
+    const std::vector<const Type*>& types = TypeRegistry::Instance().All();
+    for (const Type* type : types)
+    {
+        if (type->IsAbstract())
+            continue;
+        const Ref<Tracked> object = Make(*type);
+        for (const Type* other : types)
+            if (other->IsInstance(*object) && !type->Is(*other))
+                mistakes.push_back(
+                    fmt::format("{0} is a {1}, but isn't known as one: {1}, or a class between them, needs "
+                                "a \"Describe\" of its own",
+                                type->Name(), other->Name()));
+    }
+}
+
 } // namespace
 
 std::vector<std::string> FindContentMistakes()
@@ -185,6 +203,7 @@ std::vector<std::string> FindContentMistakes()
     CheckIds<velk::ABaseRewardTypeDefinition>(mistakes);
     CheckIds<velk::ARewardPool>(mistakes);
     CheckPlaces(mistakes);
+    CheckKinds(mistakes);
     return mistakes;
 }
 

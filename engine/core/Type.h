@@ -22,7 +22,8 @@
 //                 .Operation("Open", &EarningArea::Open);
 //         }
 //
-// A class without a `Describe` of its own is known by its nearest described base. Scenes, templates,
+// A class that others derive from needs its own, even if it only names its base; one without is known by its
+// nearest described base, and so are those below it. Scenes, templates,
 // definitions, save files, service keys, clip events and look-ups all read this one description.
 // Each room lists the types that data may name in one function, see `TypeRegistry`.
 namespace engine

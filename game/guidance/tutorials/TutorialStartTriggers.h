@@ -48,6 +48,10 @@ private:
 class TriggerTutorialOnBoardChange : public MergerTutorialStartTrigger
 {
 public:
+    static void Describe(TypeBuilder<TriggerTutorialOnBoardChange>& type)
+    {
+        type.Base<MergerTutorialStartTrigger>();
+    }
     void OnShow() override;
 
 protected:
