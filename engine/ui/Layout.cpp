@@ -502,10 +502,6 @@ void ALinearLayoutGroup::Describe(TypeBuilder<ALinearLayoutGroup>& type)
         .Field("expandWidth", &ALinearLayoutGroup::_expandWidth)
         .Field("expandHeight", &ALinearLayoutGroup::_expandHeight);
 }
-void HorizontalLayoutGroup::Describe(TypeBuilder<HorizontalLayoutGroup>& type)
-{
-    type.Base<ALinearLayoutGroup>();
-}
 void VerticalLayoutGroup::Describe(TypeBuilder<VerticalLayoutGroup>& type)
 {
     type.Base<ALinearLayoutGroup>();

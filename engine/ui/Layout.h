@@ -185,7 +185,6 @@ private:
 class HorizontalLayoutGroup : public ALinearLayoutGroup
 {
 public:
-    static void Describe(TypeBuilder<HorizontalLayoutGroup>& type);
     void CalculateLayoutInput(Axis axis) override { CalculateAlong(axis, false); }
     void SetLayout(Axis axis) override { SetChildrenAlong(axis, false); }
 };

@@ -86,8 +86,6 @@ private:
 class WorldMapTrigger : public Component
 {
 public:
-    static void Describe(TypeBuilder<WorldMapTrigger>& type) { type.Base<Component>(); }
-
     void OnEnable() override;
     void OnDisable() override;
 

@@ -47,9 +47,6 @@ private:
 // of it.
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
-public:
-    static void Describe(TypeBuilder<MergerTutorialDragHelper>& type) { type.Base<TutorialDragHelper>(); }
-
 protected:
     bool IsDragOverTarget(const PointerRecord& pointer) const override;
     bool IsTarget(const SceneObject& touched) const override;
