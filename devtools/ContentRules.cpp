@@ -81,7 +81,7 @@ void CheckIds(std::vector<std::string>& mistakes)
                 isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
 }
 
-// Of two notifications with one id the phone keeps the last.
+// The phone keeps only the last of two notifications with one id.
 void CheckNotifications(std::vector<std::string>& mistakes)
 {
     const SceneObject* list = FindTemplate("Notifications");

@@ -17,7 +17,7 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    // Who tests the first minute asks for it; all others have it behind them.
+    // Tests of the first minute ask for it; all others have it behind them.
     explicit PlayedGame(bool withIntro = false) : _game(Driven(_device.Path())), _driver(_game)
     {
         log::TakeLines();

@@ -16,7 +16,7 @@ namespace engine
 namespace
 {
 
-// Of all objects below `top` at the end of that path, the one fewest steps down.
+// Finds the object at the end of a path that lies fewest steps down.
 struct Search
 {
     std::string_view Path;

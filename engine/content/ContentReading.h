@@ -11,7 +11,7 @@ namespace engine
 class ContentReading final : public ReadContext
 {
 public:
-    // Of an asset: no objects around.
+    // For an asset: no objects around.
     ContentReading() = default;
     // References are paths: the nearest object wins, seen from `here` outwards. `scene` may be null.
     ContentReading(SceneObject* here, Scene* scene) : _here(here), _scene(scene) {}

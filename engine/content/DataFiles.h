@@ -13,7 +13,7 @@ namespace engine
 class DataFiles
 {
 public:
-    // Of that class or one derived from it; none when no file has the name. Read at the first call.
+    // One of that class or derived from it; none when no file has the name. Read at the first call.
     static Ref<Asset> Load(const Type& type, std::string_view name);
     static std::vector<std::string> NamesOf(const Type& type); // sorted
     static void DisableAll();                                  // in the order in which they were loaded

@@ -38,7 +38,7 @@ struct InputState
 
     int64_t Finger = NoFinger; // the one that counts
     glm::vec2 Position{0.f};
-    bool WentDown = false, WentUp = false;
+    bool WentDown = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
     std::vector<int> PressedKeys; // as a typist means them: a held key repeats
@@ -78,7 +78,6 @@ void TakePointerEvent(const Reported& event)
     else
     {
         state.Finger = NoFinger;
-        state.WentUp = true;
         state.Actions.push_back({PointerAction::Kind::Lift, event.Position, {}});
     }
 }
@@ -128,7 +127,7 @@ std::vector<PointerAction>& PointerActions()
 void Input::BeginFrame()
 {
     InputState& state = *TheInput;
-    state.WentDown = state.WentUp = false;
+    state.WentDown = false;
     state.KeysDown.clear();
     state.PressedKeys.clear();
     state.KeysUp.clear();
@@ -147,10 +146,6 @@ bool Input::IsPointerDown()
 {
     return TheInput->Finger != NoFinger;
 }
-bool Input::PointerWentUp()
-{
-    return TheInput->WentUp;
-}
 glm::vec2 Input::PointerPosition()
 {
     return TheInput->Position;
@@ -158,10 +153,6 @@ glm::vec2 Input::PointerPosition()
 bool Input::KeyWentDown(int key)
 {
     return Holds(TheInput->KeysDown, key);
-}
-bool Input::IsKeyDown(int key)
-{
-    return Holds(TheInput->HeldKeys, key);
 }
 bool Input::KeyWentUp(int key)
 {

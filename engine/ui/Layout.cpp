@@ -418,12 +418,6 @@ void ALayoutGroup::OnDisable()
 {
     DisablePart(*this);
 }
-void ALayoutGroup::MarkLayout()
-{
-    if (IsActiveAndEnabled())
-        Layout::Mark(Owner());
-}
-
 void ALayoutGroup::CollectChildren()
 {
     _children.clear();

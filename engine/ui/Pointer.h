@@ -187,12 +187,10 @@ class Input
 public:
     static bool PointerWentDown(); // in this frame
     static bool IsPointerDown();
-    static bool PointerWentUp();
     static glm::vec2 PointerPosition(); // screen pixels
 
     static constexpr int BackKey = 27; // also Escape
     static bool KeyWentDown(int key);
-    static bool IsKeyDown(int key);
     static bool KeyWentUp(int key);
     // Did it go up? For what lies over the game, such as an ad: nobody hears of the key after this.
     static bool TakeKey(int key);

@@ -45,7 +45,7 @@ class MultiTemplatesDefinition : public Asset
 public:
     static void Describe(TypeBuilder<MultiTemplatesDefinition>& type);
 
-    // Of the range that the level lies in; what that look lacks comes from the first one.
+    // The one for the range that the level lies in; what that look lacks comes from the first one.
     SceneObject* GetTemplateByUnitLevel(MultiTemplateType type, int level);
     int GetPresetIndexByUnitLevel(int level);
 
