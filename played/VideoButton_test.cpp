@@ -91,6 +91,7 @@ TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
     Do("ads fail");
     Tap("Reward", 1);
     EXPECT_EQ(Story, "started canceled closed ");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
 
     Story.clear();
     Do("ads watch");

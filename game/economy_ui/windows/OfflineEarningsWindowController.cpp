@@ -112,7 +112,8 @@ void OfflineEarningsWindowController::OnTutorialClaimed()
 void OfflineEarningsWindowController::OnClaimed()
 {
     CloseWindow(OfflineEarningsResult::ClaimedBaseValue);
-    MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
+    if (!SuppressInterstitialsOnClose)
+        MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
 }
 
 // ---- The limit --------------------------------------------------------------------------------------
