@@ -20,6 +20,7 @@
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
+#include "game/shell/hints/PassingTip.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
@@ -68,8 +69,8 @@ void RegisterShellTypes(TypeRegistry& types)
              SplashScreenService, LoadingOverlay>();
 
     types
-        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,
-             MutuallyExclusiveSceneObject>()
+        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, MutuallyExclusiveSceneObject,
+             PassingTip>()
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
