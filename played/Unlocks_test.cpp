@@ -79,7 +79,10 @@ protected:
     }
     static std::vector<BaseHideUntilUnitDiscovered*> Buttons()
     {
-        return Scenes::FindObject("MainCanvas")->GetAllInChildren<BaseHideUntilUnitDiscovered>(true);
+        auto buttons = Scenes::FindObject("MainCanvas")->GetAllInChildren<BaseHideUntilUnitDiscovered>(true);
+        // What comes without a word is no feature: another game's clip.
+        std::erase_if(buttons, [](const auto* button) { return !button->FeatureUnlockPreset; });
+        return buttons;
     }
 
     // Two equal cars become the first of the next level, and everything that this brings is looked at.

@@ -19,6 +19,7 @@
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/hints/HintOnTap.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/hints/PassingTip.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
@@ -69,8 +70,8 @@ void RegisterShellTypes(TypeRegistry& types)
              SplashScreenService, LoadingOverlay>();
 
     types
-        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, MutuallyExclusiveSceneObject,
-             PassingTip>()
+        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, HintOnTap,
+             MutuallyExclusiveSceneObject, PassingTip>()
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
