@@ -133,6 +133,8 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
                                                   [&liked](const velk::WindowReturnData& answer)
                                                   { liked = answer.Result.ValueOr(false); });
         Do("run 1");
+        Tap("RateApp/Frame/SendRatingButton", 1);
+        EXPECT_FALSE(liked) << "no star was touched";
         Do("tap RateApp/Frame/Stars/" + std::to_string(stars));
         Tap("RateApp/Frame/SendRatingButton", 3); // the store stands before the game for a while
         EXPECT_EQ(liked, stars == 5);
@@ -143,7 +145,7 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
 TEST_F(Features, ALanguageChangesTheWholeScreenAtOnce)
 {
     Tap("PlayerHud/Settings", 1);
-    Tap("Links/Content/Language", 1);
+    Tap("Links/Language", 1);
     Tap("Language/Frame/German", 0.2);
     EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
     StartAgain();

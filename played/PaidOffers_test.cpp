@@ -318,7 +318,9 @@ const Story Stories[] = {
          for (const char* how : {"none", "fail"})
          {
              player.Do(std::string("ads ") + how);
-             player.Tap(video, 2);
+             player.Do("run 0.1");
+             if (player.Do("tree " + video)["active"].As<bool>()) // the shop shows its price instead
+                 player.Tap(video, 2);
          }
          player.Do("ads play");
          player.Do("run 1");
@@ -331,6 +333,23 @@ const Story Stories[] = {
          player.Tap(video, 6);
          player.Tap("LocalAd/Close", 0);
          player.Do("back");
+     }},
+    {"reported long after the end",
+     [](Customer& player, const std::string& video)
+     {
+         LocalSettings::Set("ads", "rewardAfterClose", true);
+         LocalSettings::Set("ads", "rewardDelay", 2.0);
+         player.Watch(video, 6);
+         player.Do("run 2");
+     }},
+    {"slow to appear, for who wants to leave meanwhile",
+     [](Customer& player, const std::string& video)
+     {
+         LocalSettings::Set("ads", "displayDelay", 1.0);
+         player.Tap(video, 0.3);
+         player.Do("back");
+         player.Do("run 7");
+         player.Tap("LocalAd/Close");
      }},
     {"watched while the phone puts the game to sleep",
      [](Customer& player, const std::string& video)

@@ -35,9 +35,12 @@ TEST_F(Profile, KeepsNameAndSettings)
     tap("ChangeName/Frame/OkButton");
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
+    tap("PlayerProfile/Frame/EditName");
+    tap("ChangeName/Frame/Close");
+    EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!") << "nothing was changed";
 
     EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
-    tap("Links/Content/AdConsent");
+    tap("Links/AdConsent");
     tap("NetworkConsent/Frame/Accept");
 
     StartAgain();
@@ -51,7 +54,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
 {
     Do("tap PlayerHud/Settings");
     Do("run 1");
-    Do("tap Links/Content/Language");
+    Do("tap Links/Language");
     Do("run 1");
     for (const std::string language : {"German", "Arabic", "English"})
     {

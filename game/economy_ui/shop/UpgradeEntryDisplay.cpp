@@ -41,7 +41,7 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
         .Field("timer", &Self::_timer)
         .Field("image", &Self::_image)
         .Field("flash", &Self::_flash)
-        .Field("name", &Self::_nameLoc)
+        .Field("name", &Self::_name)
         .Field("level", &Self::_levelParam)
         .Field("currentValue", &Self::_currentLevelValue)
         .Field("nextValue", &Self::_nextLevelValue)
@@ -88,6 +88,7 @@ void UpgradeEntryDisplay::RefreshCellView()
         return;
     const std::string type = EnumName(Data->UpgType);
     _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
+    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos());
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
     // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
@@ -97,7 +98,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);
     const GameModeTermSelector fallback("UI/" + type);
-    _nameLoc->SetText((definition ? definition->NameTerm : fallback).GetTranslation());
+    _name->SetTerm((definition ? definition->NameTerm : fallback).Term());
     _image->SetSprite(GameMode->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
 
     const int level = CurrentLevel();
@@ -121,6 +122,8 @@ void UpgradeEntryDisplay::RefreshCellView()
     _nextLevel = level + 1;
     _nextLevelValue->SetText(TextOf(ValueAt(_nextLevel)));
     _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
+    if (!_timersEnabled) // what comes at once has no duration
+        _upgradeDurationTimeSpanDisplay->Owner().SetActive(false);
     if (state != State::Upgradable)
         return;
     if (_ownedToggle)

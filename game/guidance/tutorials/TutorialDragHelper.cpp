@@ -42,6 +42,7 @@ void TutorialDragHelper::OnPointerDown(PointerRecord& pointer)
     if (_isReversed)
         std::swap(_dragSubject, _dragTarget);
     _gesture = Make<TutorialPointerEventData>();
+    _gesture->IsForRoad = IsTargetRoad();
     _gesture->Position = pointer.Position;
     _gesture->SetPressPosition(pointer.PressPosition());
     Pointer::Send(*_dragSubject, PointerEvent::Down, *_gesture);
@@ -114,6 +115,11 @@ bool MergerTutorialDragHelper::AreEndsEqual() const
 {
     const auto* slot = _dragTarget->Get<ABaseSlotController>();
     return slot && slot->IsOccupied();
+}
+
+bool MergerTutorialDragHelper::IsTargetRoad() const
+{
+    return _dragTarget->GetInParents<AEarningArea>(true);
 }
 
 bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const

@@ -33,6 +33,7 @@ public:
 
 protected:
     virtual bool AreEndsEqual() const { return false; }
+    virtual bool IsTargetRoad() const { return false; }
     virtual bool IsDragOverTarget(const PointerRecord& pointer) const;
     virtual bool IsTarget(const SceneObject& touched) const { return touched.IsChildOf(*_dragTarget); }
 
@@ -56,6 +57,7 @@ public:
 
 protected:
     bool AreEndsEqual() const override;
+    bool IsTargetRoad() const override;
     bool IsDragOverTarget(const PointerRecord& pointer) const override;
     bool IsTarget(const SceneObject& touched) const override;
 };

@@ -177,6 +177,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
         co_return;
     _ready = false;
     Pointer::CancelGesture(); // its buttons go on in the next world
+    SetWindowsMayOpen(false);
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
     if (Ref<WindowExtensions> extensions = MergerGame::WindowExt())
@@ -197,6 +198,12 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
         ShowCurrencies(); // not before: they hang above the splash
     FadeSplashOut();
     co_await Until([this] { return _ready; });
+}
+
+void MainScreenController::SetWindowsMayOpen(bool mayOpen)
+{
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OpensNothing = !mayOpen;
 }
 
 Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)
@@ -238,6 +245,7 @@ void MainScreenController::FinishChangingMode()
         if (_lastChange && *_lastChange < now)
             boxes->MakeUpLostTime(float(now - *_lastChange)); // the mode was away since then
     _lastChange = now;
+    SetWindowsMayOpen(true);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(true));
 }
 
