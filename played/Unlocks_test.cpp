@@ -95,7 +95,7 @@ protected:
 TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
 {
     EXPECT_EQ(Open(), DueAt(1));
-    for (int level = 1; level < 13; ++level)
+    for (int level = 1; level < OpeningLevel("Leaderboards"); ++level)
     {
         _announced = 0;
         MergeTwoOf(level);

@@ -23,6 +23,8 @@ public:
 
     // For this run: features open without a word, so that scripts needn't tap them away.
     static void Silence(bool silent);
+    // The name's term of the feature that is being announced; empty while there is none.
+    std::string Announced() const;
 
     void OnStart() override;
 
