@@ -23,9 +23,9 @@
 //         }
 //
 // A class that others derive from needs its own, even if it only names its base. One without is known by its
-// nearest described base, and so are those derived from it. Scenes, templates, definitions, save files, service
-// keys, clip events and look-ups all read this one description. Each room lists the types that data may name in
-// one function, see `TypeRegistry`.
+// nearest described base, and so are those derived from it. Scenes, templates, definitions, save files,
+// service keys, clip events and look-ups all read this one description. Each room lists the types that data
+// may name in one function, see `TypeRegistry`.
 namespace engine
 {
 
