@@ -38,7 +38,7 @@ struct InputState
 
     int64_t Finger = NoFinger; // the one that counts
     glm::vec2 Position{0.f};
-    bool WentDown = false;
+    bool WentDown = false, WentUp = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
     std::vector<int> PressedKeys; // as a typist means them: a held key repeats
@@ -78,6 +78,7 @@ void TakePointerEvent(const Reported& event)
     else
     {
         state.Finger = NoFinger;
+        state.WentUp = true;
         state.Actions.push_back({PointerAction::Kind::Lift, event.Position, {}});
     }
 }
@@ -127,7 +128,7 @@ std::vector<PointerAction>& PointerActions()
 void Input::BeginFrame()
 {
     InputState& state = *TheInput;
-    state.WentDown = false;
+    state.WentDown = state.WentUp = false;
     state.KeysDown.clear();
     state.PressedKeys.clear();
     state.KeysUp.clear();
@@ -145,6 +146,10 @@ bool Input::PointerWentDown()
 bool Input::IsPointerDown()
 {
     return TheInput->Finger != NoFinger;
+}
+bool Input::PointerWentUp()
+{
+    return TheInput->WentUp;
 }
 glm::vec2 Input::PointerPosition()
 {

@@ -187,6 +187,7 @@ class Input
 public:
     static bool PointerWentDown(); // in this frame
     static bool IsPointerDown();
+    static bool PointerWentUp();
     static glm::vec2 PointerPosition(); // screen pixels
 
     static constexpr int BackKey = 27; // also Escape
