@@ -32,14 +32,16 @@
 #include "game/board/items/SlotUnitControllerAlwaysEarning.h"
 #include "game/board/layout/ShrinkToHeight.h"
 #include "game/board/layout/SlotLayoutCalculators.h"
-#include "game/board/pools/Pools.h"
 #include "game/board/slots/RoadSlotManager.h"
 #include "game/board/slots/SlotHitAreas.h"
 #include "game/board/slots/SlotsCapacityProgressBar.h"
 #include "game/board/themes/AnimalSlotPillowController.h"
 #include "game/board/themes/AnimalSlotUnits.h"
 #include "game/board/themes/DwarfMiner.h"
+#include "game/board/themes/FakeTerrainBumpsAnimator.h"
 #include "game/board/themes/MachineSlotUnits.h"
+#include "game/board/themes/SharkView.h"
+#include "game/board/themes/Tank2View.h"
 
 namespace game
 {
@@ -47,7 +49,7 @@ namespace game
 void RegisterBoardTypes(engine::TypeRegistry& types)
 {
     types.Module("game.board")
-        .Add<Pools, SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
+        .Add<SlotManager, SlotContentManager, SlotInteractionManager, UnitBoxManager, UnitStore>()
         .Add<SlotController, SlotDragEvents, SlotUnitController, UnitBoxController, SlotUnitMergeAnim>()
         .Add<ChestSpawnController, BoostBoxBonusManager, RateAppManager>()
         .Add<BoostBoxController, RateBoxController, PromoCodeBoxController>()
@@ -60,7 +62,7 @@ void RegisterBoardTypes(engine::TypeRegistry& types)
              AnimalSlotUnitController_WithTrack, SharkSlotUnitController>()
         .Add<TankSlotUnitController, Tanks2SlotUnitController, GemSlotUnitController,
              PuppetSlotUnitController>()
-        .Add<AnimalSlotPillowController, DwarfMiner>()
+        .Add<AnimalSlotPillowController, DwarfMiner, SharkView, Tank2View, FakeTerrainBumpsAnimator>()
         .Add<HelpHandController, HelpHandPlayTapAnim, AutoHandController>()
         .Add<DragCursor, DragHint, RoadInvitation, SwitchDuringDrag, TrashBin, RoadSlotManager,
              RoadSlotController>()

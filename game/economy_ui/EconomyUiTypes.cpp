@@ -12,13 +12,15 @@
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/economy_ui/currency/CurrencyShopButton.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/economy_ui/currency/LapCoins.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/economy_ui/currency/ParticleCurrencyFlyInManager.h"
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
+#include "game/economy_ui/hud/EarningsPerSecDisplay.h"
+#include "game/economy_ui/hud/MergeButtonController.h"
+#include "game/economy_ui/hud/NextUnitLevelProgressBar.h"
 #include "game/economy_ui/level/ComplementaryBarController.h"
 #include "game/economy_ui/level/LevelUpWindowController.h"
 #include "game/economy_ui/level/XPChunksManager.h"
@@ -90,7 +92,7 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     // Currency on the screen
     types
         .Add<CurrencyController, CurrencyControllerRotating, MainCurrencyDisplay, WindowPrimaryCurrencyItem,
-             CurrencyAddDisplay, CurrencyShopButton>()
+             CurrencyShopButton>()
         .Add<CurrencyOverlay, CurrencyOverlayItem, DynamicCurrencyOverlay, DynamicCurrencyOverlayItem>()
         .Add<CurrencyFlyInAnimator, ParticleCurrencyFlyInController, ParticleCurrencyFlyInManager,
              LapCoins>();
@@ -108,6 +110,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
         .Add<AvatarDefinitions, PlayerAvatarDisplay, PlayerAvatarSelectButton, PlayerNameValidator,
              LanguageWindowController, SetLanguage, MusicAttributionsDisplay, RateAppWindowController>()
         .Add<WorldMapWindowController>();
+    // On the main screen
+    types.Add<EarningsPerSecDisplay, MergeButtonController, NextUnitLevelProgressBar,
+              NextUnitProgressBarSwitcher>();
     // Widgets
     types
         .Add<HoldableButton, ValueDisplay, UICanvasScaleApplier, UITransformScaleApplier, LinkedFill,

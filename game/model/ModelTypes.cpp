@@ -4,6 +4,7 @@
 #include "game/model/currency/MergerCurrency.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/names/RandomWordGenerator.h"
+#include "game/model/pools/Pools.h"
 #include "game/model/save/SlotItemSO.h"
 #include "game/model/save/StorePasswords.h"
 #include "game/model/town/TownWorldDefinition.h"
@@ -19,7 +20,7 @@ namespace game
 void RegisterModelTypes(TypeRegistry& types)
 {
     types.Module("game.model")
-        .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords>()
+        .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords, Pools>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels, TownWorldDefinition>()
         .Add<AReferencedFloat, ReferencedFloat, SpriteList, TutorialFlag, FeatureIDs>()

@@ -7,6 +7,8 @@
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
 #include "game/shell/daynight/DayNightCycle.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
+#include "game/shell/displays/GameModeCurrencySwitchers.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -24,9 +26,6 @@
 #include "game/shell/hints/PassingTip.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
-#include "game/shell/hud/EarningsPerSecDisplay.h"
-#include "game/shell/hud/MergeButtonController.h"
-#include "game/shell/hud/NextUnitLevelProgressBar.h"
 #include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
 #include "game/shell/layout/GUIPositionTweener.h"
@@ -46,7 +45,6 @@
 #include "game/shell/screen/LoadingOverlay.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/screen/SplashScreenService.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureManager.h"
 #include "game/shell/unlocks/FeatureOrder.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
@@ -65,7 +63,7 @@ void RegisterShellTypes(TypeRegistry& types)
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
-        .Add<GameModeDefinition, SlotItemTemplates, SoundModel>()
+        .Add<GameModeDefinition, SlotItemTemplates>()
         .Add<AEventManager, EventDefinitions>()
         .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
         .Add<MainScreenController, ChangeGameModeButton, FeatureScreenController, FakeParentViewBehaviour,
@@ -81,19 +79,17 @@ void RegisterShellTypes(TypeRegistry& types)
              ConfirmationWindowController>();
 
     types
-        .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,
-             GameModeTimerControllerInWindow>()
-        .Add<EarningsPerSecDisplay, MergeButtonController, NumberAlertHintDisplay,
-             AffordableShopUpgradesNumberAlert>()
-        .Add<NextUnitLevelProgressBar, UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay,
-             LastUnitLayout>();
+        .Add<CurrencyAddDisplay, GameModeCurrencyColorSwitcher, GameModeCurrencyIconSwitcher,
+             GameModeCurrrencyParticleSwitcher>()
+        .Add<GameModeFontSwitcher, GameModeTimerController, GameModeTimerControllerInWindow>()
+        .Add<NumberAlertHintDisplay, AffordableShopUpgradesNumberAlert>()
+        .Add<UnitDisplay, LastDiscoveredUnitDisplay, OffsetUnitDisplay, LastUnitLayout>();
 
     types
         .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WidthLimit, WindowElementsPopInAnimator,
              SmoothGradient, ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<NextUnitProgressBarSwitcher>()
         .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
              DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
              DayNightTrajectoryWithinParent>();

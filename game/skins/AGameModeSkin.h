@@ -4,9 +4,9 @@
 
 #include "engine/core/SceneObject.h"
 #include "framework/data/currency/CurrencyDefinition.h"
-#include "game/guidance/reports/SoldierReport.h"
 #include "game/skins/AttributedSong.h"
 #include "game/skins/EventButtonSkin.h"
+#include "game/skins/SoldierReport.h"
 #include "game/skins/elements/GameModeElements.h"
 
 namespace engine

@@ -1,11 +1,12 @@
 #include "game/skins/SkinTypes.h"
 
+#include "game/skins/GameModeFontPreset.h"
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/GameModeSkins.h"
 #include "game/skins/GameModeTermOverrides.h"
 #include "game/skins/MultiTemplates.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/build/AVehicleBuildAnimation.h"
-#include "game/skins/elements/GameModeCurrencySwitchers.h"
 #include "game/skins/elements/GameModeElementSwitchers.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 #include "game/skins/views/AMultiColorableView.h"
@@ -14,11 +15,9 @@
 #include "game/skins/views/ParticlesFollowView.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
 #include "game/skins/views/RandomAnimationStart.h"
-#include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/skins/views/UnitSpritePrerenderer.h"
 #include "game/skins/views/vehicles/PlaneViews.h"
-#include "game/skins/views/vehicles/Tank2View.h"
 #include "game/skins/views/vehicles/TankView.h"
 #include "game/skins/views/vehicles/TruckViews.h"
 
@@ -55,13 +54,12 @@ void RegisterViews(TypeRegistry& types)
 {
     types
         .Add<UnitSpritePrerenderer, PrerenderedUnitFrontView, PrerenderedUnitTopView,
-             PrerenderedUnitLargeView, GemView, AnimalViewNew, AnimalViewOld, AnimalViewSmol, SharkView,
-             PuppetView>()
+             PrerenderedUnitLargeView, GemView, AnimalViewNew, AnimalViewOld, AnimalViewSmol, PuppetView>()
         .Add<CarViewInSlot, CarViewOnTrack, NeonCarViewInSlot, NeonCarViewOnTrack, TruckCarViewInSlot,
              TruckCarViewOnTrack>()
         .Add<PlaneViewInSlot, PlaneViewOnTrack, PlaneWingView, PlaneDetailsView>()
         .Add<TankView, TankTracksView, TankDetailsView, TankAttachmentView, SingleShotWeaponView,
-             FullAutoWeaponView, TankTowerView, Tank2View>()
+             FullAutoWeaponView, TankTowerView>()
         .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, MirroredSides,
              ParticlesFollowView, RandomAnimationStart>()
         .Add<AUnitBuildAnimation, BasicBuildAnimation, CarBuildAnimation, PlaneBuildAnimation,
@@ -72,11 +70,10 @@ void RegisterElements(TypeRegistry& types)
 {
     types
         .Add<GameModeSkinIDs, GameModeColorID, GameModeSpriteID, GameModeRectTransformID, GameModeTerm,
-             GameModeTermOverrides, AttributionLicense>()
+             GameModeTermOverrides, AttributionLicense, GameModeFontPreset, SoundModel>()
         .Add<GameModeColorSwitcher, GameModeDynamicMaterialColorSwitcher, GameModeSpriteSwitcher,
              GameModeRectTransformSwitcher, GameModeParticleColorSwitcher, GameModeParticleTrailColorSwitcher,
              GameModeUnitMaterialColorSwitcher, GameModeLocalizeTermSwitcher>()
-        .Add<GameModeCurrencyColorSwitcher, GameModeCurrencyIconSwitcher, GameModeCurrrencyParticleSwitcher>()
         .Add<GameModeSpriteSwitcherSpriteIDPreset, ToggleGameModeSpriteIDButton>();
 }
 

@@ -6,7 +6,6 @@
 #include "game/skins/elements/GameModeElementSwitchers.h"
 #include "game/skins/views/AMultiColorableView.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
-#include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
 
 using namespace game;
@@ -156,30 +155,6 @@ TEST_F(Skins, ThePlayersTrailIsAPalerJersey)
 }
 
 // ---- Views ----------------------------------------------------------------------------------------------
-
-TEST_F(Skins, AViewWearsOnlyItsOwnThemesSkins)
-{
-    auto& shark = New<SharkView>();
-    shark.Body = &New<Image>(&shark.Owner());
-    shark.Eyelids = &New<Image>(&shark.Owner());
-
-    SharkSkinDefinition skin;
-    skin.BodySprite = Picture();
-    shark.ApplySkin(skin, nullptr);
-    EXPECT_EQ(shark.Body->GetSprite(), skin.BodySprite.Get());
-    EXPECT_FALSE(shark.Eyelids->Owner().IsActive()) << "this one never blinks";
-
-    auto stranger = Make<GemSkinDefinition>();
-    stranger->Prerender = Picture();
-    shark.ApplySkin(*stranger, nullptr);
-    EXPECT_EQ(shark.Body->GetSprite(), skin.BodySprite.Get());
-
-    auto& any = New<PrerenderedUnitFrontView>();
-    any.SpriteView = &New<Image>(&any.Owner());
-    any.ApplySkin(*stranger, nullptr);
-    EXPECT_EQ(any.SpriteView->GetSprite(), stranger->Prerender.Get());
-    EXPECT_EQ(any.CurrentSkin, stranger);
-}
 
 TEST_F(Skins, EveryPlayerHasBootsOfHisOwn)
 {

@@ -5,15 +5,15 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
-#include "game/board/pools/Pools.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/SpeedEvents.h"
+#include "game/model/pools/Pools.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 #include "game/track/effects/FinishLine.h"
 
 namespace game

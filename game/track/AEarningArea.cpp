@@ -1,7 +1,7 @@
 #include "game/track/AEarningArea.h"
 
 #include "framework/core/random/RandomHelper.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 #include "game/track/UnitOnTrack.h"
 #include "game/track/scenery/ClickableBonus.h"
 

@@ -1,7 +1,7 @@
 #include "game/track/AnimalUnitOnTrack.h"
 
 #include "engine/base/Euler.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 #include "game/skins/units/AnimalSkins.h"
 #include "game/track/ABaseEarningArea.h"
 

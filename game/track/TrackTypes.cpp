@@ -7,7 +7,6 @@
 #include "game/track/TrackSplineResizer.h"
 #include "game/track/effects/ConveyorBeltHelper.h"
 #include "game/track/effects/EarningsMultiplierParticlesActivator.h"
-#include "game/track/effects/FakeTerrainBumpsAnimator.h"
 #include "game/track/effects/FinishLine.h"
 #include "game/track/effects/ShowDuringSpeedUp.h"
 #include "game/track/effects/UpgradesDisplayController.h"
@@ -29,7 +28,7 @@ void RegisterTrackTypes(engine::TypeRegistry& types)
         .Add<PuppetOnTrack, SoccerGoal, GoalShootingController, ShotOnGoal, BallRotator,
              BallShadowController>()
         .Add<SpeedMultiplier, TemporaryMultiplier, DerivedSpeed, TanksSpeed, SharksSpeed>()
-        .Add<CoinEmitter, FinishLine, ConveyorBeltHelper, FakeTerrainBumpsAnimator>()
+        .Add<CoinEmitter, FinishLine, ConveyorBeltHelper>()
         .Add<ShowGameObjectDuringSpeedUp, ShowParticleSystemDuringSpeedUp, TurboTrailController,
              UpgradesDisplayController, EarningsMultiplierParticlesActivator>()
         .Add<ProceduralStripSection, ProceduralStripController, ProceduralTextureStripSkin,

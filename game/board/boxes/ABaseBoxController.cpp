@@ -1,12 +1,12 @@
 #include "game/board/boxes/ABaseBoxController.h"
 
 #include "framework/view/window/WindowManager.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
+#include "game/skins/SoundModel.h"
 #include "services/ads/IAds.h"
 
 namespace game

@@ -5,7 +5,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

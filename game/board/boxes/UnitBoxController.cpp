@@ -2,7 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "game/board/slots/BoardRules.h"
-#include "game/shell/feedback/Vibrations.h"
+#include "game/model/feedback/Vibrations.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 

@@ -1,10 +1,10 @@
 #include "game/board/drag/SlotUnitMergeAnim.h"
 
 #include "game/board/drag/SlotDragEvents.h"
-#include "game/board/pools/Pools.h"
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/model/economy/Economy.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/model/pools/Pools.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

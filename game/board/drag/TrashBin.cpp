@@ -4,7 +4,7 @@
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

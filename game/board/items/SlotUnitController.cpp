@@ -5,9 +5,9 @@
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/mode/GameModeDefinition.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
+#include "game/skins/SoundModel.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game

@@ -8,8 +8,8 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/MultiTemplates.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

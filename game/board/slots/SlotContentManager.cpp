@@ -3,12 +3,12 @@
 #include "engine/base/Log.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
-#include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/pools/Pools.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeDefinition.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -2,16 +2,16 @@
 
 #include "engine/motion/Animator.h"
 #include "framework/core/scene/CanvasGroupExtensions.h"
-#include "game/board/pools/Pools.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotConstructionConfig.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/pools/Pools.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/MultiTemplates.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

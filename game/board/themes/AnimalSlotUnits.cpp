@@ -1,7 +1,7 @@
 #include "game/board/themes/AnimalSlotUnits.h"
 
+#include "game/board/themes/SharkView.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/views/SharkView.h"
 #include "game/skins/views/SpriteUnitViews.h"
 
 namespace game

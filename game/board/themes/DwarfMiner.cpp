@@ -4,7 +4,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/drag/SlotInteractionManager.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game

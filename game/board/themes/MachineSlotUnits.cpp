@@ -2,11 +2,11 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "framework/core/random/RandomHelper.h"
+#include "game/board/themes/Tank2View.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/views/SpriteUnitViews.h"
-#include "game/skins/views/vehicles/Tank2View.h"
 #include "game/skins/views/vehicles/TankView.h"
 
 namespace game

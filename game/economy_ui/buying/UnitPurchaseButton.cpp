@@ -17,10 +17,10 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 #include "services/ads/IAds.h"
 
 namespace game

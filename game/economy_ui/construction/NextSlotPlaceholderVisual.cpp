@@ -9,7 +9,7 @@
 #include "game/board/slots/SlotConstructionConfig.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/data/currency/Currency.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 
 namespace game
 {

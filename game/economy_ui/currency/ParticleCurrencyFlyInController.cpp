@@ -14,7 +14,7 @@
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 #include "game/economy_ui/currency/MainCurrencyDisplay.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -2,7 +2,7 @@
 
 #include "game/model/events/PlayerLevelEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

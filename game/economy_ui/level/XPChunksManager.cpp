@@ -8,7 +8,7 @@
 #include "engine/ui/Canvas.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/model/economy/Economy.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -3,8 +3,8 @@
 #include "engine/services/Device.h"
 #include "engine/services/IAppHost.h"
 #include "engine/sound/Audio.h"
+#include "game/model/feedback/Vibrations.h"
 #include "game/model/save/SaveData.h"
-#include "game/shell/feedback/Vibrations.h"
 
 namespace game
 {

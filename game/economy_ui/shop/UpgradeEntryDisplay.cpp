@@ -9,9 +9,9 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/economy_ui/speedup/SpeedUpPopUp.h"
 
 #include "engine/ui/Localise.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

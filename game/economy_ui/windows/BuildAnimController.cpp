@@ -5,7 +5,7 @@
 #include <glm/trigonometric.hpp>
 
 #include "engine/core/Time.h"
-#include "game/shell/feedback/Vibrations.h"
+#include "game/model/feedback/Vibrations.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 

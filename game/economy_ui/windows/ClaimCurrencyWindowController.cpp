@@ -1,7 +1,7 @@
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

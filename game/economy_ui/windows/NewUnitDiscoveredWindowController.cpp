@@ -3,10 +3,10 @@
 #include "framework/core/scene/ImageExtensionMethods.h"
 #include "framework/core/scene/SceneObjectExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "game/board/pools/Pools.h"
 #include "game/model/economy/Economy.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/model/pools/Pools.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

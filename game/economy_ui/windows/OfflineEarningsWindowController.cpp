@@ -6,7 +6,7 @@
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

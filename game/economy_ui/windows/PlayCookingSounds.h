@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Component.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -2,7 +2,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Graphic.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #include "game/guidance/reports/SoldierReportController.h"
 
 #include "framework/core/scene/ImageExtensionMethods.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

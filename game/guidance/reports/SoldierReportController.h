@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "game/guidance/reports/SoldierReport.h"
+#include "game/skins/SoldierReport.h"
 
 namespace game
 {

@@ -15,14 +15,14 @@
 #include "game/guidance/tutorials/TutorialDragHelper.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/model/events/TutorialEvents.h"
+#include "game/model/feedback/Vibrations.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/feedback/Vibrations.h"
 #include "game/shell/layout/TransformUtils.h"
 #include "game/shell/screen/MainScreenController.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -3,7 +3,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Text.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -1,6 +1,6 @@
 #include "game/meta/crosspromo/ClaimCrossPromoWindowController.h"
 
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

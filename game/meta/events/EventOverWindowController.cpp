@@ -8,10 +8,10 @@
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/StoreListing.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeTermOverrides.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game

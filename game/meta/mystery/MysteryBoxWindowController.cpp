@@ -4,7 +4,7 @@
 #include "game/meta/mystery/MysteryBoxManager.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

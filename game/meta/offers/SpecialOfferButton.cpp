@@ -1,6 +1,6 @@
 #include "game/meta/offers/SpecialOfferButton.h"
 
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "framework/core/scene/SceneObjectExtensions.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/views/AUnitView.h"

@@ -10,8 +10,8 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
 #include "game/shell/screen/MainScreenController.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/SoundModel.h"
 #include "services/ads/IAds.h"
 
 namespace game

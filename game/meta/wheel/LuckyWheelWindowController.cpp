@@ -14,9 +14,9 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

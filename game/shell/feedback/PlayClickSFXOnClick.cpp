@@ -1,7 +1,7 @@
 #include "game/shell/feedback/PlayClickSFXOnClick.h"
 
-#include "game/shell/feedback/Vibrations.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/model/feedback/Vibrations.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/view/components/ViewComponentBehaviours.h"
-#include "game/shell/fonts/GameModeFontPreset.h"
+#include "game/skins/GameModeFontPreset.h"
 
 namespace game
 {

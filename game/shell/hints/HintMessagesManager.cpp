@@ -2,7 +2,7 @@
 
 #include "framework/core/scene/SceneObjectExtensions.h"
 #include "game/shell/hints/HintMessageController.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

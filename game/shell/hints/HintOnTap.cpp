@@ -3,7 +3,7 @@
 #include "engine/ui/Localise.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

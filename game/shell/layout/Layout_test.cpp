@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/UiWorld.h"
-#include "game/shell/layout/AngleRange.h"
+#include "game/model/values/AngleRange.h"
 #include "game/shell/layout/CanvasHelper.h"
 #include "game/shell/layout/TransformUtils.h"
 #include "game/shell/layout/Vector2Spring.h"

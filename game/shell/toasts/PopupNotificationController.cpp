@@ -5,8 +5,8 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/skins/EventButtonSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

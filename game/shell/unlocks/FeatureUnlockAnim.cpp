@@ -7,8 +7,8 @@
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

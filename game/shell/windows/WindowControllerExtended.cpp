@@ -1,8 +1,8 @@
 #include "game/shell/windows/WindowControllerExtended.h"
 
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

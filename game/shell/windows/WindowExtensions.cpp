@@ -7,9 +7,9 @@
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/LoadingOverlay.h"
-#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/ISpecialOffers.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

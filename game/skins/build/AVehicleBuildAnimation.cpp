@@ -1,8 +1,8 @@
 #include "game/skins/build/AVehicleBuildAnimation.h"
 
 #include "engine/core/Time.h"
-#include "game/shell/feedback/Vibrations.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/model/feedback/Vibrations.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/views/vehicles/BuildAnimators.h"
 
 namespace game

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/shell/layout/AngleRange.h"
+#include "game/model/values/AngleRange.h"
 #include "game/skins/build/UnitBuildAnimation.h"
 #include "game/skins/units/CarSkins.h"
 #include "game/skins/units/PlaneSkin.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 #include "game/skins/views/AColorableView.h"
 

@@ -5,10 +5,10 @@
 #include "framework/core/random/RandomHelper.h"
 #include "framework/core/scene/ParticleSystemExtensions.h"
 #include "framework/view/screen/ScreenManager.h"
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
 #include "game/shell/screen/ScreenIDs.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {

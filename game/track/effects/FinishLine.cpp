@@ -1,7 +1,7 @@
 #include "game/track/effects/FinishLine.h"
 
 #include "engine/ui/Text.h"
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
 
 namespace game
 {

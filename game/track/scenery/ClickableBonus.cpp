@@ -6,7 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 #include "game/track/ABaseEarningArea.h"
 
 namespace game

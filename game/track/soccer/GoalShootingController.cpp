@@ -4,7 +4,7 @@
 
 #include "framework/core/random/RandomHelper.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 #include "game/track/soccer/PuppetOnTrack.h"
 
 namespace game

@@ -2,7 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "framework/core/random/RandomHelper.h"
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/track/ABaseEarningArea.h"
 

@@ -3,7 +3,6 @@
 #include "engine/core/TestWorld.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/skins/views/vehicles/PlaneViews.h"
-#include "game/skins/views/vehicles/Tank2View.h"
 #include "game/skins/views/vehicles/TankView.h"
 #include "game/skins/views/vehicles/TruckViews.h"
 
@@ -189,25 +188,4 @@ TEST_F(VehicleViews, ShotsPushATankAndLeaveItWhereItWas)
     EXPECT_GT(furthest, 20);
     Run(std::chrono::seconds(1));
     EXPECT_NEAR(tank.Owner().LocalPosition().x, 0, 0.01f);
-}
-
-TEST_F(VehicleViews, MachinesShrinkBesideLargerOnesThoughNotToDwarfs)
-{
-    Tanks2UnitSkinDefinition small, large;
-    small.SetScaleWeight(1);
-    large.SetScaleWeight(2);
-    auto& first = New<Tank2View>();
-    first.ApplySkin(small, false);
-    EXPECT_FLOAT_EQ(first.Owner().LocalScale().x, 1);
-    auto& second = New<Tank2View>();
-    second.ApplySkin(large, false);
-    first.PlayShootAnim();
-    Run(std::chrono::seconds(2));
-    EXPECT_FLOAT_EQ(first.Owner().LocalScale().x, 0.66f);
-    EXPECT_NEAR(first.Owner().LocalPosition().x, 0, 0.01f) << "growing must not end a recoil half-way";
-
-    second.OnDespawned();
-    Run(std::chrono::seconds(2));
-    EXPECT_FLOAT_EQ(first.Owner().LocalScale().x, 1);
-    first.OnDespawned();
 }

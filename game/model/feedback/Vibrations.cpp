@@ -1,4 +1,4 @@
-#include "game/shell/feedback/Vibrations.h"
+#include "game/model/feedback/Vibrations.h"
 
 #include "engine/services/Device.h"
 #include "engine/services/IVibrator.h"

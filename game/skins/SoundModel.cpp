@@ -1,4 +1,4 @@
-#include "game/shell/sound/SoundModel.h"
+#include "game/skins/SoundModel.h"
 
 #include "framework/core/random/RandomHelper.h"
 #include "game/shell/mode/GameMode.h"

@@ -1,7 +1,7 @@
-#include "game/economy_ui/currency/CurrencyAddDisplay.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
 
 #include "engine/ui/Text.h"
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 
 namespace game
 {

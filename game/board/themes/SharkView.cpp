@@ -1,4 +1,4 @@
-#include "game/skins/views/SharkView.h"
+#include "game/board/themes/SharkView.h"
 
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/units/AnimalSkins.h"

@@ -1,4 +1,4 @@
-#include "game/track/effects/FakeTerrainBumpsAnimator.h"
+#include "game/board/themes/FakeTerrainBumpsAnimator.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "game/shell/hud/MergeButtonController.h"
+#include "game/economy_ui/hud/MergeButtonController.h"
 
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"

@@ -1,4 +1,4 @@
-#include "game/guidance/reports/SoldierReport.h"
+#include "game/skins/SoldierReport.h"
 
 #include "engine/base/Unicode.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"

@@ -1,4 +1,4 @@
-#include "game/shell/hud/NextUnitLevelProgressBar.h"
+#include "game/economy_ui/hud/NextUnitLevelProgressBar.h"
 
 #include <gtest/gtest.h>
 

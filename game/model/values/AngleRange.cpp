@@ -1,4 +1,4 @@
-#include "game/shell/layout/AngleRange.h"
+#include "game/model/values/AngleRange.h"
 
 #include <cmath>
 

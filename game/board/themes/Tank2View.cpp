@@ -1,4 +1,4 @@
-#include "game/skins/views/vehicles/Tank2View.h"
+#include "game/board/themes/Tank2View.h"
 
 #include "game/skins/views/vehicles/TankView.h"
 

@@ -1,4 +1,4 @@
-#include "game/skins/elements/GameModeCurrencySwitchers.h"
+#include "game/shell/displays/GameModeCurrencySwitchers.h"
 
 #include "framework/data/currency/Currency.h"
 #include "game/shell/mode/GameMode.h"

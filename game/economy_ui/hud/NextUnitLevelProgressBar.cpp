@@ -1,4 +1,4 @@
-#include "game/shell/hud/NextUnitLevelProgressBar.h"
+#include "game/economy_ui/hud/NextUnitLevelProgressBar.h"
 
 #include "framework/core/helpers/MathHelper.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"

@@ -1,4 +1,4 @@
-#include "game/shell/hud/MergeButtonController.h"
+#include "game/economy_ui/hud/MergeButtonController.h"
 
 #include <gtest/gtest.h>
 

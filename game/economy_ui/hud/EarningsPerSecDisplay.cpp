@@ -1,4 +1,4 @@
-#include "game/shell/hud/EarningsPerSecDisplay.h"
+#include "game/economy_ui/hud/EarningsPerSecDisplay.h"
 
 #include "engine/motion/Tween.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"

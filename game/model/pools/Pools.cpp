@@ -1,4 +1,4 @@
-#include "game/board/pools/Pools.h"
+#include "game/model/pools/Pools.h"
 
 namespace game
 {
