@@ -10,9 +10,9 @@
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/MultiTemplates.h"
 #include "played/PlayedGame.h"
 
 namespace played

@@ -6,9 +6,9 @@
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/WindowID.h"
-#include "game/skins/MultiTemplates.h"
 #include "played/PlayedGame.h"
 
 namespace played

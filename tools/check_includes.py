@@ -9,14 +9,15 @@ INCLUDE = re.compile(r'^[ \t]*#[ \t]*include[ \t]*["<]([^">]+)[">]', re.MULTILIN
 
 # Rooms of the game from the ground up.
 ROOMS = ['model', 'skins', 'shell', 'track', 'board', 'economy_ui', 'meta', 'guidance']
-# Ways up that still stand. Take one out when you work there anyway; add none.
-CIRCLES = {
-    'skins': {'shell', 'track', 'board', 'guidance'},
-    'shell': {'track', 'board', 'economy_ui'},
-    'track': {'board', 'economy_ui'},
-    'board': {'economy_ui'},
-}
-LIST_OF_MANAGERS = 'game/shell/mode/Managers.h'  # the one place that sees every room
+# Ways up that still stand: the track pays for units that stand on the board.
+CIRCLES = {'track': {'board'}}
+# The one header that sees every room, and those who set up what it lists.
+LIST_OF_MANAGERS = 'game/shell/mode/Managers.h'
+USERS_OF_THE_LIST = ('game/shell/ShellTypes.cpp', 'game/shell/boot/', 'game/shell/mode/', 'game/shell/screen/',
+                     'game/shell/statistics/')
+
+
+used_circles = set()
 
 
 def game_room(path):
@@ -30,6 +31,8 @@ def fault(path, included):
     floor, target = path.split('/')[0], included.split('/')[0]
     if target in FLOORS and FLOORS.index(target) > FLOORS.index(floor):
         return f'{floor}/ must not know {target}/'
+    if included == LIST_OF_MANAGERS and floor == 'game' and not path.startswith(USERS_OF_THE_LIST):
+        return 'include the managers you need; this list sees every room'
 
     room, other = game_room(path), game_room(included)
     if not room or not other or path == LIST_OF_MANAGERS:
@@ -37,7 +40,10 @@ def fault(path, included):
     for name in (room, other):
         if name not in ROOMS:
             return f'game/{name}/ has no place in ROOMS of tools/check_includes.py'
-    if ROOMS.index(other) > ROOMS.index(room) and other not in CIRCLES.get(room, ()):
+    if ROOMS.index(other) <= ROOMS.index(room):
+        return None
+    used_circles.add((room, other))
+    if other not in CIRCLES.get(room, ()):
         return f'game/{room}/ must not know game/{other}/, which stands above it'
     return None
 
@@ -55,6 +61,12 @@ def main():
                     line = text.count('\n', 0, match.start(1)) + 1
                     print(f'{path}:{line}: error: #include "{match[1]}": {reason}', file=sys.stderr)
                     faults += 1
+    for room, others in CIRCLES.items():
+        for other in others:
+            if (room, other) not in used_circles:
+                print(f'tools/check_includes.py: error: game/{room}/ needs no way up to game/{other}/ any more: '
+                      'take it out of CIRCLES', file=sys.stderr)
+                faults += 1
     return 1 if faults else 0
 
 

@@ -39,8 +39,10 @@
 #include "game/shell/mesh/CanvasMeshRenderer.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/shell/mode/SlotItemTemplates.h"
 #include "game/shell/mode/TemplateSwitcher.h"
+#include "game/shell/mode/WorldMapTrigger.h"
 #include "game/shell/screen/ChangeGameModeButton.h"
 #include "game/shell/screen/LoadingOverlay.h"
 #include "game/shell/screen/MainScreenController.h"
@@ -54,18 +56,38 @@
 #include "game/shell/windows/FeatureWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
 
+namespace
+{
+
+Ref<AGameModeSkin> ThemeOfCurrentMode()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode ? mode->GameModeSkin() : nullptr;
+}
+
+Ref<AGameModeSkin> ThemeOfMainMode()
+{
+    const Ref<GameModeDefinition> mode = GameMode::Main();
+    return mode ? mode->GameModeSkin() : nullptr;
+}
+
+} // namespace
+
 void RegisterShellTypes(TypeRegistry& types)
 {
+    AGameModeSkin::SetSources(&ThemeOfCurrentMode, &ThemeOfMainMode);
     types.Module("game.shell")
         .Add<MergerGame, MergerGameLoader, RegisterScreenAndWindowManagers, TriggerGlobalDataLoad,
              WaitForDataToLoad, OfflineDromUserIDProvider, MergerAdsManager>()
         .Add<GameModeDefinition, SlotItemTemplates>()
         .Add<AEventManager, EventDefinitions>()
-        .Add<GameMode, TemplateSwitcher, StatisticsManager, WindowExtensions>()
+        .Add<GameMode, TemplateSwitcher, MultiTemplateSwitcher, WorldMapTrigger, StatisticsManager,
+             WindowExtensions>()
         .Add<MainScreenController, ChangeGameModeButton, FeatureScreenController, FakeParentViewBehaviour,
              SplashScreenService, LoadingOverlay>();
 

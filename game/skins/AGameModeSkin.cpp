@@ -3,6 +3,7 @@
 #include <glm/geometric.hpp>
 
 #include "engine/core/Assets.h"
+#include "engine/core/RunStatic.h"
 #include "engine/motion/AnimatorController.h"
 #include "engine/ui/Image.h"
 #include "game/model/pools/Pools.h"
@@ -18,6 +19,13 @@ namespace game
 {
 namespace
 {
+
+RunStatic<Signal<>> ThemeChanged;
+
+struct ThemeSources
+{
+    AGameModeSkin::Source Current = nullptr, OfMainMode = nullptr;
+} TheThemeSources; // the same in every run
 
 bool IsNear(glm::vec2 a, glm::vec2 b)
 {
@@ -99,6 +107,26 @@ void AGameModeSkin::Describe(TypeBuilder<AGameModeSkin>& type)
         .AfterRead(&Self::CollectElements);
 }
 
+Ref<AGameModeSkin> AGameModeSkin::Current()
+{
+    return TheThemeSources.Current ? TheThemeSources.Current() : nullptr;
+}
+
+Ref<AGameModeSkin> AGameModeSkin::OfMainMode()
+{
+    return TheThemeSources.OfMainMode ? TheThemeSources.OfMainMode() : nullptr;
+}
+
+Signal<>& AGameModeSkin::OnCurrentChanged()
+{
+    return *ThemeChanged;
+}
+
+void AGameModeSkin::SetSources(Source current, Source ofMainMode)
+{
+    TheThemeSources = {current, ofMainMode};
+}
+
 void AGameModeSkin::CollectElements()
 {
     AddAnswers(GameModeColors, _colorsByName);
@@ -144,7 +172,7 @@ void AGameModeSkin::PreloadPoolTemplates() const
     Pools::SetUnitOnTrackTemplate(UnitOnTrackTemplate);
     Pools::SetMergeAnimTemplate(MergeAnimTemplate);
     // One that changes with the levels is chosen each time.
-    if (SlotArrivalTemplate && !SlotArrivalTemplate->Get<MultiTemplateSwitcher>())
+    if (SlotArrivalTemplate && !SlotArrivalTemplate->Get<IMultiTemplateSwitcher>())
         Pools::SetSlotArrivalAnimTemplate(SlotArrivalTemplate);
 }
 

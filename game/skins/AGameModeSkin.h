@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/core/SceneObject.h"
+#include "engine/core/Signal.h"
 #include "framework/data/currency/CurrencyDefinition.h"
 #include "game/skins/AttributedSong.h"
 #include "game/skins/EventButtonSkin.h"
@@ -37,6 +38,14 @@ class AGameModeSkin : public Asset
 {
 public:
     static void Describe(TypeBuilder<AGameModeSkin>& type);
+
+    // The theme that is played now, and that of the main game; none before there is one.
+    static Ref<AGameModeSkin> Current();
+    static Ref<AGameModeSkin> OfMainMode();
+    static Signal<>& OnCurrentChanged(); // its mode is complete
+    // Game modes stand above the themes, so they tell once how to ask them.
+    using Source = Ref<AGameModeSkin> (*)();
+    static void SetSources(Source current, Source ofMainMode);
 
     std::string EventGameModePrefix; // names the theme: for saves of event modes, analytics, backgrounds
     std::string IosAppID;

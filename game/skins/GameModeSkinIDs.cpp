@@ -1,7 +1,5 @@
 #include "game/skins/GameModeSkinIDs.h"
 
-#include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -11,8 +9,7 @@ namespace
 
 bool TryGetSprite(const Ref<GameModeSpriteID>& id, Ref<Sprite>& sprite)
 {
-    Ref<GameMode> mode = GameMode::Current();
-    Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    const Ref<AGameModeSkin> skin = AGameModeSkin::Current();
     const Ref<Sprite>* found = id && skin ? skin->GameModeSprites.Find(id) : nullptr;
     sprite = found ? *found : nullptr;
     return found;
@@ -66,13 +63,12 @@ Sprite* GameModeSkinIDs::LevelTagOf(int level)
 {
     constexpr int LevelsOfATag = 5;
     const Ref<GameModeSkinIDs> ids = GlobalData::Get<GameModeSkinIDs>();
-    const Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !ids || ids->_levelTags.empty())
+    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
+    if (!theme || !ids || ids->_levelTags.empty())
         return nullptr;
     const int last = int(ids->_levelTags.size()) - 1;
-    const int tag = level >= mode->Definition()->GetMaxUnitLevel()
-                        ? last
-                        : std::min((level - 1) / LevelsOfATag, last - 1);
+    const int tag =
+        level >= theme->GetUnitSkinCount() ? last : std::min((level - 1) / LevelsOfATag, last - 1);
     return ids->_levelTags[size_t(std::max(tag, 0))];
 }
 

@@ -38,7 +38,7 @@ public:
     GameModeSpriteID* SpeedUpIcon() const { return _speedUpIcon; }
     const std::vector<BoxSkin>& BoxSkins() const { return _boxSkins; } // by quality
 
-    // What a unit's level is written on: five levels have one in common, the mode's highest has the last.
+    // What a unit's level is written on: five levels have one in common, the theme's highest has the last.
     static Sprite* LevelTagOf(int level);
 
     bool TryGetUpgradeSpriteID(UpgradeType type, Ref<GameModeSpriteID>& id) const;

@@ -1,6 +1,5 @@
 #include "game/skins/GameModeTermOverrides.h"
 
-#include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -38,10 +37,9 @@ void GameModeTerm::Describe(TypeBuilder<GameModeTerm>& type)
 
 std::string GameModeTerm::CurrentTerm() const
 {
-    Ref<GameModeDefinition> mode = SwitchByMainGameMode ? GameMode::Main() : nullptr;
-    if (Ref<GameMode> current = GameMode::Current(); !mode && current)
-        mode = current->Definition();
-    const Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : nullptr;
+    Ref<AGameModeSkin> skin = SwitchByMainGameMode ? AGameModeSkin::OfMainMode() : nullptr;
+    if (!skin)
+        skin = AGameModeSkin::Current();
     return skin ? TermIn(*skin) : DefaultTerm;
 }
 

@@ -2,20 +2,12 @@
 
 #include "engine/base/Unicode.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "framework/view/window/WindowManager.h"
-#include "game/model/economy/Economy.h"
-#include "game/shell/ads/InterstitialDisplayManager.h"
-#include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
-#include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
 namespace
 {
-
-constexpr double QuietWithNewWorld = 30; // seconds without interstitials
 
 struct MultiTemplatesGlobalConfig
 {
@@ -25,14 +17,6 @@ struct MultiTemplatesGlobalConfig
     }
     std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
 };
-
-// The current mode's, or the main mode's before there is one.
-MultiTemplatesDefinition* CurrentDefinition()
-{
-    Ref<GameMode> mode = GameMode::Current();
-    Ref<AGameModeSkin> skin = mode ? mode->GameModeSkin() : GameMode::Main()->GameModeSkin();
-    return skin ? skin->MultiTemplates.Get() : nullptr;
-}
 
 } // namespace
 
@@ -69,6 +53,13 @@ SceneObject* MultiTemplateLevelPreset::TemplateOf(MultiTemplateType type) const
     return nullptr;
 }
 
+MultiTemplatesDefinition* MultiTemplatesDefinition::Current()
+{
+    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
+    const Ref<AGameModeSkin> skin = theme ? theme : AGameModeSkin::OfMainMode();
+    return skin ? skin->MultiTemplates.Get() : nullptr;
+}
+
 // ---- Ranges ---------------------------------------------------------------------------------------
 
 void MultiTemplatesDefinition::Describe(TypeBuilder<MultiTemplatesDefinition>& type)
@@ -87,9 +78,9 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
         return _defaultConfig;
     _remoteConfig.emplace(); // asked once
     MultiTemplatesGlobalConfig remote;
-    Ref<GameMode> mode = GameMode::Current();
-    if (mode && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))
-        if (Entries& entries = remote.Presets[mode->GameModeSkin()->EventGameModePrefix]; IsValid(entries))
+    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
+    if (theme && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))
+        if (Entries& entries = remote.Presets[theme->EventGameModePrefix]; IsValid(entries))
             _remoteConfig = entries;
     return GetConfig();
 }
@@ -135,84 +126,6 @@ SceneObject* MultiTemplatesDefinition::GetTemplateByUnitLevel(MultiTemplateType 
         return nullptr;
     SceneObject* own = preset->TemplateOf(type);
     return own ? own : _availablePresets.front().TemplateOf(type);
-}
-
-// ---- In the scene ---------------------------------------------------------------------------------
-
-void MultiTemplateSwitcher::Describe(TypeBuilder<MultiTemplateSwitcher>& type)
-{
-    type.Base<Component>()
-        .Field("switcher", &MultiTemplateSwitcher::_templateSwitcher)
-        .Field("kind", &MultiTemplateSwitcher::_type);
-}
-
-SceneObject* MultiTemplateSwitcher::GetTemplateByUnitLevel(int level) const
-{
-    MultiTemplatesDefinition* definition = CurrentDefinition();
-    return definition ? definition->GetTemplateByUnitLevel(_type, level) : nullptr;
-}
-
-void MultiTemplateSwitcher::OnEnable()
-{
-    Component::OnEnable();
-    Listen(MergerGame::Events<EventSwitchBackground>(), &MultiTemplateSwitcher::Reselect);
-    Listen(GameMode::OnGameModeChanged(), &MultiTemplateSwitcher::Reselect);
-    Reselect();
-}
-
-void MultiTemplateSwitcher::Reselect()
-{
-    Ref<GameMode> mode = GameMode::Current();
-    SceneObject* original =
-        GetTemplateByUnitLevel(mode ? mode->Economy().LifetimeLastUnitLevelDiscovered() : 1);
-    if (original == _templateSwitcher->CurrentTemplate())
-        return;
-    _templateSwitcher->SetCurrentInstance(original);
-    SignalTemplateSwitched.Dispatch();
-}
-
-void WorldMapTrigger::OnEnable()
-{
-    Component::OnEnable();
-    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &WorldMapTrigger::OnNewUnitLevel);
-    Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &WorldMapTrigger::OnNewUnitWindowClosed);
-}
-
-void WorldMapTrigger::OnDisable()
-{
-    _journey.reset();
-    Component::OnDisable();
-}
-
-void WorldMapTrigger::OnNewUnitLevel()
-{
-    MultiTemplatesDefinition* definition = CurrentDefinition();
-    if (!definition)
-        return;
-    const int level = GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
-    const int from = definition->GetPresetIndexByUnitLevel(level - 1);
-    const int to = definition->GetPresetIndexByUnitLevel(level);
-    if (from == to)
-        return;
-    if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
-        interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
-    if (Ref<WindowDefinition> map; GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
-        _journey = WorldMapWindowContext{from, to};
-    else
-        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
-}
-
-void WorldMapTrigger::OnNewUnitWindowClosed()
-{
-    if (!_journey)
-        return;
-    const WorldMapWindowContext journey = *std::exchange(_journey, {});
-    const auto switchScenery = [journey]
-    {
-        MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
-    };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, {}, switchScenery))
-        switchScenery();
 }
 
 } // namespace game

@@ -4,10 +4,9 @@
 #include <optional>
 
 #include "engine/core/Object.h"
+#include "engine/core/SceneObject.h"
 #include "framework/view/window/WindowDefinition.h"
-#include "game/model/events/UnitEvents.h"
-#include "game/model/windows/WorldMapWindowContext.h"
-#include "game/shell/mode/TemplateSwitcher.h"
+#include "game/Framework.h"
 
 namespace game
 {
@@ -45,6 +44,9 @@ class MultiTemplatesDefinition : public Asset
 public:
     static void Describe(TypeBuilder<MultiTemplatesDefinition>& type);
 
+    // The current mode's, or the main mode's before there is one; may be none.
+    static MultiTemplatesDefinition* Current();
+
     // The one for the range that the level lies in; what that look lacks comes from the first one.
     SceneObject* GetTemplateByUnitLevel(MultiTemplateType type, int level);
     int GetPresetIndexByUnitLevel(int level);
@@ -63,37 +65,12 @@ private:
     std::optional<Entries> _remoteConfig;
 };
 
-// Shows what its theme has for the highest unit level that was ever reached.
-class MultiTemplateSwitcher : public Component
+// A template that carries one looks different as the player gets on.
+class IMultiTemplateSwitcher
 {
 public:
-    static void Describe(TypeBuilder<MultiTemplateSwitcher>& type);
-
-    Signal<> SignalTemplateSwitched;
-    SceneObject* CurrentInstance() const { return _templateSwitcher->CurrentInstance(); }
-    SceneObject* GetTemplateByUnitLevel(int level) const;
-
-    void OnEnable() override;
-
-private:
-    void Reselect();
-
-    Ref<TemplateSwitcher> _templateSwitcher;
-    MultiTemplateType _type = MultiTemplateType::Undefined;
-};
-
-// Lets the scenery change when a new unit begins another range: behind the world map, if the theme has one.
-class WorldMapTrigger : public Component
-{
-public:
-    void OnEnable() override;
-    void OnDisable() override;
-
-private:
-    void OnNewUnitLevel();
-    void OnNewUnitWindowClosed();
-
-    std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
+    virtual ~IMultiTemplateSwitcher() = default;
+    virtual SceneObject* GetTemplateByUnitLevel(int level) const = 0;
 };
 
 } // namespace game

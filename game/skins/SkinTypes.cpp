@@ -37,7 +37,7 @@ void RegisterThemes(TypeRegistry& types)
              Tanks2UnitSkinDefinition, PlaneSkinDefinition, GemSkinDefinition, AnimalSkinDefinitionNew,
              AnimalSkinDefinitionOld, AnimalSkinDefinitionSmol, SharkSkinDefinition, ZooUnitSkinDefinition,
              PuppetSkinDefinition, PreRenderedUnitSkinDefinition, PreRenderedIsometricUnitSkinDefinition>()
-        .Add<MultiTemplatesDefinition, MultiTemplateSwitcher, WorldMapTrigger>();
+        .Add<MultiTemplatesDefinition>();
 }
 
 void RegisterParts(TypeRegistry& types)

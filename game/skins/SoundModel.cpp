@@ -1,7 +1,6 @@
 #include "game/skins/SoundModel.h"
 
 #include "framework/core/random/RandomHelper.h"
-#include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -61,8 +60,8 @@ namespace
 
 Ref<SoundModel> OfCurrentMode()
 {
-    Ref<GameMode> mode = GameMode::Current();
-    return mode ? mode->GameModeSkin()->SoundModel : nullptr;
+    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
+    return theme ? theme->SoundModel : nullptr;
 }
 
 } // namespace

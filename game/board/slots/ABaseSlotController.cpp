@@ -8,7 +8,7 @@
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/skins/MultiTemplates.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/skins/SoundModel.h"
 
 namespace game

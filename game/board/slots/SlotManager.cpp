@@ -9,8 +9,8 @@
 #include "game/model/pools/Pools.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/MultiTemplates.h"
 #include "game/skins/SoundModel.h"
 
 namespace game

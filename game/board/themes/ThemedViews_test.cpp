@@ -3,6 +3,7 @@
 #include "engine/core/TestWorld.h"
 #include "game/board/themes/SharkView.h"
 #include "game/board/themes/Tank2View.h"
+#include "game/skins/GameModeSkins.h"
 #include "game/skins/units/AnimalSkins.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
 

@@ -1,9 +1,9 @@
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
 
+#include "game/board/UnitStore.h"
 #include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game

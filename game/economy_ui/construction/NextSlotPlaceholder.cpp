@@ -3,8 +3,8 @@
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/MultiTemplates.h"
 
 namespace game
 {

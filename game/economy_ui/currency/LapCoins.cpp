@@ -7,10 +7,11 @@
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/board/slots/SlotManager.h"
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/EarningUnit.h"
 
 namespace game

@@ -3,7 +3,7 @@
 #include "engine/motion/Tween.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
+#include "game/track/AEarningArea.h"
 
 namespace game
 {

@@ -1,11 +1,12 @@
 #include "game/economy_ui/hud/MergeButtonController.h"
 
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/SlotContentManager.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeDefinition.h"
-#include "game/shell/mode/Managers.h"
 
 namespace game
 {

@@ -2,12 +2,12 @@
 
 #include "framework/core/helpers/MathHelper.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
+#include "game/board/slots/ABaseSlotController.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/shell/mode/Managers.h"
 
 namespace game
 {

@@ -11,10 +11,11 @@
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/Managers.h"
+#include "game/shell/statistics/StatisticsManager.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
+#include "game/track/AEarningArea.h"
 
 namespace game
 {

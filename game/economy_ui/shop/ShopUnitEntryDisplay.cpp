@@ -2,9 +2,9 @@
 
 #include "engine/ui/Localise.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "game/board/UnitStore.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
 #include "game/economy_ui/buying/UnitPurchaseDisplay.h"
-#include "game/shell/mode/Managers.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/units/AUnitSkinDefinition.h"

@@ -11,9 +11,10 @@
 #include "game/meta/rewards/ShopFreeGems.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
-#include "game/shell/mode/Managers.h"
+#include "game/shell/quests/QuestsManager.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 
 namespace game

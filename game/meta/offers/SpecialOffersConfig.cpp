@@ -6,11 +6,11 @@
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
 
 namespace game
 {

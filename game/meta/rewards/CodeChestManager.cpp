@@ -3,10 +3,13 @@
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerUtils.h"
+#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/PromoCodeBoxController.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/SlotManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
 
 namespace game
 {

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
+#include "game/track/OfflineEarnings.h"
 
 namespace game
 {

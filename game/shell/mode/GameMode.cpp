@@ -25,7 +25,6 @@ namespace
 
 RunStatic<Weak<GameMode>> CurrentMode;
 RunStatic<Ref<GameModeDefinition>> MainDefinition;
-RunStatic<Signal<>> GameModeChanged;
 RunStatic<Signal<GameModeDefinition*>> GameModeStartChanging;
 RunStatic<Signal<>> NextModeLoaded;
 
@@ -119,7 +118,7 @@ CurrencyID GameMode::GetGameModeCurrency(GameModeCurrencyID id)
 
 Signal<>& GameMode::OnGameModeChanged()
 {
-    return *GameModeChanged;
+    return AGameModeSkin::OnCurrentChanged(); // the same moment
 }
 
 Signal<GameModeDefinition*>& GameMode::OnGameModeStartChanging()

@@ -1,6 +1,7 @@
 #include "game/skins/build/UnitBuildAnimation.h"
 
-#include "game/shell/boot/MergerGame.h"
+#include "framework/core/AGame.h"
+#include "framework/core/scene/ComponentExtensions.h"
 
 namespace game
 {
@@ -24,17 +25,22 @@ void BasicBuildAnimation::InitializeForUnit(const AUnitSkinDefinition& skin, AUn
     view.ApplySkin(skin, nullptr);
     const int opening = ++_opening;
     if (buildAnimator && !_animatorTrigger.empty())
-        MergerGame::Instance()->WaitAndInvoke(_animatorTriggerDelay,
-                                              {buildAnimator, [this, buildAnimator, opening]
-                                               {
-                                                   if (opening == _opening)
-                                                       buildAnimator->SetTrigger(_animatorTrigger);
-                                               }});
-    MergerGame::Instance()->WaitAndInvoke(_waitDuration, {this, [this, opening]
-                                                          {
-                                                              if (opening == _opening)
-                                                                  SignalOnComplete.Dispatch();
-                                                          }});
+        InvokeAfterTimeRealtime(*AGame::Instance(),
+                                {buildAnimator,
+                                 [this, buildAnimator, opening]
+                                 {
+                                     if (opening == _opening)
+                                         buildAnimator->SetTrigger(_animatorTrigger);
+                                 }},
+                                _animatorTriggerDelay);
+    InvokeAfterTimeRealtime(*AGame::Instance(),
+                            {this,
+                             [this, opening]
+                             {
+                                 if (opening == _opening)
+                                     SignalOnComplete.Dispatch();
+                             }},
+                            _waitDuration);
 }
 
 } // namespace game

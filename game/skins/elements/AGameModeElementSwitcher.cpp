@@ -1,6 +1,5 @@
 #include "game/skins/elements/AGameModeElementSwitcher.h"
 
-#include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -8,9 +7,9 @@ namespace game
 
 void AGameModeElementSwitcher::Refresh()
 {
-    Ref<GameMode> mode = GameMode::Current();
-    if (mode && IsEnabled())
-        SwitchByGameMode(*mode->GameModeSkin());
+    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
+    if (theme && IsEnabled())
+        SwitchByGameMode(*theme);
 }
 
 void AGameModeElementSwitcher::OnEnable()
@@ -29,7 +28,7 @@ void AGameModeElementSwitcher::OnShow()
 
 void AGameModeElementSwitcher::FollowTheme()
 {
-    Listen(GameMode::OnGameModeChanged(), &AGameModeElementSwitcher::Refresh);
+    Listen(AGameModeSkin::OnCurrentChanged(), &AGameModeElementSwitcher::Refresh);
     Refresh();
 }
 

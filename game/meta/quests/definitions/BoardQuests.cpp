@@ -1,9 +1,11 @@
 #include "game/meta/quests/definitions/BoardQuests.h"
 
+#include "game/board/UnitStore.h"
+#include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/SlotManager.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/Managers.h"
 
 namespace game
 {

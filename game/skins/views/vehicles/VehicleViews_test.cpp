@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "engine/motion/Tween.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/skins/views/vehicles/PlaneViews.h"
 #include "game/skins/views/vehicles/TankView.h"

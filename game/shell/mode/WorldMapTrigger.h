@@ -1,0 +1,26 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Component.h"
+#include "game/Framework.h"
+#include "game/model/windows/WorldMapWindowContext.h"
+
+namespace game
+{
+
+// Lets the scenery change when a new unit begins another range: behind the world map, if the theme has one.
+class WorldMapTrigger : public Component
+{
+public:
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    void OnNewUnitLevel();
+    void OnNewUnitWindowClosed();
+
+    std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
+};
+
+} // namespace game
