@@ -31,7 +31,7 @@ class Events : public PlayedGame
 protected:
     Events()
     {
-        Discover(6);
+        Do("unit Events");
         Do("run 1");
     }
 
