@@ -240,8 +240,8 @@ private:
     void ComputeWorld() const;
     void PlacementChanged();
     void RectangleChanged();
-    glm::vec2 StoredSize() const;  // as the fields say, pending layout or not
-    glm::vec2 AnchorPoint() const; // where the anchors put the pivot, in the parent's space
+    glm::vec2 StoredSize() const;                 // as the fields say, pending layout or not
+    glm::vec2 AnchorPoint() const;                // where the anchors put the pivot, in the parent's space
     glm::vec3 Mirrored(glm::vec3 position) const; // of the pivot in the parent's space, both ways
 
     SceneObject* _parent = nullptr;

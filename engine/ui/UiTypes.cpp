@@ -49,7 +49,8 @@ void RegisterUiTypes(TypeRegistry& types)
 {
     types.Module("ui")
         .Add<Camera, Canvas, CanvasScaler, CanvasGroup, GraphicRaycaster, RectMask>()
-        .Add<Image, RawImage, VideoPlayer, Text, PlainText, TextOutline, Localize, LocalizationParameters, ReadingDirection>()
+        .Add<Image, RawImage, VideoPlayer, Text, PlainText, TextOutline, Localize, LocalizationParameters,
+             ReadingDirection>()
         .Add<LayoutElement, HorizontalLayoutGroup, VerticalLayoutGroup, GridLayoutGroup, ContentSizeFitter>()
         .Add<Button, PressEffect, Toggle, Slider, InputField, Dropdown, ScrollView, RecyclingList, ListCell>()
         .Add<Sprite, Texture, Material, Font, FontStyle>();
