@@ -6,7 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
-#include "game/shell/daynight/DayNightCycle.h"
+#include "game/shell/daynight/DayNightLight.h"
 #include "game/shell/displays/CurrencyAddDisplay.h"
 #include "game/shell/displays/GameModeCurrencySwitchers.h"
 #include "game/shell/displays/GameModeTimerController.h"
@@ -112,7 +112,7 @@ void RegisterShellTypes(TypeRegistry& types)
              SmoothGradient, ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
-        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+        .Add<DayNightCyclePlayer, DayNightLight, DayNightColorPreset, DayNightColorReceiver,
              DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
              DayNightTrajectoryWithinParent>();
 
