@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Scene.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 
 namespace played
 {
@@ -17,12 +18,20 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    // Who tests the first minute asks for it; all others have it behind them.
-    explicit PlayedGame(bool withIntro = false) : _game(Driven(_device.Path())), _driver(_game)
+    // Who tests the first minute asks for it; all others have it behind them. A player who is asked also
+    // hears what has opened.
+    explicit PlayedGame(bool withIntro = false, bool isAsked = false)
+        : _game(Driven(_device.Path(), isAsked)), _driver(_game)
     {
         log::TakeLines();
         AddAllCommands(_driver);
         _game.Start();
+        if (isAsked)
+            for (const char* question : {"ConsentPrivacy", "ConsentPersonalizedAds"})
+            {
+                Do("run 1");
+                Do(std::string("tap ") + question + "/Frame/Accept");
+            }
         Do(R"(until {"screen": "Main"} 10)");
         if (!withIntro)
             Do("tutorial none");
@@ -34,10 +43,11 @@ protected:
         EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
     }
 
-    static Arguments Driven(const std::string& folder)
+    static Arguments Driven(const std::string& folder, bool isAsked = false)
     {
         Arguments arguments;
         arguments.Drive = true;
+        arguments.AskFirst = isAsked;
         arguments.DataFolder = folder;
         return arguments;
     }
@@ -95,6 +105,10 @@ protected:
             return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
         };
         return middle(0) + "," + middle(1);
+    }
+    static int OpeningLevel(const char* feature)
+    {
+        return game::FeatureUnlockLevels::Instance()->GetUnlockLevel(feature);
     }
     // By a merge on the first two slots, which are free.
     void Discover(int level)

@@ -6,7 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
-#include "game/shell/daynight/DayNightCycle.h"
+#include "game/shell/daynight/DayNightLight.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -21,6 +21,7 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/HintOnTap.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
+#include "game/shell/hints/PassingTip.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
@@ -71,7 +72,7 @@ void RegisterShellTypes(TypeRegistry& types)
 
     types
         .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, HintOnTap,
-             MutuallyExclusiveSceneObject>()
+             MutuallyExclusiveSceneObject, PassingTip>()
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
@@ -91,7 +92,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
         .Add<NextUnitProgressBarSwitcher>()
-        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+        .Add<DayNightCyclePlayer, DayNightLight, DayNightColorPreset, DayNightColorReceiver,
              DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
              DayNightTrajectoryWithinParent>();
 

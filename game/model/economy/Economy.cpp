@@ -17,7 +17,12 @@ namespace
 constexpr int RateAppPostponedByLevels = 3;
 constexpr float MaxDiscount = 0.9f;
 constexpr double RefundOfPrice = 0.01;
-constexpr float SlowestFactor = 0.01f, FastestFactor = 100; // any other speed from remote is a mistake
+
+// Any other from remote is a mistake that would stop the cars, or the game.
+bool IsCredibleSpeed(float factor)
+{
+    return factor >= 0.01f && factor <= 100;
+}
 
 // Players go on beyond the table's last level, but no further than this: a higher one is a damaged number.
 constexpr int HighestCredibleLevel = 10000;
@@ -192,10 +197,8 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
     const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately(key);
     if (value.TryGetTypedValue(byMode))
         for (const std::string& mode : {_gameModePrefix, std::string("default")})
-            if (const auto found = byMode.find(mode); !cached && found != byMode.end() &&
-                                                      found->second >= SlowestFactor &&
-                                                      found->second <= FastestFactor)
-                cached = found->second;
+            if (!cached && byMode.contains(mode))
+                cached = IsCredibleSpeed(byMode.at(mode)) ? byMode.at(mode) : fallback;
     return cached.value_or(fallback);
 }
 

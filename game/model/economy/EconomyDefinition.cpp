@@ -74,7 +74,14 @@ void EconomyDefinition::Initialize()
     _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
 
     using Self = EconomyDefinition;
-    RemoteConfigFetcher::GetValueInto("shopupgrades_skip_duration", this, &Self::_upgradeSkipDuration);
+    RemoteConfigFetcher::GetValue("shopupgrades_skip_duration",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       // Below 0 a video would make the wait longer.
+                                       if (UTimeSpan skip;
+                                           value.TryGetTypedValue(skip) && TimeSpan(skip).Ticks() > 0)
+                                           _upgradeSkipDuration = skip;
+                                   }});
     RemoteConfigFetcher::GetValueInto("diamond_price_growth_rate", this, &Self::_diamondPriceGrowthPerUnit);
 }
 
