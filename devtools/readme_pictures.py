@@ -10,19 +10,20 @@ import subprocess
 import sys
 import tempfile
 
-from scripted_player import Game, change_mode, close_window, play
+from scripted_player import Game, begin, change_mode, clear_the_way, play
 
 ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..')
 FOLDER = os.path.join(ROOT, 'devtools', 'pictures')
 MINUTES_PLAYED, MINUTES_OF_EVENT = 40, 25
 EVENT = 'reef'
-WIDTH, QUALITY = 360, 82
+CARS_FOR_A_BUSY_ROAD = 14, 12, 10, 8, 7
+WIDTH, HEIGHT, QUALITY = 360, 590, 82  # without the banner at the bottom
 
 
 def keep(game, name):
     with tempfile.NamedTemporaryFile(suffix='.png') as shot:
         game.do(f'shot {shot.name}')
-        made = subprocess.run(f'pngtopnm {shot.name} | pamscale -width {WIDTH} | pnmtojpeg -quality {QUALITY} -optimize',
+        made = subprocess.run(f'pngtopnm {shot.name} | pamscale -width {WIDTH} | pamcut -height {HEIGHT} | pnmtojpeg -quality {QUALITY} -optimize',
                               shell=True, capture_output=True, check=True).stdout
     with open(os.path.join(FOLDER, f'{name}.jpg'), 'wb') as file:
         file.write(made)
@@ -30,8 +31,17 @@ def keep(game, name):
 
 
 def close_all(game):
-    while windows := game.do('state')['windows']:
-        close_window(game, windows[-1])
+    """Windows and announcements, until none comes any more."""
+    quiet = attempt = 0
+    while quiet < 3:
+        state = game.look()
+        if clear_the_way(game, state, attempt=attempt):
+            quiet, attempt = 0, attempt + 1
+            if attempt > 40:
+                sys.exit(f'nothing closes {state["windows"] or state["announcement"]}')
+        else:
+            quiet += 1
+            game.run(1)
 
 
 def send_out(game):
@@ -48,21 +58,25 @@ def send_out(game):
 def main():
     os.chdir(ROOT)
     os.makedirs(FOLDER, exist_ok=True)
-    game = Game('build/merger', 5)
-    game.run(3)
-    game.do('tutorial none')
-    game.do('ads none')
+    game = Game('build/merger', 5, '540x960')
+    begin(game)
     game.do(f'remote event_priority_order ["{EVENT}"]')
     game.do('restart')
     game.run(4)
+    game.do('ads watch')
     play(game, MINUTES_PLAYED * 60, False, tells=False)
     close_all(game)
+    for level in CARS_FOR_A_BUSY_ROAD:
+        game.do(f'unit {level}')
+        game.run(.5)
     send_out(game)
     game.do('turbo 60')
     game.run(3)
     keep(game, 'main')
 
     best = game.do('state')['highestUnit']
+    for place in 3, 4:  # room for two
+        game.do(f'drag slot:{place} bin')
     for _ in range(2):
         game.do(f'unit {best}')
         game.run(1)
@@ -77,7 +91,6 @@ def main():
     game.run(5)
     close_all(game)
     if not change_mode(game, 'short_event'):
-        print(game.do('state')['event'], game.do('state')['windows'])
         sys.exit('there is no way into the event')
     play(game, MINUTES_OF_EVENT * 60, False, tells=False)
     close_all(game)

@@ -108,8 +108,8 @@ class Gains:
 
 
 class Game:
-    def __init__(self, program, seed):
-        self._process = subprocess.Popen([program, '--drive', '--ask', '--size', '270x480', '--seed', str(seed)], stdin=subprocess.PIPE,
+    def __init__(self, program, seed, size='270x480'):
+        self._process = subprocess.Popen([program, '--drive', '--ask', '--size', size, '--seed', str(seed)], stdin=subprocess.PIPE,
                                          stdout=subprocess.PIPE, text=True, bufsize=1)
         self.seconds = 0.0  # of play
         self.merges = self.purchases = 0
@@ -370,6 +370,15 @@ def tell_interruptions(game):
           + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
 
 
+def begin(game):
+    """Answers what new players are asked."""
+    game.run(1)
+    for question in 'ConsentPrivacy', 'ConsentPersonalizedAds':
+        game.tap_what_must_be_there(f'Consent/{question}/Frame/Accept')
+        game.run(1)
+    game.do('tutorial none')
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
@@ -381,11 +390,7 @@ def main():
     options = parser.parse_args()
 
     game = Game(options.program, options.seed)
-    game.run(1)
-    for question in 'ConsentPrivacy', 'ConsentPersonalizedAds':
-        game.tap_what_must_be_there(f'Consent/{question}/Frame/Accept')
-        game.run(1)
-    game.do('tutorial none')
+    begin(game)
     game.do('ads watch')
     game.do('store install')
     if options.mode:
