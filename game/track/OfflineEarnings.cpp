@@ -98,7 +98,7 @@ void OfflineEarnings::OnCreate()
     MergerGame::Instance()->SignalOnApplicationPause.Add({this, &OfflineEarnings::OnApplicationPause});
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
     // What was played until then is in the wallet, and no absence.
-    SavingManager::OnSaveAll().Add({this, &OfflineEarnings::NoteTimeForOfflineEarnings});
+    SavingManager::OnSaving().Add({this, &OfflineEarnings::NoteTimeForOfflineEarnings});
 }
 
 void OfflineEarnings::Initialize()

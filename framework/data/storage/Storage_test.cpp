@@ -366,7 +366,7 @@ TEST_F(StorageTest, WhatMayWaitForAPauseIsAlsoSavedEvery30Seconds)
 {
     auto store = Make<Store>("board");
     store->Save();
-    SavingManager::OnSaveAll().Add([&] { store->Data().Name = "then"; });
+    SavingManager::OnSaving().Add([&] { store->Data().Name = "then"; });
     store->Data().Coins = 7;
     store->SetDirty(DirtyFlag::OnApplicationPause);
     Run(std::chrono::seconds(28));
