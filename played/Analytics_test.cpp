@@ -446,6 +446,7 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
         Do("run 2");
     };
+    KeepUnitsAtHome();
     Discover(6); // opens events
     Do("run 1");
     sleepUntilNextStep();

@@ -31,6 +31,7 @@ class Events : public PlayedGame
 protected:
     Events()
     {
+        KeepUnitsAtHome();
         Discover(6);
         Do("run 1");
     }

@@ -54,6 +54,12 @@ protected:
         Do(afterKill ? "restart kill" : "restart");
         Do(R"(until {"screen": "Main"} 10)");
     }
+    // Else the best unit earns while the player is away, and a window tells of it.
+    void KeepUnitsAtHome()
+    {
+        Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
+        StartAgain();
+    }
     // What the theme's character has to say after a new unit.
     void HearReport()
     {
