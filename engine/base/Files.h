@@ -44,8 +44,8 @@ std::string Inside(const std::string& folder, std::string_view name);
 // Characters that file names can't hold become "_".
 std::string SafeName(std::string_view name);
 
-// For tests of crashes and full disks: called before each step that changes the disk, by the thread that takes
-// it. What it throws is the file system's answer.
+// For tests of crashes and full disks: called before each step that changes the disk, by the thread that
+// takes it. What it throws is the file system's answer.
 enum class Step
 {
     Write, // into a file beside the real one

@@ -174,9 +174,8 @@ bool OfflineEarnings::IsEligible()
         return false;
     const OfflineEarningsSO& record = mode->SaveData().Earnings();
     const DateTime start = record.StartOffline;
-    return record.Offered > 0 ||
-           (start != DateTime::Max() &&
-            SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold());
+    return record.Offered > 0 || (start != DateTime::Max() &&
+                                  SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold());
 }
 
 float OfflineEarnings::GetOfflineEarningsMultiplier(game::GameMode& mode)
@@ -199,7 +198,7 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
             if (auto* unit = slot->ContentAs<SlotUnitController>();
                 unit && (!best || unit->Level() > best->Level()))
                 best = unit;
-        if (settings.UseFailsafe && best)
+        if (settings.UseFailsafe && best && !IsTutorialInTheWay()) // it may want to show how to do that
         {
             best->SetIsEarning(true);
             earnings = mode.EarningArea()->GetEarningsPerSec(false);
@@ -212,8 +211,8 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
     return earnings * seconds * double(GetOfflineEarningsMultiplier(mode));
 }
 
-// Up to the threshold each second pays in full, with the bonuses that still ran. From then on the stages count,
-// but nobody gets less for having stayed away longer.
+// Up to the threshold each second pays in full, with the bonuses that still ran. From then on the stages
+// count, but nobody gets less for having stayed away longer.
 double OfflineEarnings::AmountFor(double secondsAway) const
 {
     const double counted = std::max(0.0, secondsAway - SecondsSinceEventEnded(*GameMode));
@@ -275,7 +274,8 @@ void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 {
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings); // it waits with a smaller sum
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaid[offer]),
-                                          {this, [this, offer](const WindowReturnData& answer)
+                                          {this,
+                                           [this, offer](const WindowReturnData& answer)
                                            {
                                                OnWindowClosed(answer, offer);
                                            }},

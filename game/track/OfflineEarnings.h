@@ -49,7 +49,8 @@ struct OfflineEarningsSettings
 };
 
 // Pays for the time in which a mode was not running. A long absence opens a window with an offer, a short one
-// is paid at once, and so is a long one where no window may open: the same amount, whatever way the player left.
+// is paid at once, and so is a long one where no window may open: the same amount, whatever way the player
+// left.
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:

@@ -23,8 +23,8 @@ struct RemoteKeyValuePair
     std::string Key, Value;
 };
 
-// The remote values of this run by their keys. When the back-end gave none at all, its default values stand in,
-// and what the game comes with (`content/remote/`); the two sides are never mixed.
+// The remote values of this run by their keys. When the back-end gave none at all, its default values stand
+// in, and what the game comes with (`content/remote/`); the two sides are never mixed.
 class RemoteConfigGlobalData : public Asset
 {
 public:

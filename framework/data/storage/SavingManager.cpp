@@ -95,7 +95,8 @@ void SavingManager::SaveWhatWaits()
 {
     OnSaving().Dispatch();
     std::vector<Ref<ADataStorageDirty>> changed;
-    std::ranges::copy_if(_dataStorages, std::back_inserter(changed), [](const auto& storage)
+    std::ranges::copy_if(_dataStorages, std::back_inserter(changed),
+                         [](const auto& storage)
                          { return storage->CurrentSavingTime() != SavingTime::None; });
     ADataStorageDirty::SaveTogether(changed);
     _nextRegularSave = Time::UnscaledNow() + RegularSaveInterval;

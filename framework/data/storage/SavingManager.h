@@ -10,8 +10,8 @@ namespace velk
 // of the game object as long as there is one. What may wait for a pause is written after 30 seconds at the
 // latest: a crash or an empty battery gives no notice.
 //
-// On pause and quit the files are whole when the end-of-frame pass that follows ends, with what other handlers
-// have changed.
+// On pause and quit the files are whole when the end-of-frame pass that follows ends, with what other
+// handlers have changed.
 class SavingManager : public AEndOfFrameHandler,
                       public IUpdateHandler,
                       public IApplicationPauseHandler,

@@ -44,7 +44,8 @@ void Economy::Initialize()
     _unitTapBoostSpeedMultiplier.reset();
     _definition->Initialize();
     // Lists are made as long as these: a damaged number must not eat all memory.
-    for (Saved<int>* level : {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
+    for (Saved<int>* level :
+         {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
         level->Raw() = std::clamp(level->Get(), 1, std::max(1, _definition->GetMaxUnitLevel()));
     // Each level that isn't rewarded yet is celebrated: a damaged number must not become a million windows.
     _state->PlayerLevel.Raw() = std::clamp(GetPlayerLevel(), 1, std::max(1, GetMaxPlayerLevel()));
