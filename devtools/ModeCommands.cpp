@@ -7,6 +7,7 @@
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/screen/ScreenManager.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/meta/events/EventManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -69,6 +70,19 @@ void Give(CommandWords& words)
     Currency::Instance()->AddCurrency(currency, amount, true);
 }
 
+// A live event that is played without the calendar's leave would get the next one's theme on the way.
+void StopCalendar(const GameModeDefinition& mode)
+{
+    constexpr float ACentury = 100.f * 365 * 24 * 3600; // seconds
+    const Ref<AEventManager> events = AEventManager::Instance();
+    if (!events || &mode == GameMode::Main())
+        return;
+    if (const Ref<EventDefinition> event = events->CurrentEvent();
+        event && event->GameModeDefinition == &mode)
+        return;
+    TimerManager::Service()->CreateTimer(EventManager::TimerID, ACentury);
+}
+
 void ChangeMode(CommandWords& words)
 {
     const std::string name = words.Word("MODE");
@@ -86,6 +100,7 @@ void ChangeMode(CommandWords& words)
             throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }
+    StopCalendar(*mode);
     MainScreenController::ChangeMode(*mode);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/core/Runtime.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/UnitStore.h"
+#include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/meta/quests/Quest.h"
 #include "game/meta/rewards/RewardTypes.h"
@@ -63,6 +64,14 @@ auto UnitOf(int level)
     };
 }
 
+auto IsLevel(int level)
+{
+    return [level](int other)
+    {
+        return other == level;
+    };
+}
+
 auto Below(int level)
 {
     return [level](const auto& item)
@@ -78,6 +87,7 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     Economy& economy = _mode->Economy();
     SlotInteractionManager::SignalOnMergeUnits().Add({this, &BoardLedger::OnMerge});
     _mode->UnitStore()->OnUnitPurchased.Add({this, &BoardLedger::OnPurchase});
+    UnitBoxController::OpenSignal().Add({this, &BoardLedger::OnCrateOpened});
     EarningUnit::OnFinishReachedByAnyUnit().Add({this, &BoardLedger::OnLap});
     ClickableBonus::OnTaken().Add({this, &BoardLedger::OnGuest});
     economy.SignalOnPlayerLevelChanged.Add({this, &BoardLedger::OnLevelReward});
@@ -121,13 +131,20 @@ void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
     Expect(price.ID, -(isForCoins ? _coinPrices : _diamondPrices)[level], "unit bought");
 }
 
-void BoardLedger::OnLap(EarningUnit& unit)
+// It may have fallen under the finger in this very frame.
+void BoardLedger::OnCrateOpened(UnitBoxController& crate, bool)
+{
+    if (!_before.contains(crate.AData()))
+        _openedAtOnce.push_back(crate.GetUnitLevel());
+}
+
+void BoardLedger::OnLap(EarningUnit&, EarningLap lap)
 {
     const Ref<TemporaryMultiplier>& bonus = _mode->EarningArea()->EarningsMultiplier();
     const double factor = bonus && bonus->IsActive() ? double(bonus->MultiplierValue()) : 1;
-    const double perSecond = _mode->Economy().GetUnitEarnings(unit.Level());
+    const double perSecond = _mode->Economy().GetUnitEarnings(lap.Level);
     // Animals take longer for a lap than the economy says.
-    Expect(_mode->PrimaryCurrency(), perSecond * double(unit.SecPerLoop()) * factor, "lap");
+    Expect(_mode->PrimaryCurrency(), perSecond * double(lap.Seconds) * factor, "lap");
 }
 
 void BoardLedger::OnGuest(CurrencyAmount gift)
@@ -343,14 +360,10 @@ void BoardLedger::BookMerges()
     {
         ++_entries["merge"];
         // One of them may have been bought in this very frame.
-        const auto isBought = [level](int bought)
-        {
-            return bought == level - 1;
-        };
         if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
-        else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, isBought))
-            ++_cratesMergedAtOnce; // it fell under the finger
+        else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, IsLevel(level - 1)))
+            ++_cratesGoneAtOnce; // it fell under the finger
     }
 }
 
@@ -400,7 +413,9 @@ void BoardLedger::BookNewCrates()
     {
         return item.IsBox;
     };
-    int crates = std::exchange(_cratesMergedAtOnce, 0);
+    for (int level : std::exchange(_openedAtOnce, {}))
+        _cratesGoneAtOnce += Take(_came, UnitOf(level));
+    int crates = std::exchange(_cratesGoneAtOnce, 0);
     if (crates > 1 + delivered && !_areCratesDue)
         Fault("a merge took more than there was");
     while ((crates < 1 + delivered || _areCratesDue) && Take(_came, isBox))

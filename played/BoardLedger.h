@@ -21,6 +21,7 @@ namespace game
 struct EventQuestClaimed;
 struct EventFreeGemsClaimResult;
 struct EventSpecialOfferResult;
+class UnitBoxController;
 } // namespace game
 
 namespace played
@@ -68,7 +69,8 @@ private:
     void OnMerge(int newLevel) { _merges.push_back(newLevel); }
     void OnPurchase(int level, int boxType, CurrencyAmount price);
     void OnGift(int level, int) { _gifts.push_back(level); }
-    void OnLap(EarningUnit& unit);
+    void OnCrateOpened(UnitBoxController& crate, bool);
+    void OnLap(EarningUnit& unit, EarningLap lap);
     void OnGuest(CurrencyAmount gift);
     void OnLevelReward(int level, OrderedMap<std::string, double>);
     void OnUpgrade(UpgradeType type, int level);
@@ -125,9 +127,10 @@ private:
     std::vector<Item> _came, _gone;               // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
-    int _waitingCrates = 0;     // for room on the board
-    bool _areCratesDue = false; // several may come at once
-    int _cratesMergedAtOnce = 0;
+    int _waitingCrates = 0;         // for room on the board
+    bool _areCratesDue = false;     // several may come at once
+    int _cratesGoneAtOnce = 0;      // opened or merged in the frame in which they fell
+    std::vector<int> _openedAtOnce; // their levels
     bool _hasAutoMerged = false;
     DateTime _leftAt;
     double _away = 0;                // seconds, until this frame

@@ -1,5 +1,6 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Pointer.h"
 #include "played/PlayedGame.h"
 
@@ -54,8 +55,37 @@ TEST_F(DragCursor, LetsGoWhenTheModeChanges)
     MoveTo(finger + glm::vec2(100, 0));
     EXPECT_TRUE(_driver.FindObject("DragCursor/Picture").IsActive());
     Do("mode event");
+    Do("run 0.25"); // the old board is there, its mode has gone
+    Input::LiftPointer(finger);
     Do("run 5");
     EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
+}
+
+TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
+{
+    const auto hintFor = [this](const std::string& slot)
+    {
+        Do("run 3"); // until the last one has gone
+        Do("press " + slot);
+        Do("run 0.5");
+        std::string hint;
+        if (_driver.FindObject("Progress/DragHint").Get<CanvasGroup>()->Alpha() > 0.5f)
+            hint = _driver.FindObject("DragHint/Full").IsActive() ? "full" : "room";
+        Do("lift");
+        return hint;
+    };
+    Do("unit 1");
+    Do("unit 2");
+    EXPECT_EQ(hintFor("slot:0"), "room");
+    Do("drag slot:0 track");
+    Do("drag slot:1 track");
+    Do("run 20"); // until a crate comes
+    EXPECT_EQ(hintFor("slot:2"), "full") << "a crate is opened by the press";
+    Do("press slot:0");
+    Do("move 560,900");
+    Do("run 0.5");
+    EXPECT_EQ(_driver.FindObject("Progress/DragHint").Get<CanvasGroup>()->Alpha(), 0) << "it drives already";
+    Do("lift");
 }
 
 TEST_F(DragCursor, TheBinShowsWhatASalePays)

@@ -2,7 +2,6 @@
 
 #include "engine/base/Random.h"
 #include "engine/services/LocalAnswers.h"
-#include "framework/data/timers/TimerManager.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/BoardLedger.h"
@@ -209,11 +208,7 @@ protected:
 TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
 {
     if (GetParam().Mode != "cars")
-    {
         Do("mode " + GetParam().Mode);
-        // The calendar's next event would take the coins of this one.
-        TimerManager::Service()->CreateTimer("LiveOpsEventTimer", 1e6f * float(Hours));
-    }
     if (GetParam().HasAllOffers)
     {
         Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":0.5,"MinUnitLevel":1,"CooldownSeconds":60})");

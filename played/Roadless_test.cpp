@@ -43,6 +43,14 @@ protected:
     {
         return In<AnimalSlotPillowController>(slot).Get<Animator>()->GetBool("IsOccupied");
     }
+    // Of a guest, as the driver takes a point.
+    std::string FaceOf(const SceneObject& figure)
+    {
+        const glm::vec3 face = figure.TransformPoint({0, 100, 0});
+        const glm::vec2 place =
+            Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
+        return fmt::format("{:.0f},{:.0f}", place.x, place.y);
+    }
 };
 
 } // namespace
@@ -121,11 +129,8 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
     ClickableBonus::OnTaken().Add(note);
     const double before = Do("state")["currencies"]["EventCoins"].As<double>();
-    const SceneObject& guest = _driver.FindObject("Ground/Guest").Child(0); // the next one is on his way
-    const glm::vec3 face = guest.Find("Figure")->TransformPoint({0, 100, 0});
-    const glm::vec2 place =
-        Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
-    const std::string touch = fmt::format("tap {:.0f},{:.0f}", place.x, place.y);
+    // The next one is on his way.
+    const std::string touch = "tap " + FaceOf(*_driver.FindObject("Ground/Guest").Child(0).Find("Figure"));
     Do(touch);
     const double perMinute = 60 * GameMode::Current()->EarningArea()->GetCurrentEarningsSumFromAllSlots();
     EXPECT_GE(paid, 1.4 * perMinute);
@@ -138,22 +143,26 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     ClickableBonus::OnTaken().Remove(note);
 }
 
-TEST_F(Roadless, AlongARoadAGuestComesNowAndThen)
+TEST_F(Roadless, AlongARoadAGuestComesNowAndThenAndIsNotInItsWay)
 {
     Enter("muscle");
+    Do("unit 2");
     const SceneObject& canvas = _driver.FindObject("MainCanvas");
-    const auto isInSight = [&canvas]
+    const auto inSight = [&canvas]() -> const ClickableBonus*
     {
-        return std::ranges::any_of(
-            Scenes::FindComponents<ClickableBonus>(), [&](const ClickableBonus* guest)
-            { return std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 540; });
+        for (const ClickableBonus* guest : Scenes::FindComponents<ClickableBonus>())
+            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 540)
+                return guest;
+        return nullptr;
     };
     Do("run 340");
-    EXPECT_FALSE(isInSight());
+    EXPECT_FALSE(inSight());
     int waited = 0; // seconds
-    for (; waited < 280 && !isInSight(); waited += 5)
+    for (; waited < 280 && !inSight(); waited += 5)
         Do("run 5");
-    EXPECT_LT(waited, 280);
+    ASSERT_LT(waited, 280);
+    Do("drag slot:0 " + FaceOf(*inSight()->Owner().Find("Guest/Figure")));
+    EXPECT_THAT(Board(), testing::StartsWith("2* "));
 }
 
 } // namespace played

@@ -61,7 +61,7 @@ protected:
 struct LapCounter : Tracked
 {
     LapCounter() { EarningUnit::OnFinishReachedByAnyUnit().Add({this, &LapCounter::Count}); }
-    void Count(EarningUnit& unit) { ++Laps[unit.Level()]; }
+    void Count(EarningUnit&, EarningLap lap) { ++Laps[lap.Level]; }
     std::map<int, int> Laps; // by unit level
 };
 
@@ -166,6 +166,20 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
     }
 }
 
+TEST_F(Track, TheBoardTellsWhatTheSpeedUpgradeAdds)
+{
+    Send(3);
+    Run(1);
+    const auto sign = [this]
+    {
+        return Do("text EarningsBoard/Amount/Text")["text"].AsText();
+    };
+    const std::string before = sign();
+    Numbers().SetShopUpgradeLevel(UpgradeType::Speed, 5);
+    Run(1);
+    EXPECT_NE(sign(), before);
+}
+
 TEST_F(Track, SceneryKeepsUpWithTheTrack)
 {
     const auto tanks = Assets::Require<AReferencedFloat>("tanksSpeed");
@@ -202,9 +216,9 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     const std::string badge = "text Upgrades/Speed/Text";
     Area().DoubleSpeed()->AddTimeOrStart(901);
     Run(1);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x3.00");
     Run(4);
-    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2");
+    EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
 }
 
 TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
@@ -223,6 +237,22 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+}
+
+TEST_F(Track, AGoalPaysWhoKickedThoughAnotherRunsByNow)
+{
+    Do("mode event soccer");
+    Do(R"(until {"mode": "event"} 10)");
+    Run(1);
+    SlotUnitController &star = Place(4), &beginner = Place(1);
+    star.SetIsEarning(true);
+    while (!Scenes::FindObject("ShotOnGoal"))
+        Run(0.02);
+    star.SetIsEarning(false);
+    beginner.SetIsEarning(true);
+    Run(1);
+    EXPECT_DOUBLE_EQ(Do("state")["currencies"]["EventCoins"].As<double>(),
+                     1000 + 2 * double(Numbers().GetUnitSecPerLoop(4)) * Numbers().GetUnitEarnings(4));
 }
 
 TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)

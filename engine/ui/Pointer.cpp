@@ -6,8 +6,10 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/core/Signal.h"
+#include "engine/core/Time.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/InputEvents.h"
+#include "engine/ui/Screen.h"
 
 namespace engine
 {
@@ -18,8 +20,25 @@ struct Gesture
 {
     Ref<PointerRecord> Record; // none: nothing is pressed
     std::vector<Ref<SceneObject>> Entered;
+    std::optional<glm::vec2> TouchedPoint; // on the pressed object, in its own space
 };
 RunStatic<Gesture> Current;
+
+// A second tap in the same place means what the first one met, not what has come there since: the player
+// hasn't seen it yet.
+struct LastTap
+{
+    Ref<SceneObject> Target;
+    glm::vec2 Position{0.f};
+    double Time = -1.; // seconds
+    double MeantUntil = -1.;
+};
+RunStatic<LastTap> TheLastTap;
+
+constexpr double SecondTapDelay = 0.6;           // seconds; who taps later has looked again
+constexpr double TimeToSeeChange = 0.4;          // seconds
+constexpr double LongestMemoryOfTap = 1.5;       // seconds
+constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------
 
@@ -172,6 +191,56 @@ void MoveTo(PointerRecord& record, glm::vec2 position)
     Hover(record);
 }
 
+// ---- Second taps ----------------------------------------------------------------------------------------
+
+SceneObject* PressTargetOf(SceneObject& top)
+{
+    SceneObject* pressed = Pointer::HandlerOf(top, PointerEvent::Down);
+    return pressed ? pressed : Pointer::HandlerOf(top, PointerEvent::Click);
+}
+
+// Null where nothing can be hit.
+Ref<SceneObject> TopObjectAt(glm::vec2 position)
+{
+    const Ref<PointerRecord> record = Make<PointerRecord>();
+    record->Position = position;
+    std::vector<RaycastHit> hits;
+    Pointer::RaycastAll(*record, hits);
+    return hits.empty() ? nullptr : hits.front().Object;
+}
+
+// What was tapped may stay for a while, such as a window that folds up: time counts from when it has gone.
+void WatchLastTap()
+{
+    LastTap& last = *TheLastTap;
+    const double now = Time::UnscaledNow();
+    if (now > last.MeantUntil || now > last.Time + LongestMemoryOfTap)
+        return;
+    const Ref<SceneObject> top = TopObjectAt(last.Position);
+    if (last.Target && top && PressTargetOf(*top) == last.Target)
+        last.MeantUntil = std::max(last.MeantUntil, now + TimeToSeeChange);
+}
+
+bool IsMeantForWhatWasThere(const PointerRecord& record)
+{
+    const LastTap& last = *TheLastTap;
+    return Time::UnscaledNow() < last.MeantUntil && record.PressTarget != last.Target &&
+           glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth;
+}
+
+void RememberTap(const PointerRecord& record, bool isMeant)
+{
+    LastTap& last = *TheLastTap;
+    last.Time = Time::UnscaledNow();
+    last.MeantUntil = last.Time + SecondTapDelay; // quick taps go on meaning the same until the finger rests
+    if (!isMeant)
+        return;
+    last.Target = record.PressTarget;
+    last.Position = record.Position;
+}
+
+// ---- Steps of a gesture ---------------------------------------------------------------------------------
+
 void Press(glm::vec2 position)
 {
     Pointer::CancelGesture();
@@ -182,13 +251,23 @@ void Press(glm::vec2 position)
     Hover(*record);
 
     SceneObject* top = TopObject(*record);
-    if (!top)
+    if (top)
+    {
+        record->PressTarget = PressTargetOf(*top);
+        record->DragTarget = Pointer::HandlerOf(*top, PointerEvent::Drag);
+    }
+    record->EligibleForClick = top && !IsMeantForWhatWasThere(*record);
+    RememberTap(*record, !top || record->EligibleForClick);
+    if (!record->PressTarget)
         return;
-    record->EligibleForClick = true;
-    SceneObject* pressed = Pointer::HandlerOf(*top, PointerEvent::Down);
-    record->PressTarget = pressed ? pressed : Pointer::HandlerOf(*top, PointerEvent::Click);
-    record->DragTarget = Pointer::HandlerOf(*top, PointerEvent::Drag);
-    Dispatch(pressed, PointerEvent::Down, *record);
+    if (!record->EligibleForClick && record->PressTarget != record->DragTarget)
+    {
+        record->PressTarget = nullptr; // a list can still be dragged
+        return;
+    }
+    Current->TouchedPoint = ScreenRay(position, record->PressCamera).PointOn(*record->PressTarget);
+    if (HandlesEvent(*record->PressTarget, PointerEvent::Down))
+        Dispatch(record->PressTarget, PointerEvent::Down, *record);
 }
 
 void Move(PointerRecord& record, glm::vec2 position)
@@ -223,16 +302,34 @@ void Leave(PointerRecord& record)
             Dispatch(object, PointerEvent::Exit, record);
 }
 
+// A finger that hasn't moved is still where it touched the object, though buttons shrink below it. What has
+// come over it meanwhile isn't meant.
+bool IsOverPressedObject(const PointerRecord& record)
+{
+    const SceneObject* pressed = record.PressTarget;
+    if (!pressed)
+        return false;
+    glm::vec2 point = record.Position;
+    if (Current->TouchedPoint && glm::distance(point, record.PressPosition()) < Pointer::DragThreshold)
+        point = WorldToScreenPoint(record.PressCamera,
+                                   pressed->LocalToWorld() * glm::vec4(*Current->TouchedPoint, 0.f, 1.f));
+    const Ref<SceneObject> top = TopObjectAt(point);
+    return top && Pointer::HandlerOf(*top, PointerEvent::Click) == pressed;
+}
+
 void Lift(PointerRecord& record, glm::vec2 position)
 {
     if (position != record.Position)
         Move(record, position);
     const Ref<SceneObject> pressed = record.PressTarget;
-    SceneObject* top = TopObject(record);
-    const bool overIt = pressed && top && Pointer::HandlerOf(*top, PointerEvent::Click) == pressed;
+    const bool isClick = record.EligibleForClick && IsOverPressedObject(record);
+    // From here on nobody can cut it short: a window that opens by the click would end it twice.
+    Current->Record = nullptr;
 
-    Dispatch(pressed, PointerEvent::Up, record);
-    if (overIt && record.EligibleForClick)
+    record.Used = !record.EligibleForClick && !record.Dragging;
+    if (pressed)
+        Pointer::Send(*pressed, PointerEvent::Up, record);
+    if (isClick)
         Dispatch(pressed, PointerEvent::Click, record);
     record.EligibleForClick = false;
     record.PressTarget = nullptr;
@@ -240,8 +337,6 @@ void Lift(PointerRecord& record, glm::vec2 position)
         Dispatch(record.DragTarget, PointerEvent::EndDrag, record);
     record.DragTarget = nullptr;
     Leave(record);
-    if (Current->Record == &record)
-        Current->Record = nullptr;
 }
 
 void Scroll(const PointerAction& action)
@@ -273,6 +368,7 @@ PointerRecord* Pointer::Current()
 
 void Pointer::HandleEvents()
 {
+    WatchLastTap();
     for (const PointerAction& action : std::exchange(PointerActions(), {}))
     {
         const Ref<PointerRecord> record = Current();

@@ -6,6 +6,7 @@
 #include "engine/ui/UiWorld.h"
 
 using namespace engine;
+using namespace std::chrono_literals;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -199,6 +200,64 @@ TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
     const auto record = Make<PointerRecord>();
     Pointer::Send(button.Owner(), PointerEvent::Click, *record);
     EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
+{
+    int claims = 0, purchases = 0;
+    auto& buy = Box("buy", {}, {200, 200}).Add<Button>();
+    buy.OnClick.Add([&] { ++purchases; });
+    auto& claim = Box("claim", {}, {200, 200}).Add<Button>();
+    claim.OnClick.Add([&] { ++claims; });
+    claim.OnClick.Add([&] { claim.Owner().SetActive(claims < 2); });
+
+    Tap({});
+    Tap({}); // the same button takes any number
+    EXPECT_EQ(claims, 2);
+    for (int tap = 0; tap < 10; ++tap)
+    {
+        Run(200ms);
+        Tap({5, 5});
+    }
+    EXPECT_EQ(purchases, 0) << "it has just come there";
+    Tap({90, 0}); // another place is another matter
+    EXPECT_EQ(purchases, 1);
+    Run(1s);
+    Tap({});
+    EXPECT_EQ(purchases, 2);
+}
+
+TEST_F(PointerTest, TimeForASecondTapCountsFromWhenTheFirstOnesTargetHasGone)
+{
+    int purchases = 0;
+    Box("buy", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++purchases; });
+    SceneObject& window = Box("window", {}, {900, 900});
+    window.Add<Button>();
+    Tap({});
+    Run(700ms); // it folds up slowly
+    window.SetActive(false);
+    Run(200ms);
+    Tap({});
+    EXPECT_EQ(purchases, 0);
+}
+
+TEST_F(PointerTest, ARestingFingerClicksWhatItTouchedAndOnlyWhileThatLiesFree)
+{
+    int clicks = 0;
+    SceneObject& button = Box("button", {}, {200, 200});
+    button.Add<Button>().OnClick.Add([&] { ++clicks; });
+    button.Add<PressEffect>();
+    Press({99, 0});
+    Run(200ms); // the button shrinks below the finger
+    Move({98, 0});
+    Lift({98, 0});
+    EXPECT_EQ(clicks, 1);
+
+    Press({});
+    Box("curtain", {}, {900, 900});
+    Run(200ms);
+    Lift({});
+    EXPECT_EQ(clicks, 1);
 }
 
 // Stores and callbacks at the end of a frame destroy things too.

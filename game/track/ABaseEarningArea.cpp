@@ -85,10 +85,10 @@ void ABaseEarningArea::OnFrame()
         _unitsOnTrack[i].OnTrack->Simulate(seconds);
 }
 
-void ABaseEarningArea::PayLap(EarningUnit& unit)
+void ABaseEarningArea::PayLap(EarningUnit& unit, EarningLap lap)
 {
     CurrencyAmount amount{GameMode->PrimaryCurrency(),
-                          GameMode->Economy().GetUnitEarnings(unit.Level()) * double(unit.SecPerLoop())};
+                          GameMode->Economy().GetUnitEarnings(lap.Level) * double(lap.Seconds)};
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         amount.Value *= double(_earningsMultiplier->MultiplierValue());
     Currency& wallet = *Currency::Instance();
@@ -150,6 +150,7 @@ void ABaseEarningArea::UpdateSpeedValue()
     if (economy.GetShopUpgradeCurrentLevel(UpgradeType::Speed) > 0)
         _speedPermanentMultiplier += economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType::Speed);
     OnSpeedMultiplierUpdated.Dispatch(_speedPermanentMultiplier);
+    TellEarningsPerSecond();
 }
 
 float ABaseEarningArea::GetSpeedFactor() const

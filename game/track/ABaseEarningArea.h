@@ -86,7 +86,7 @@ private:
     };
 
     void OnIsEarningStateChanged(SlotUnitController& unit, bool isEarning, bool isOnLoad);
-    void PayLap(EarningUnit& unit);
+    void PayLap(EarningUnit& unit, EarningLap lap);
     void UpdateSpeedValue();
     void OnDoubleSpeedStateChanged();
     void UpdateMusic();

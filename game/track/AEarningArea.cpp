@@ -3,6 +3,7 @@
 #include "framework/core/random/RandomHelper.h"
 #include "game/board/pools/Pools.h"
 #include "game/track/UnitOnTrack.h"
+#include "game/track/scenery/ClickableBonus.h"
 
 namespace game
 {
@@ -28,7 +29,7 @@ const SceneObject* AEarningArea::FirstInteractableZone() const
 
 bool AEarningArea::IsInteractableZone(const SceneObject& object) const
 {
-    return object.GetInParents<EarningUnit>(true) ||
+    return object.GetInParents<EarningUnit>(true) || object.GetInParents<ClickableBonus>(true) ||
            std::ranges::any_of(_interactableZones,
                                [&](const auto& zone) { return zone && object.IsChildOf(*zone); });
 }

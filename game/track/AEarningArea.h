@@ -15,7 +15,7 @@ public:
     const Ref<Spline>& TrackSpline() const { return _trackSpline; }
     // Where the track is, for those who aim at it.
     const SceneObject* FirstInteractableZone() const;
-    // On the track: also whoever drives there.
+    // On the track: also whoever drives or walks there.
     bool IsInteractableZone(const SceneObject& object) const;
 
 protected:

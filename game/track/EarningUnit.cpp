@@ -10,7 +10,7 @@ namespace game
 namespace
 {
 
-RunStatic<Signal<EarningUnit&>> FinishReached;
+RunStatic<Signal<EarningUnit&, EarningLap>> FinishReached;
 
 } // namespace
 
@@ -20,7 +20,7 @@ void EarningUnit::Describe(TypeBuilder<EarningUnit>& type)
                                                           &EarningUnit::_startBoostParticles);
 }
 
-Signal<EarningUnit&>& EarningUnit::OnFinishReachedByAnyUnit()
+Signal<EarningUnit&, EarningLap>& EarningUnit::OnFinishReachedByAnyUnit()
 {
     return *FinishReached;
 }
@@ -64,7 +64,7 @@ void EarningUnit::OnRoundFinished()
 {
     SetStartBoostActive(false);
     SetManualBoostActive(false);
-    OnFinishReachedByAnyUnit().Dispatch(*this);
+    OnFinishReachedByAnyUnit().Dispatch(*this, Lap());
 }
 
 // ---- Boosts ---------------------------------------------------------------------------------------

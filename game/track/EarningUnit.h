@@ -8,13 +8,20 @@
 namespace game
 {
 
+// What a lap is paid by.
+struct EarningLap
+{
+    int Level = 1; // of who ran it
+    float Seconds = 1;
+};
+
 // The laps of one earning unit. The earning area steps it and pays each lap it reports.
 class EarningUnit : public Component, public ISpawnable
 {
 public:
     static void Describe(TypeBuilder<EarningUnit>& type);
 
-    static Signal<EarningUnit&>& OnFinishReachedByAnyUnit();
+    static Signal<EarningUnit&, EarningLap>& OnFinishReachedByAnyUnit();
     Signal<CurrencyAmount> OnFinishReachedByThisUnit; // what it was paid
 
     void Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
@@ -24,6 +31,7 @@ public:
 
     int Level() const { return _level; }
     float SecPerLoop() const { return _secPerLoop; }
+    EarningLap Lap() const { return {_level, _secPerLoop}; }
     float CurrentPosition() const { return float(_currentPosition); } // part of the lap, 0 to 1
 
     void SetTurboActive(bool active);

@@ -20,9 +20,16 @@ void TrackSplineResizer::Describe(TypeBuilder<TrackSplineResizer>& type)
         .Field("cornerTangentVertical", &TrackSplineResizer::CornerTangentVertical);
 }
 
+void TrackSplineResizer::OnLateFrame()
+{
+    if (EarningAreaTransform->Size().y != _fittedHeight)
+        Resize();
+}
+
 void TrackSplineResizer::Resize()
 {
-    const float growth = (EarningAreaTransform->Size().y - EarningAreaReferenceHeight) / 2;
+    _fittedHeight = EarningAreaTransform->Size().y;
+    const float growth = (_fittedHeight - EarningAreaReferenceHeight) / 2;
     const float bottom = ReferenceBottom - growth, top = ReferenceTop + growth;
     const float right = HalfWidth, left = -HalfWidth;
     const float corner = HasHorizontalStraightStretch ? CornerRadiusHorizontal : HalfWidth;

@@ -30,7 +30,10 @@ public:
 
     void Resize();
 
-    void OnStart() override { Resize(); }
+    void OnLateFrame() override; // the screen may change its height at any time
+
+private:
+    float _fittedHeight = 0;
 };
 
 } // namespace game

@@ -19,8 +19,8 @@ TEST_F(TrackSplineResizerTest, ATallerScreenGetsLongerSidesAndTheSameCorners)
     resizer.EarningAreaTransform = &area;
     const auto nodesAt = [&](float height)
     {
-        area.SetSizeDelta({1000, height});
-        resizer.Resize();
+        area.SetSizeDelta({1000, height}); // at any time: a phone may be unfolded
+        Frame();
         return spline.Nodes();
     };
 

@@ -128,6 +128,7 @@ void BaseWindowController::StayOccluded()
 
 void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
 {
+    Pointer::CancelGesture(); // a finger that rests below doesn't mean what opens over it
     _windowReady = false;
     _hasFocus = false;
     _isOccluded = false; // it may have been closed while another one covered it

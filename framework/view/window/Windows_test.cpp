@@ -1,7 +1,8 @@
 #include <gmock/gmock.h>
 
 #include "engine/core/Assets.h"
-#include "engine/core/TestWorld.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/UiWorld.h"
 #include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
 #include "framework/view/window/WindowManager.h"
@@ -58,7 +59,7 @@ struct Sticker : AViewBehaviour
     void OnShow() override { Calls.push_back("sticker"); }
 };
 
-struct WindowTest : TestWorld
+struct WindowTest : private InstalledPresentation, TestWorld
 {
     WindowTest() : TestWorld(true)
     {
@@ -269,6 +270,37 @@ TEST_F(WindowTest, WhateverAHookDoesNoWindowIsLeftBehindAndEachIsAnsweredOnce)
                 Frame();
             }
     TakeErrors();
+}
+
+TEST_F(WindowTest, AWindowEndsTheTouchThatRestsBelowIt)
+{
+    SceneObject::New("Camera").Add<Camera>();
+    SceneObject& screen = SceneObject::New("Screen", nullptr, true);
+    screen.Add<Canvas>();
+    screen.Add<GraphicRaycaster>();
+    SceneObject& buy = SceneObject::New("Buy", &screen, true);
+    buy.SetSizeDelta({200, 200});
+    buy.Add<Image>();
+    int clicks = 0;
+    buy.Add<Button>().OnClick.Add([&] { ++clicks; });
+    const auto tap = [&](auto meanwhile)
+    {
+        Input::PressPointer(Screen::Size() * 0.5f);
+        Frame();
+        meanwhile();
+        Input::LiftPointer(Screen::Size() * 0.5f);
+        Frame();
+    };
+
+    tap([] {});
+    EXPECT_EQ(clicks, 1);
+    tap(
+        [&]
+        {
+            Manager.OpenWindowOnRoot("Shop");
+            Manager.CloseWindow("Shop");
+        });
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(WindowTest, AnAnswerMayCloseTheParentWindow)

@@ -37,7 +37,12 @@ void BoostBoxBonusManager::Describe(TypeBuilder<BoostBoxBonusManager>& type)
 void BoostBoxBonusManager::OnCreate()
 {
     ABonusManager::OnCreate();
-    RemoteConfigFetcher::GetValueInto("boost_box", this, &BoostBoxBonusManager::_config);
+    RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value)
+                                                {
+                                                    if (BoostBoxConfig remote;
+                                                        value.TryGetTypedValue(remote) && remote.IsSane())
+                                                        _config = remote;
+                                                }});
 }
 
 Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()

@@ -14,6 +14,9 @@ struct BoostBoxConfig // remote
     float SpawnIntervalMin = 60; // seconds
     float SpawnIntervalMax = 90;
     float ExpirationDuration = 15; // on the board
+
+    // Else boxes would come and go in every frame.
+    bool IsSane() const { return SpawnIntervalMin > 0 && SpawnIntervalMax > 0 && ExpirationDuration > 0; }
 };
 
 // Brings a boost box every now and then, once the player has got so far.

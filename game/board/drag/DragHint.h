@@ -1,23 +1,30 @@
 #pragma once
 
 #include "engine/core/SceneObject.h"
-#include "game/Framework.h"
+#include "game/board/drag/SwitchDuringDrag.h"
 
 namespace game
 {
 
-// While a unit is dragged: what the road does with it, or that the road has no room.
-class DragHint : public Component
+// While a unit is dragged: what the road does with it, or that the road has no room. Where neither is true,
+// the screen stays as it is.
+class DragHint : public SwitchDuringDrag
 {
 public:
     static void Describe(TypeBuilder<DragHint>& type);
 
     void OnEnable() override;
 
+protected:
+    void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer) override;
+    void OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer) override;
+
 private:
-    void Refresh();
+    void OnContentChanged(ABaseSlotController& slot);
+    SceneObject* LineFor(const ABaseSlotController& slot) const;
 
     Ref<SceneObject> _room, _full;
+    Ref<PointerRecord> _pointer; // from its press to its release
 };
 
 } // namespace game

@@ -138,7 +138,8 @@ void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, Pointer
 void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer)
 {
     _hasRefused = false;
-    if (pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
+    // Between two modes the old board still hears of the finger.
+    if (!GameMode || pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
         TryRememberedHover(origin, pointer))
         return;
     if (SlotDragEvents::IsActualDragInProgress())
@@ -147,7 +148,7 @@ void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecor
         origin.OnClicked(pointer);
 }
 
-// Who drags towards something that fits means it, wherever the finger is lifted.
+// A drag towards something that fits counts, wherever the finger is lifted.
 bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecord& pointer)
 {
     auto* unit = origin.ContentAs<SlotUnitController>();
@@ -216,10 +217,12 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
             ProcessSlotInteraction(origin, *target.Slot);
             return true;
         }
-        if (target.IsTrack && origin.ContentAs<SlotUnitController>() &&
-            !GameMode->EarningArea()->DisableTrackInteraction())
+        if (const auto* unit = origin.ContentAs<SlotUnitController>();
+            target.IsTrack && unit && !GameMode->EarningArea()->DisableTrackInteraction())
         {
-            if (!TrySend(origin))
+            if (unit->IsEarning())
+                ReturnToSlot(origin); // it drives already
+            else if (!TrySend(origin))
                 RefuseOnFullTrack(origin);
             return true;
         }

@@ -11,8 +11,8 @@ class TrashBin;
 
 // Settles what a drag on the board does: merge, swap, send to the track, sell, or back to its slot.
 //
-// Two assists come before what lies under the finger: a slot that fits, or the track, ahead in the direction
-// of the drag. Beware: the release arrives before the end of the drag.
+// Where `BoardRules` allow it, two assists come before what lies under the finger: a slot that fits, or the
+// track, ahead in the direction of the drag. Beware: the release arrives before the end of the drag.
 class SlotInteractionManager : public AGameModeBehaviour
 {
 public:

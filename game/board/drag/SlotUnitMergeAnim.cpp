@@ -45,15 +45,23 @@ void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
     picture.Owner().SetSize(_pictureSize * (scaled ? scaled->GetAdjustedScale() : 1.f));
 }
 
+void SlotUnitMergeAnim::ShowPictures(bool visible)
+{
+    _unit1->SetEnabled(visible);
+    _unit2->SetEnabled(visible);
+}
+
+// A new unit that is grabbed at once is under the finger, no longer in these pictures.
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
-    if (&slot == _parentSlot.Get())
-        _unit2->SetEnabled(false);
+    if (&slot != _parentSlot.Get())
+        return;
+    ShowPictures(false);
+    ShowNewUnitInstance();
 }
 
 void SlotUnitMergeAnim::ShowNewUnitSprite()
 {
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
     if (!_newUnitSkin)
         return;
     Show(*_unit2, *_newUnitSkin);
@@ -72,6 +80,7 @@ void SlotUnitMergeAnim::ShowXP()
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()
 {
+    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
     if (_newUnit && _newUnit->IsSpawned())
         _newUnit->SetPictureVisible(true);
 }
@@ -92,8 +101,7 @@ void SlotUnitMergeAnim::OnDespawned()
 {
     ShowNewUnitInstance(); // also when the timeline was cut short
     ForgetNewUnit();
-    _unit2->SetEnabled(true);
-    SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
+    ShowPictures(true);
 }
 
 } // namespace game

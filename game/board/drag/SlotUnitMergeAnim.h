@@ -25,6 +25,7 @@ public:
 
 private:
     void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+    void ShowPictures(bool visible);
     void ForgetNewUnit();
     void ShowXP();
     void Show(Image& picture, const AUnitSkinDefinition& skin);

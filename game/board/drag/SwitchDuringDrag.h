@@ -18,12 +18,14 @@ public:
 
     void OnEnable() override;
 
+protected:
+    virtual void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+    virtual void OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
+    void SwitchBack();
+
 private:
     using Groups = std::vector<Ref<CanvasGroup>>;
 
-    void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
-    void OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer);
-    void SwitchBack();
     void SetInteractable(bool dragging);
     void Fade(bool dragging);
 

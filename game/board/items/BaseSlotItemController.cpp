@@ -10,6 +10,7 @@ namespace
 {
 
 constexpr float SwapScale = 1.5f;
+constexpr int OrderInFlight = 4; // above the slots and what hangs on them
 
 RunStatic<Signal<BaseSlotItemController&>> RequestRemove;
 
@@ -55,13 +56,12 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
     _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
-    auto* canvas = object.Get<Canvas>();
-    if (!canvas)
-        return;
-    canvas->SetOverridesSorting(true); // above the slots on its way
-    _flight.OnComplete({canvas, [canvas]
+    auto& canvas = object.GetOrAdd<Canvas>();
+    canvas.SetSortingOrder(OrderInFlight);
+    canvas.SetOverridesSorting(true);
+    _flight.OnComplete({&canvas, [&canvas]
                         {
-                            canvas->SetOverridesSorting(false);
+                            canvas.SetOverridesSorting(false);
                         }});
 }
 

@@ -31,6 +31,7 @@ Signal<FadingLevelText&>& FadingLevelText::SignalOnLevelShowTriggered()
 void FadingLevelText::OnCreate()
 {
     AViewBehaviour::OnCreate();
+    SlotDragEvents::OnPreDragStart().Add({this, &FadingLevelText::OnSlotPressed});
     SlotDragEvents::OnPreDragEnd().Add({this, &FadingLevelText::OnSlotReleased});
     SignalOnLevelShowTriggered().Add({this, &FadingLevelText::OnAnyLabelShown});
     if (!_parentSlotContent)
@@ -61,9 +62,15 @@ void FadingLevelText::OnAnyLabelShown(FadingLevelText& label)
         FadeOutImmediately();
 }
 
-void FadingLevelText::OnSlotReleased(ABaseSlotController& slot, PointerRecord&)
+void FadingLevelText::OnSlotPressed(ABaseSlotController& slot, PointerRecord&)
 {
-    if (slot.Content() == _parentSlotContent.Get())
+    _isHeld = slot.Content() == _parentSlotContent.Get();
+}
+
+// The unit may stand in another slot by now, or be gone.
+void FadingLevelText::OnSlotReleased()
+{
+    if (std::exchange(_isHeld, false) && _parentSlotContent->IsSpawned())
         PlayFadeSequence();
 }
 

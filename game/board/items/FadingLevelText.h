@@ -25,11 +25,13 @@ public:
 
 private:
     void OnAnyLabelShown(FadingLevelText& label);
-    void OnSlotReleased(ABaseSlotController& slot, PointerRecord& pointer);
+    void OnSlotPressed(ABaseSlotController& slot, PointerRecord& pointer);
+    void OnSlotReleased();
     Tween FadeAlpha(float alpha, float seconds);
 
     Ref<CanvasGroup> _canvasGroup;
     Ref<SlotUnitController> _parentSlotContent;
+    bool _isHeld = false;                                                  // its unit, by a finger
     float _holdDuration = 2, _fadeInDuration = 0.1f, _fadeOutDuration = 1; // seconds
 };
 

@@ -54,7 +54,9 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
     unit.Level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount())); // a save may be damaged
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
-    ChangeEarning(unit.IsEarning() || Mode->EarningArea()->DisableTrackInteraction(), isOnLoad);
+    // A board may come from a time when everybody drove: then there are more than the track has places for.
+    const ABaseEarningArea& area = *Mode->EarningArea();
+    ChangeEarning(area.DisableTrackInteraction() || (unit.IsEarning() && !area.IsFull()), isOnLoad);
 }
 
 void SlotUnitController::ApplySkin(AUnitSkinDefinition& skin)

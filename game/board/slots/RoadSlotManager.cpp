@@ -35,7 +35,11 @@ void RoadSlotManager::Describe(TypeBuilder<RoadSlotManager>& type)
 Routine RoadSlotManager::InitializationRoutine()
 {
     if (GameMode->EarningArea()->DisableTrackInteraction())
+    {
+        if (TextInfo)
+            TextInfo->SetText("");
         co_return;
+    }
     _earningArea = GameMode->EarningArea();
     Listen(_earningArea->OnEarningsPerSecondChanged, &RoadSlotManager::OnUnitsChanged);
     Listen(GameMode->Economy().SignalOnPlayerLevelChanged, &RoadSlotManager::OnPlayerLevelChanged);

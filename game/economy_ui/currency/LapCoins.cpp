@@ -24,13 +24,13 @@ constexpr float ArcHeight = 4; // world units: round the earnings board, whose n
 constexpr float CoinScale = 0.7f;
 constexpr float Bump = 0.12f, BumpDuration = 0.2f; // of the icon, when a coin arrives
 
-bool IsBestOnTrack(const EarningUnit& unit)
+bool IsBestOnTrack(int level)
 {
     return std::ranges::none_of(GameMode::Current()->SlotManager()->Slots(),
-                                [&unit](const Ref<ABaseSlotController>& slot)
+                                [level](const Ref<ABaseSlotController>& slot)
                                 {
                                     const auto* other = slot->ContentAs<SlotUnitController>();
-                                    return other && other->IsEarning() && other->Level() > unit.Level();
+                                    return other && other->IsEarning() && other->Level() > level;
                                 });
 }
 
@@ -49,7 +49,7 @@ void LapCoins::OnEnable()
     Listen(EarningUnit::OnFinishReachedByAnyUnit(), &LapCoins::OnLap);
 }
 
-void LapCoins::OnLap(EarningUnit& unit)
+void LapCoins::OnLap(EarningUnit& unit, EarningLap lap)
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     const Canvas* canvas = Canvas::Of(unit.Owner());
@@ -57,7 +57,7 @@ void LapCoins::OnLap(EarningUnit& unit)
     CurrencyOverlayItem* item =
         bar ? bar->GetCurrencyOverlayItemByCurrencyID(GameMode::Current()->PrimaryCurrency()) : nullptr;
     if (!item || !canvas || !canvas->WorldCamera() || !windows->OpenedWindows().empty() ||
-        !IsBestOnTrack(unit))
+        !IsBestOnTrack(lap.Level))
         return;
     const glm::vec3 start =
         windows->TransformWorldPositionToWindowSpace(unit.Owner().Position(), *canvas->WorldCamera());

@@ -8,6 +8,7 @@ namespace game
 
 class CurrencyOverlayItem;
 class EarningUnit;
+struct EarningLap;
 
 // A few coins of the best racer's laps fly from the road into the bar. They bring nothing: laps are paid at
 // once.
@@ -19,7 +20,7 @@ public:
     void OnEnable() override;
 
 private:
-    void OnLap(EarningUnit& unit);
+    void OnLap(EarningUnit& unit, EarningLap lap);
     void Send(glm::vec3 start, SceneObject& parent, CurrencyOverlayItem& target, float delay);
 
     Ref<SceneObject> _coin; // gets the currency's picture

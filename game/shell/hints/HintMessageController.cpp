@@ -5,6 +5,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float DistanceFromEdge = 20; // canvas units
+
+} // namespace
 
 void HintMessageController::Describe(TypeBuilder<HintMessageController>& type)
 {
@@ -45,9 +51,17 @@ void HintMessageController::OnLateFrame()
     const Canvas* canvas = Canvas::Of(Owner());
     if (!canvas)
         return;
+    const SceneObject& screen = canvas->Root().Owner();
     glm::vec3 position = Owner().Position();
-    const float middle = canvas->Root().Owner().Position().x;
-    position.x += (middle - position.x) * MathHelper::Saturate(_lerpToCenterParameter);
+    float aside = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
+    if (_messageText) // all of it stays on the screen
+    {
+        const float line = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
+        const float spare = (screen.Size().x - line) / 2 - DistanceFromEdge;
+        const float room = std::max(0.f, spare) * screen.LossyScale().x;
+        aside = std::clamp(aside, -room, room);
+    }
+    position.x = screen.Position().x + aside;
     Owner().SetPosition(position);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "engine/motion/UiTweens.h"
+#include "engine/ui/Pointer.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/GameModeEvents.h"
@@ -166,6 +167,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     if (!MayChangeTo(*mode))
         co_return;
     _ready = false;
+    Pointer::CancelGesture(); // its buttons go on in the next world
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
     if (Ref<WindowExtensions> extensions = MergerGame::WindowExt())

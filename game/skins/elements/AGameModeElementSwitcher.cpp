@@ -18,12 +18,17 @@ void AGameModeElementSwitcher::OnEnable()
     const bool wasShown = IsVisible(); // then nobody shows it again
     AViewBehaviour::OnEnable();
     if (wasShown)
-        Refresh();
+        FollowTheme();
 }
 
 void AGameModeElementSwitcher::OnShow()
 {
     AViewBehaviour::OnShow();
+    FollowTheme();
+}
+
+void AGameModeElementSwitcher::FollowTheme()
+{
     Listen(GameMode::OnGameModeChanged(), &AGameModeElementSwitcher::Refresh);
     Refresh();
 }

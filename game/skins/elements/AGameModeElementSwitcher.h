@@ -29,6 +29,9 @@ protected:
             target = Get<T>();
         return target;
     }
+
+private:
+    void FollowTheme();
 };
 
 } // namespace game

@@ -9,7 +9,7 @@ namespace
 {
 
 // Of many payouts at once the large ones are to be read.
-constexpr double MinorShare = 0.2; // of the largest
+constexpr double MinorShare = 0.2; // of the largest that still rises
 constexpr float MinorOpacity = 0.6f;
 
 } // namespace
@@ -24,12 +24,10 @@ void FinishLine::FinishReached(const EarningUnit* unit, const CurrencyAmount& am
     if (_animator)
         _animator->SetTrigger("OnFinishReached");
     DisplayEarnings(amount);
-    _largest = std::max(_largest, amount.Value);
-    if (!unit || amount.Value >= MinorShare * _largest)
-        return;
-    const auto displays = CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>();
-    if (!displays.empty())
-        displays.back()->TextField()->SetAlpha(MinorOpacity);
+    const auto rising = CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>();
+    if (unit && std::ranges::any_of(rising, [&](const CurrencyAddDisplay* other)
+                                    { return amount.Value < MinorShare * other->Amount(); }))
+        rising.back()->TextField()->SetAlpha(MinorOpacity);
 }
 
 } // namespace game

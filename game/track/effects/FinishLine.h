@@ -19,7 +19,6 @@ public:
 
 private:
     Ref<Animator> _animator; // may be none
-    double _largest = 0;     // payout so far
 };
 
 } // namespace game

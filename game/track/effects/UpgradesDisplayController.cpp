@@ -13,7 +13,7 @@ void ShowFactor(const Ref<SceneObject>& badge, const Ref<AText>& text, double fa
 {
     if (badge)
         badge->SetActive(factor > 1);
-    text->SetText("x" + FormatNumber(factor, "0.##"));
+    text->SetText("x" + FormatNumber(factor, "0.00"));
 }
 
 } // namespace

@@ -34,11 +34,12 @@ void GoalShootingController::OnStart()
 void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 start)
 {
     auto& shot = *_spawnPool->Spawn(*_shotOnGoalTemplate, &Owner()).Get<ShotOnGoal>();
+    // He may be called back, and his object may run for somebody else, before the ball is there.
     shot.Shoot(start, _goal->GetRandomTarget(),
                {this,
-                [this, shooter = Weak<PuppetOnTrack>(&shooter)](bool isBarHit)
+                [this, shooter = Weak<PuppetOnTrack>(&shooter), lap = shooter.Lap()](bool isBarHit)
                 {
-                    OnHit(shooter, isBarHit);
+                    OnHit(shooter, lap, isBarHit);
                 }},
                {this, [this](ShotOnGoal& ball)
                 {
@@ -46,7 +47,7 @@ void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 sta
                 }});
 }
 
-void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, bool isBarHit)
+void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, EarningLap lap, bool isBarHit)
 {
     if (!shooter.Get() || !IsActiveAndEnabled()) // another mode has begun, with other coins
         return;
@@ -54,7 +55,7 @@ void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, bool isBa
         _goalAnimator->SetTrigger("Impact");
     SoundModel::Play(isBarHit ? &SoundModel::BallHitBar : &SoundModel::BallHitGoal);
     ShakeGoal();
-    EarningUnit::OnFinishReachedByAnyUnit().Dispatch(*shooter.Get()); // pays like a lap
+    EarningUnit::OnFinishReachedByAnyUnit().Dispatch(*shooter.Get(), lap); // pays like a lap
 }
 
 void GoalShootingController::ShakeGoal()

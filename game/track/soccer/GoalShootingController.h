@@ -8,6 +8,7 @@
 namespace game
 {
 
+struct EarningLap;
 class PuppetOnTrack;
 
 // Sends the balls that players kick into the goal. Each hit shakes it and pays the player.
@@ -20,7 +21,7 @@ public:
 
 private:
     void OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 start);
-    void OnHit(const Weak<PuppetOnTrack>& shooter, bool isBarHit);
+    void OnHit(const Weak<PuppetOnTrack>& shooter, EarningLap lap, bool isBarHit);
     void ShakeGoal();
 
     Ref<SoccerGoal> _goal;
