@@ -314,7 +314,7 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
 {
     constexpr const char* Invitation = "DownloadEventFullGameVersion";
     Do(R"(remote event_priority_order ["reef"])");
-    StartAgain();
+    KeepUnitsAtHome();
     Do("ads none");
     Discover(6);
     SleepUntilNextStepOfEvents();

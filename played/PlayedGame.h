@@ -60,6 +60,12 @@ protected:
         Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
         StartAgain();
     }
+    // While the player was away, once the window is open.
+    void TakeWhatWasEarned()
+    {
+        Do("ads none");
+        Do("tap OfflineEarnings/Frame/ClaimButton");
+    }
     // What the theme's character has to say after a new unit.
     void HearReport()
     {
