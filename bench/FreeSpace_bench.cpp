@@ -16,9 +16,9 @@ namespace
 const Rect Meadow(-325, -415, 650, 830);
 constexpr int Animals = 100;
 
-struct World
+struct BoardWorld
 {
-    World()
+    BoardWorld()
     {
         engine::Runtime::Options options;
         options.DataFolder = "/tmp/merger-bench";
@@ -26,7 +26,7 @@ struct World
         for (int i = 0; i < Animals; ++i)
             Places.push_back(ZooKDTreeExtensions::GetRandomPositionInsideRect(Meadow));
     }
-    ~World() { engine::Runtime::Kill(); }
+    ~BoardWorld() { engine::Runtime::Kill(); }
 
     std::vector<glm::vec2> Places;
 };
@@ -35,7 +35,7 @@ struct World
 
 static void FarthestOfTenRandomPlaces(benchmark::State& state)
 {
-    World world;
+    BoardWorld world;
     for (auto _ : state)
     {
         glm::vec2 best(0);
@@ -57,7 +57,7 @@ BENCHMARK(FarthestOfTenRandomPlaces);
 
 static void FreeSpaceInTheTree(benchmark::State& state)
 {
-    World world;
+    BoardWorld world;
     KDTree tree(Meadow, 6);
     std::vector<KDTreeCell*> homes;
     for (glm::vec2 place : world.Places)

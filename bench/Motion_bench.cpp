@@ -13,10 +13,10 @@ namespace
 constexpr int Count = 10000;
 float Values[Count];
 
-struct Mover
+struct PlainMover
 {
-    explicit Mover(float* value) : Value(value) {}
-    virtual ~Mover() = default;
+    explicit PlainMover(float* value) : Value(value) {}
+    virtual ~PlainMover() = default;
     virtual void Move(double seconds)
     {
         Time += seconds;
@@ -28,16 +28,16 @@ struct Mover
 
 } // namespace
 
-static void TenThousandVirtualCalls(benchmark::State& state)
+static void TenThousandPlainCalls(benchmark::State& state)
 {
-    std::vector<std::unique_ptr<Mover>> movers;
+    std::vector<std::unique_ptr<PlainMover>> movers;
     for (float& value : Values)
-        movers.push_back(std::make_unique<Mover>(&value));
+        movers.push_back(std::make_unique<PlainMover>(&value));
     for (auto _ : state)
         for (const auto& mover : movers)
             mover->Move(1 / 60.);
 }
-BENCHMARK(TenThousandVirtualCalls)->Unit(benchmark::kMicrosecond);
+BENCHMARK(TenThousandPlainCalls)->Unit(benchmark::kMicrosecond);
 
 static void TenThousandTweens(benchmark::State& state)
 {

@@ -14,26 +14,30 @@ namespace
 
 using namespace velk;
 
-struct Item : Tracked
+struct StoredItem : Tracked
 {
-    static void Describe(TypeBuilder<Item>& type)
+    static void Describe(TypeBuilder<StoredItem>& type)
     {
-        type.Field("level", &Item::Level).Field("onTrack", &Item::OnTrack).Field("earned", &Item::Earned);
+        type.Field("level", &StoredItem::Level)
+            .Field("onTrack", &StoredItem::OnTrack)
+            .Field("earned", &StoredItem::Earned);
     }
     int Level = 0;
     bool OnTrack = false;
     double Earned = 0;
 };
 
-struct Slot : Tracked
+struct StoredSlot : Tracked
 {
-    static void Describe(TypeBuilder<Slot>& type)
+    static void Describe(TypeBuilder<StoredSlot>& type)
     {
-        type.Field("index", &Slot::Index).Field("locked", &Slot::Locked).Field("item", &Slot::Content);
+        type.Field("index", &StoredSlot::Index)
+            .Field("locked", &StoredSlot::Locked)
+            .Field("item", &StoredSlot::Content);
     }
     int Index = 0;
     bool Locked = false;
-    Ref<Item> Content;
+    Ref<StoredItem> Content;
 };
 
 struct BoardSO : AJsonSaveObjectDirty
@@ -44,13 +48,13 @@ struct BoardSO : AJsonSaveObjectDirty
         Slots.clear();
         for (int i = 0; i < 100; ++i)
         {
-            Slots.push_back(Make<Slot>());
+            Slots.push_back(Make<StoredSlot>());
             Slots.back()->Index = i;
-            Slots.back()->Content = Make<Item>();
+            Slots.back()->Content = Make<StoredItem>();
             Slots.back()->Content->Earned = 1e6 / (i + 1);
         }
     }
-    std::vector<Ref<Slot>> Slots;
+    std::vector<Ref<StoredSlot>> Slots;
 };
 
 // Of this thread, so that what else runs on the machine doesn't count.

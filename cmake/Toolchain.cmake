@@ -1,11 +1,11 @@
-# Build types: Dev (quick to build, still readable in a debugger) and Release. The sanitizers go
-# with Dev. CMakePresets.json names the useful combinations.
+# Build types: Dev (quick to build, still readable in a debugger) and Release, without debug information.
+# The sanitizers go with Dev. CMakePresets.json names the useful combinations.
 if(NOT CMAKE_BUILD_TYPE)
     set(CMAKE_BUILD_TYPE Dev CACHE STRING "" FORCE)
 endif()
 set(CMAKE_CXX_FLAGS_DEV "-O1 -g1")
 # Guessing where a virtual call leads, the optimiser sees accesses that never happen.
-set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1 -Wno-array-bounds -Wno-stringop-overflow")
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -Wno-array-bounds -Wno-stringop-overflow")
 
 option(SANITIZE "Address and undefined-behaviour sanitizers" OFF)
 option(SANITIZE_THREADS "Thread sanitizer" OFF)
@@ -23,6 +23,15 @@ if(SANITIZE)
 elseif(SANITIZE_THREADS)
     add_compile_options(-fsanitize=thread)
     add_link_options(-fsanitize=thread)
+endif()
+
+# Most of a compiler's time goes into headers, the same for each source. Builds that are made whole
+# read them once for sixteen sources; builds for daily work compile only what has changed.
+option(JUMBO "Compile sixteen sources as one" OFF)
+if(JUMBO)
+    set(CMAKE_UNITY_BUILD ON)
+    set(CMAKE_UNITY_BUILD_BATCH_SIZE 16)
+    add_compile_options(-Wno-subobject-linkage) # takes the sources that are included for headers
 endif()
 
 # Paths relative to the top folder let work trees share what they compiled. The sloppiness is what

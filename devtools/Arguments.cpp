@@ -18,7 +18,7 @@ namespace
 
 using engine::ArgumentError;
 
-int ParseNumber(const std::string& name, std::string_view text)
+int ParseWholeNumber(const std::string& name, std::string_view text)
 {
     if (const auto number = engine::ParseNumber<int>(text))
         return *number;
@@ -31,8 +31,8 @@ glm::ivec2 ParseSize(const std::string& text)
     if (cross == text.npos)
         throw ArgumentError("--size takes WIDTHxHEIGHT, like 540x960, not \"" + text + "\"");
     const std::string_view view(text);
-    const glm::ivec2 size(ParseNumber("--size", view.substr(0, cross)),
-                          ParseNumber("--size", view.substr(cross + 1)));
+    const glm::ivec2 size(ParseWholeNumber("--size", view.substr(0, cross)),
+                          ParseWholeNumber("--size", view.substr(cross + 1)));
     constexpr int Least = 100, Most = 8000;
     if (std::min(size.x, size.y) < Least || std::max(size.x, size.y) > Most)
         throw ArgumentError("--size takes 100 to 8000 pixels each way");
@@ -89,7 +89,7 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
         if (name == "--data")
             arguments.DataFolder = value;
         else if (name == "--seed")
-            arguments.Seed = ParseNumber(name, value);
+            arguments.Seed = ParseWholeNumber(name, value);
         else if (name == "--utc")
             arguments.Utc = ParseUtc(value);
         else if (name == "--remote")

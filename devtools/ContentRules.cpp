@@ -9,12 +9,14 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
+#include "engine/core/Scene.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
+#include "services/notifications/NotificationsManager.h"
 
 namespace devtools
 {
@@ -56,6 +58,15 @@ void CheckWindows(std::vector<std::string>& mistakes)
         if (!ContentFiles::Find(ContentKind::Template, name))
             mistakes.push_back(
                 fmt::format("content/data/WindowDefinition: \"{0}\" has no content/windows/{0}.json", name));
+}
+
+// Of two notifications with one id the phone keeps the last.
+void CheckNotifications(std::vector<std::string>& mistakes)
+{
+    const SceneObject* list = FindTemplate("Notifications");
+    const auto* manager = list ? list->Get<velk::NotificationsManager>() : nullptr;
+    if (const auto report = manager ? manager->CheckIdDuplicity() : "there is no list of notifications")
+        mistakes.push_back("content/templates/Notifications.json: " + *report);
 }
 
 // Components stand in content as keys, classes derived from them also as "type".
@@ -107,6 +118,7 @@ std::vector<std::string> FindContentMistakes()
             if (event->GameModeDefinition && event->GameModeSkin) // a wrong name is told above
                 CheckUnits(*event, mistakes);
     CheckWindows(mistakes);
+    CheckNotifications(mistakes);
     CheckPlaces(mistakes);
     return mistakes;
 }

@@ -18,7 +18,7 @@ using namespace engine;
 namespace
 {
 
-double ParseNumber(std::string_view text, const char* what)
+double ParseWord(std::string_view text, const char* what)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
@@ -41,7 +41,7 @@ std::string CommandWords::Word(const char* what)
 
 double CommandWords::Number(const char* what)
 {
-    return ParseNumber(Word(what), what);
+    return ParseWord(Word(what), what);
 }
 
 Json CommandWords::Value(const char* what)
@@ -56,7 +56,7 @@ double CommandWords::LastNumber(const char* what)
 {
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
-    const double number = ParseNumber(word, what);
+    const double number = ParseWord(word, what);
     _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }

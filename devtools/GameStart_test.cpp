@@ -90,7 +90,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         {"remote", "failNext", 1, 1},
         {"remote", "delay", 1e9, 12},
         {"remote", "delay", 3, 5},
-        {"ads", "silent", true, 15},
+        {"ads", "silent", true, 12},
         {"gamingCore", "failNext", 1, 1},
         {"gamingCore", "delay", 1e9, 1},
         {"notifications", "refused", true, 1}};
@@ -103,6 +103,12 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_LT(seconds, patience) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
     }
+
+    // All waits run side by side.
+    Do("restart");
+    LocalSettings::Set("remote", "delay", 1e9);
+    LocalSettings::Set("ads", "silent", true);
+    EXPECT_LT(SecondsToMainScreen(), 12);
 }
 
 TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
@@ -275,9 +281,12 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     EXPECT_TRUE(Scenes::FindObject("ConsentPrivacy"));
     EXPECT_FALSE(Scenes::FindObject("Ads")) << "no network before there is an answer";
     Do("tap ConsentPrivacy/Frame/Accept");
+    Do("run 0.2");
+    Do("tap 330,680"); // "No thanks", before anybody can have read to what
     Do("run 0.5");
     EXPECT_EQ(Stored("PP&ToSConsent"), 1);
     EXPECT_EQ(Stored("PAConsentDisplayed"), 1);
+    EXPECT_EQ(Stored("PAConsent"), -1);
     EXPECT_FALSE(Scenes::FindObject("ConsentPrivacy"));
     Do("tap ConsentPersonalizedAds/Frame/Accept");
     EXPECT_GT(SecondsToMainScreen(), 0);
@@ -298,7 +307,7 @@ TEST_F(FirstStart, ARefusalIsKeptAndObeyed)
     Do("restart kill"); // without an answer the first question comes back
     Do("run 1");
     Do("tap ConsentPrivacy/Frame/Accept");
-    Do("run 0.5");
+    Do("run 1");
     Do("tap ConsentPersonalizedAds/Frame/Reject");
     for (const char* start : {"first", "second"})
     {

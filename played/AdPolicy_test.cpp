@@ -1,13 +1,18 @@
 #include "engine/core/Scene.h"
+#include "engine/sound/Audio.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "framework/core/AGame.h"
+#include "framework/data/currency/Currency.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "played/PlayedGame.h"
+#include "services/ads/IAds.h"
 
 namespace played
 {
@@ -40,7 +45,7 @@ TEST_F(AdPolicy, ANewPlayerIsLeftInPeace)
 
 TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
 {
-    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60})");
+    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60,"CooldownAfterGemsSpent":30})");
     Do("run 15");
     const int left = Countdown();
     EXPECT_GT(left, 2);
@@ -57,7 +62,77 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     Do("tap LocalAd/Close");
     Do("run 50");
     EXPECT_FALSE(IsAdShown());
-    Do("run 15");
+    velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds,
+                                              3); // who pays is left in peace a little longer
+    Do("run 25");
+    EXPECT_FALSE(IsAdShown());
+    Do("run 10");
+    EXPECT_TRUE(IsAdShown());
+}
+
+TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":1,"CooldownAfterInter":0})");
+    Do("log"); // it names the number
+    Do("run 2");
+    ASSERT_TRUE(IsAdShown());
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Do("run 55");
+    EXPECT_FALSE(IsAdShown());
+}
+
+// What can't come isn't announced, and the network isn't asked for it all the time.
+TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":5})");
+    Do("ads none");
+    Do("run 4");
+    EXPECT_EQ(Countdown(), -1);
+    Do("run 20");
+    EXPECT_EQ(Countdown(), -1);
+    EXPECT_FALSE(IsAdShown());
+}
+
+// Both are on their way in the same moment: the one that was asked for first is the only one.
+TEST_F(AdPolicy, OneAdAtATime)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":20})");
+    Do("ads play");
+    Do("run 1");
+    velk::IAds& ads = *velk::AGame::Service<velk::IAds>();
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    Do("tap SpeedUp/Frame/VideoButton");
+    EXPECT_FALSE(ads.ShowInterstitialIfReady("Shop"));
+    Do("run 1");
+    EXPECT_TRUE(Audio::Device().IsMusicMuted());
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Do("run 1");
+
+    EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
+    _driver.FindObject("SpeedUp/Frame/VideoButton").Get<Button>()->OnClick.Dispatch();
+    Do("run 0.1");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    Do("run 1");
+    EXPECT_TRUE(Audio::Device().IsMusicMuted());
+}
+
+TEST_F(AdPolicy, NoAdFallsOverTheWayToAnotherWorld)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":10})");
+    Do("run 9");
+    ASSERT_LT(Countdown(), 3);
+    Do("mode event food");
+    double seconds = 0;
+    for (; !game::MainScreenController::Instance()->Ready(); seconds += 0.1)
+    {
+        Do("run 0.1");
+        EXPECT_FALSE(IsAdShown());
+    }
+    EXPECT_GT(seconds, 1);
+    Do("run 4");
     EXPECT_TRUE(IsAdShown());
 }
 

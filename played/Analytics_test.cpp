@@ -403,11 +403,12 @@ TEST_F(Analytics, InterstitialsAreCounted)
 
 TEST_F(Analytics, OtherGamesTellWhoTriedThem)
 {
+    Do("unit 9");
     Do("run 63");
     Told();
     Touch({"CornerVideo/Screen/Clip"});
     const std::string clip = R"("actReward":"{\"gems\":\"10\"}",)"
-                             R"("actContext":"reef;periglub_clip;periglub_line;idle","currentUnitLevel":1})";
+                             R"("actContext":"reef;periglub_clip;periglub_line;idle","currentUnitLevel":9})";
     EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"crossPromoVidClick",)" + clip));
     LocalPackageQuery::Install("com.example.periglub");
     Do("back");
@@ -431,12 +432,12 @@ TEST_F(Analytics, OtherGamesTellWhoTriedThem)
     const std::string context = fmt::format(R"("actContext":"{};Window_lowFunds"}})", game->AppPackage);
     const std::vector<std::string> told = Told();
     EXPECT_THAT(told, Contains(R"(userAction {"actName":"crossPromo",)" + reward +
-                               R"("actCancel":0,"currentUnitLevel":1,)" + context));
+                               R"("actCancel":0,"currentUnitLevel":9,)" + context));
     EXPECT_THAT(told, Contains("cross_promo_clicked {}"));
     EXPECT_THAT(told,
                 Contains(fmt::format(R"(userAction {{"actName":"crossPromoReward","gemsGained":{:.1f},)",
                                      game->Reward().Value) +
-                         reward + R"("currentUnitLevel":1,)" + context));
+                         reward + R"("currentUnitLevel":9,)" + context));
 }
 
 TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)

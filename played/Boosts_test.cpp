@@ -71,10 +71,13 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Tap("MainButtons/Tune");
     TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
     EXPECT_DOUBLE_EQ(Coins(), 100);
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
+    EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-29s"); // no more than there is left
+    Do("run 21");
+    EXPECT_FALSE(IsThere("Content/1/Upgrading/Skip"));
 
-    Do("run 30");
+    Do("run 9");
     TapTwiceInOneFrame("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     EXPECT_TRUE(IsThere("Content/1/PurchaseButton"));
@@ -134,7 +137,7 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     Tap("Content/1/PurchaseButton", 0.2);
-    EXPECT_EQ(Text("HintMessage"), "Not enough money!");
+    EXPECT_EQ(Text("HintMessage"), "Not enough coins!");
 
     LeaveCoins(10000);
     Tap("Content/1/Icon"); // tells more about it
@@ -196,7 +199,7 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     if (level == "Lv. 1")
     {
         Tap("MainButtons/Free/Button", 0.2);
-        EXPECT_EQ(Text("HintMessage"), "No free place!");
+        EXPECT_EQ(Text("HintMessage"), "The board is full!");
     }
     else
         CancelVideo("MainButtons/Free/Button");
@@ -331,7 +334,7 @@ TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
     Do("mode cars");
     Do("run 3");
     Tap("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     EXPECT_DOUBLE_EQ(Coins(), 1000);
 }
 

@@ -92,7 +92,7 @@ TEST_F(Buying, TheShopSaysWhyItDoesNotSell)
     Buy("MainButtons/Shop");
     Do("tap Content/1/PurchaseButton");
     Do("run 0.2");
-    EXPECT_EQ(Text("Shop/HintMessage"), "No free place!");
+    EXPECT_EQ(Text("Shop/HintMessage"), "The board is full!");
     EXPECT_EQ(_driver.FindObject("HintMessage/Line").Layer(), _driver.FindObject("MainUI/Shop").Layer());
 }
 
@@ -122,7 +122,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
 {
     Buy("MainButtons/Tune");
-    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 1000) << "too poor";
     LeaveCoins(1600);

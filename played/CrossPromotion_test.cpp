@@ -34,6 +34,7 @@ constexpr int Prize = 10; // diamonds for the first game of the list
 class CrossPromotion : public PlayedGame
 {
 protected:
+    void BeNoNewcomer() { Do("unit 9"); } // they see no clips
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
     std::string Window() { return Do("state")["windows"][0].Or(std::string()); }
     static Ref<CrossPromotionManager> Manager() { return velk::AGame::Service<CrossPromotionManager>(); }
@@ -87,6 +88,7 @@ protected:
 
 TEST_F(CrossPromotion, ClipOfARestingPlayerLeadsToTheStoreAndIsRewardedAfterTheReturn)
 {
+    BeNoNewcomer();
     const double before = Diamonds();
     Do("run 58");
     EXPECT_FALSE(IsActive(Clip));
@@ -156,6 +158,7 @@ TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceTo
 
 TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
 {
+    BeNoNewcomer();
     OpenAd();
     TapTwice("InjectedCrossPromo/Store/Download");
     Do("run 4");
@@ -204,8 +207,41 @@ TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
     EXPECT_EQ(Window(), "");
 }
 
+TEST_F(CrossPromotion, AClipLeavesNewcomersInPeaceAndWhoeverClosesIt)
+{
+    Do("run 66");
+    EXPECT_FALSE(IsActive(Clip));
+    BeNoNewcomer();
+    Do("run 11");
+    EXPECT_TRUE(IsActive(Clip));
+    Do("tap CornerVideo/Screen/Close");
+    Do("run 280");
+    EXPECT_FALSE(IsActive(Clip));
+    EXPECT_EQ(LinksOpened().size(), 0u);
+    Do("run 30");
+    EXPECT_TRUE(IsActive(Clip));
+}
+
+// Installed or promised, since it was prepared or shown.
+TEST_F(CrossPromotion, AGameThatThePlayerHasIsNotAdvertised)
+{
+    Do(R"(remote cross_promo_vid_config {"enabled": false})");
+    StartAgain();
+    Do("run 3");
+    Do("tap OtherGame/Game");
+    Do("run 1");
+    Do("store install");
+    Do("tap InjectedCrossPromo/Store/Download");
+    Do("run 4");
+    Claim();
+    EXPECT_FALSE(IsActive("OtherGame/Game"));
+    OpenAd();
+    EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun");
+}
+
 TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
 {
+    BeNoNewcomer();
     const auto isShown = [this]
     {
         return _driver.FindObject("CornerVideo/Screen").Get<CanvasGroup>()->Alpha() > 0 && IsActive(Clip);
@@ -224,6 +260,7 @@ TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
 
 TEST_F(CrossPromotion, OneGameMakesRoomForTheNextAlsoWhereTheDateWasWrong)
 {
+    BeNoNewcomer();
     SaveData::AppData()->CrossPromoVidPackageIndex = 0;
     SaveData::AppData()->CrossPromoVidExposureStart = Time::UtcNow() + TimeSpan::FromDays(365);
     Do("run 65");
@@ -234,6 +271,7 @@ TEST_F(CrossPromotion, OneGameMakesRoomForTheNextAlsoWhereTheDateWasWrong)
 
 TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
 {
+    BeNoNewcomer();
     const std::vector<std::pair<std::string, std::vector<std::string>>> lists{
         {R"(cross_promo_order {"a": 1})", {}},
         {R"(cross_promo_order [{"ID": "cars"}, {"ID": "nowhere"}, {"ID": "zoo"}])", {"Pluckadish 0"}},
@@ -310,6 +348,19 @@ TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
     EXPECT_EQ(Window(), "") << "and not again at once";
 }
 
+TEST_F(CrossPromotion, NoOtherGameCoversAVideoThatIsWatched)
+{
+    Do("ads watch");
+    Do("run 430");
+    BuyTheLastCar();
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    Do("tap SpeedUp/Frame/VideoButton");
+    Do("run 8");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["SpeedUp"])");
+    EXPECT_GT(Do("state")["timers"]["maindouble_speed"].Or(0.), 100);
+}
+
 TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
 {
     constexpr const char* Invitation = "DownloadEventFullGameVersion";
@@ -329,6 +380,13 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     EXPECT_EQ(Do("text DownloadEventFullGameVersion/Frame/Name")["text"].As<std::string>(), "Periglub");
     Do("tap DownloadEventFullGameVersion/Frame/Close");
     Do("run 1");
+    const CanvasGroup& button = *_driver.FindObject("FullGame").Get<CanvasGroup>();
+    for (const bool isInstalled : {true, false})
+    {
+        LocalSettings::Set("packages", "com.example.periglub", isInstalled);
+        Do("sleep 60");
+        EXPECT_EQ(button.Alpha(), isInstalled ? 0 : 1);
+    }
     Do("tap FullGame");
     Do("back"); // too early: the window still opens
     Do("run 1");

@@ -69,7 +69,7 @@ TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
         Do("press " + slot);
         Do("run 0.5");
         std::string hint;
-        if (_driver.FindObject("Progress/DragHint").Get<CanvasGroup>()->Alpha() > 0.5f)
+        if (_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha() > 0.5f)
             hint = _driver.FindObject("DragHint/Full").IsActive() ? "full" : "room";
         Do("lift");
         return hint;
@@ -84,7 +84,8 @@ TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
     Do("press slot:0");
     Do("move 560,900");
     Do("run 0.5");
-    EXPECT_EQ(_driver.FindObject("Progress/DragHint").Get<CanvasGroup>()->Alpha(), 0) << "it drives already";
+    EXPECT_EQ(_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha(), 0)
+        << "it drives already";
     Do("lift");
 }
 

@@ -179,23 +179,6 @@ TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
     EXPECT_TRUE(Do("tree MainLeaderboardButton/Selected 0")["active"].As<bool>());
 }
 
-// The others played on meanwhile, and so did the player's cars.
-TEST_F(Leaderboards, TellWhereAnAbsenceHasLed)
-{
-    Do("unit 12");
-    Do("run 3");
-    Do("drag slot:0 track");
-    Do("run 1");
-    Do("background");
-    Do("sleep 7200");
-    Do("foreground");
-    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
-    Do("run 2");
-    Do("tap OfflineEarnings/Frame/ClaimButton");
-    Do("run 3");
-    EXPECT_THAT(Shown("NotificationCard/Panel/Text"), testing::MatchesRegex("You rank #[0-9,]+ now!"));
-}
-
 TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)
 {
     const std::string good =

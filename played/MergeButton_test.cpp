@@ -46,4 +46,28 @@ TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
     EXPECT_EQ(Caption(), "");
 }
 
+TEST_F(MergeButton, KnowsWhatANewUnitCanMergeWith)
+{
+    for (int i = 0; i < 4; ++i)
+        Do("unit 1");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 2.5");
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do("run 1");
+    EXPECT_EQ(Caption(), "Merge 2"); // the other pair, then both results
+}
+
+TEST_F(MergeButton, StaysWithTheLastUnit)
+{
+    for (const int level : {20, 19, 19})
+        Do("unit " + std::to_string(level));
+    Do("run 1");
+    EXPECT_EQ(Do("text MainButtons/AllFound")["text"].AsText(), "All found!");
+    EXPECT_EQ(Caption(), "Merge 1");
+    Do("tap Next");
+    Do("run 1");
+    EXPECT_EQ(Caption(), ""); // two of the last make nothing
+}
+
 } // namespace played

@@ -2,7 +2,9 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalNotifications.h"
+#include "framework/data/regeneration/RegeneratingCurrency.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/shell/wheel/LuckyWheel.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -22,7 +24,7 @@ protected:
     {
         return static_cast<LocalNotifications&>(Device<ILocalNotifications>()).Scheduled();
     }
-    static constexpr int OfflineEarnings = 1;
+    static constexpr int OfflineEarnings = 1, Wheel = 3, Quest = 6;
 };
 
 } // namespace
@@ -39,9 +41,63 @@ TEST_F(Notifications, TellWhatWasEarnedOvernightAndGoWhenThePlayerReturns)
     ASSERT_TRUE(Scheduled().contains(OfflineEarnings));
     const LocalNotification& night = Scheduled().at(OfflineEarnings);
     EXPECT_EQ((night.FireTime.Ticks() - Time::LocalNow().Ticks()) / TimeSpan::TicksPerSecond, 8 * 3600);
-    EXPECT_THAT(night.Text, HasSubstr("your team has earned "));
+    EXPECT_THAT(night.Text, testing::MatchesRegex("Your team has earned [0-9,]+ coins while you were away!"));
     Do("foreground");
     EXPECT_FALSE(Scheduled().contains(OfflineEarnings));
+}
+
+TEST_F(Notifications, ComeOneAnHour)
+{
+    Do("unit 8"); // opens the quests
+    Do("run 5");
+    HearReport();
+    Do("background");
+    const auto quest = Scheduled().find(Quest);
+    ASSERT_NE(quest, Scheduled().end());
+    const DateTime refill = quest->second.FireTime;
+    Do("foreground");
+    // A spin that is used now comes back when the quests do.
+    Do("sleep " + std::to_string((refill - Time::LocalNow()).TotalSeconds() - 3600));
+    Do("run 1");
+    game::LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    Do("background");
+    EXPECT_TRUE(Scheduled().contains(Quest));
+    EXPECT_FALSE(Scheduled().contains(Wheel));
+}
+
+TEST_F(Notifications, StayForWhoLeavesWhileTheGameLoads)
+{
+    const auto saved = [this]
+    {
+        return engine::files::Read(_device.Path() + "/notifications.json").value_or("");
+    };
+    Do("background");
+    const std::string before = saved();
+    EXPECT_THAT(before, HasSubstr("Nibs misses you!"));
+    Do("restart kill");
+    for (const char* leftAfter : {"run 0.1", "run 0.2"})
+    {
+        Do(leftAfter);
+        Do("background");
+        EXPECT_EQ(saved(), before) << leftAfter;
+        Do("foreground");
+    }
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 1");
+    EXPECT_EQ(Scheduled().size(), 0u);
+}
+
+// A tap on them leads home, so they name the event they speak of; of the quests at home they don't speak
+// there.
+TEST_F(Notifications, FromAnEventSayWhereToLook)
+{
+    constexpr int ComeBack = 10;
+    Do("mode event food");
+    Do("run 3");
+    Do("background");
+    ASSERT_TRUE(Scheduled().contains(ComeBack));
+    EXPECT_THAT(Scheduled().at(ComeBack).Text, testing::StartsWith("Street food: "));
+    EXPECT_FALSE(Scheduled().contains(Quest));
 }
 
 TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)

@@ -15,8 +15,8 @@ namespace
 
 constexpr float Smallest = 129.5f; // canvas units: a fingertip on a phone
 
-// All that belongs to a button and feels a finger.
-glm::vec2 TouchSize(const Button& button)
+// All that belongs to a button and feels a finger, in pixels.
+Rect TouchRect(const Button& button)
 {
     glm::vec2 min(std::numeric_limits<float>::max()), max(std::numeric_limits<float>::lowest());
     for (const Graphic* graphic : button.Owner().GetAllInChildren<Graphic>())
@@ -26,7 +26,16 @@ glm::vec2 TouchSize(const Button& button)
             min = glm::min(min, rect.Min);
             max = glm::max(max, rect.Max());
         }
-    return max.x < min.x ? glm::vec2(0) : (max - min) / Canvas::Of(button.Owner())->ScaleFactor();
+    return max.x < min.x ? Rect() : Rect::Between(min, max);
+}
+
+const Button* ButtonAt(glm::vec2 point)
+{
+    PointerRecord touch;
+    touch.Position = point;
+    std::vector<RaycastHit> hits;
+    Pointer::RaycastAll(touch, hits);
+    return hits.empty() ? nullptr : hits.front().Object->GetInParents<Button>();
 }
 
 // No neighbour's reach may lie over its picture.
@@ -41,23 +50,39 @@ void ExpectThatCornersAreItsOwn(const Button& button)
         const float round = std::min(rect.Size.x, rect.Size.y) * 0.2f;
         for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(0, 1), glm::vec2(1, 0), glm::vec2(1, 1)})
         {
-            PointerRecord touch;
-            touch.Position = rect.Min + round + corner * (rect.Size - 2 * round);
-            std::vector<RaycastHit> hits;
-            Pointer::RaycastAll(touch, hits);
-            const Button* hit = hits.empty() ? nullptr : hits.front().Object->GetInParents<Button>();
+            const Button* hit = ButtonAt(rect.Min + round + corner * (rect.Size - 2 * round));
             if (hit && hit != &button)
                 ADD_FAILURE() << hit->Owner().Path() << " takes the taps of " << button.Owner().Path();
         }
     }
 }
 
+// Another button inside this one that hides it, such as a padlock.
+const Button* LidOf(const Button& button)
+{
+    const Button* top = ButtonAt(TouchRect(button).Center());
+    const SceneObject* parent = top ? top->Owner().Parent() : nullptr;
+    return parent && parent->GetInParents<Button>() == &button ? top : nullptr;
+}
+
+// Or a tap on the rim does what nobody can see.
+void ExpectThatItHidesAllOf(const Button& button, const Button& lid)
+{
+    const Rect rect = TouchRect(button);
+    for (const glm::vec2 side : {glm::vec2(0, 1), glm::vec2(0, -1), glm::vec2(1, 0), glm::vec2(-1, 0)})
+        if (ButtonAt(rect.Center() + side * (rect.Size / 2.f - 1.f)) == &button)
+            ADD_FAILURE() << lid.Owner().Path() << " leaves a rim of the button below it";
+}
+
 void ExpectThatFingersHit(const SceneObject& root)
 {
     for (const Button* button : root.GetAllInChildren<Button>())
     {
-        ExpectThatCornersAreItsOwn(*button);
-        const glm::vec2 size = TouchSize(*button);
+        if (const Button* lid = LidOf(*button))
+            ExpectThatItHidesAllOf(*button, *lid);
+        else
+            ExpectThatCornersAreItsOwn(*button);
+        const glm::vec2 size = TouchRect(*button).Size / Canvas::Of(button->Owner())->ScaleFactor();
         if (size != glm::vec2(0) && std::min(size.x, size.y) < Smallest)
             ADD_FAILURE() << fmt::format("{} is {:.0f} x {:.0f}", button->Owner().Path(), size.x, size.y);
     }
@@ -91,9 +116,12 @@ class TouchAreasInPlay : public PlayedGame
 
 TEST_F(TouchAreasInPlay, AreLargeEnoughOnTheMainScreen)
 {
-    Do("unit 12"); // opens all features
+    ExpectThatFingersHit(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
+    Do("unit 12");                                           // opens all features
     Do("run 3");
     HearReport();
+    Do("tap AutoMerge");
+    Do("run 0.1");
     ExpectThatFingersHit(*Scenes::FindObject("MainCanvas"));
     ExpectThatFingersHit(*Scenes::FindObject("Game/Windows"));
 }

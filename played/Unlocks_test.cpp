@@ -12,7 +12,7 @@ namespace
 {
 
 using namespace game;
-using Features = std::set<std::string>;
+using FeatureNames = std::set<std::string>;
 
 class Unlocks : public PlayedGame
 {
@@ -25,13 +25,13 @@ protected:
     }
 
     // The features whose button is on the main screen or in its menu, and not under a lock.
-    Features Open()
+    FeatureNames Open()
     {
         const bool hasMenu = Do("tree MoreFeatures/More 0")["active"].As<bool>();
         if (hasMenu)
             Do("tap MoreFeatures/More");
         Do("run 1");
-        Features open;
+        FeatureNames open;
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
         {
             const SceneObject* lock = button->Owner().Find("Lock");
@@ -44,9 +44,9 @@ protected:
             Do("tap MoreFeatures/More");
         return open;
     }
-    static Features DueAt(int level)
+    static FeatureNames DueAt(int level)
     {
-        Features due;
+        FeatureNames due;
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
             if (FeatureUnlockLevels::Instance()->GetUnlockLevel(button->FeatureID) <= level)
                 due.insert(button->FeatureID);
@@ -54,7 +54,10 @@ protected:
     }
     static std::vector<BaseHideUntilUnitDiscovered*> Buttons()
     {
-        return Scenes::FindObject("MainCanvas")->GetAllInChildren<BaseHideUntilUnitDiscovered>(true);
+        auto buttons = Scenes::FindObject("MainCanvas")->GetAllInChildren<BaseHideUntilUnitDiscovered>(true);
+        // What comes without a word is no feature: another game's clip.
+        std::erase_if(buttons, [](const auto* button) { return !button->FeatureUnlockPreset; });
+        return buttons;
     }
 
     // Two equal cars become the first of the next level, and everything that this brings is looked at.

@@ -30,7 +30,7 @@ float Fade(float t)
 }
 
 // The dot product of (x, y) with one of eight directions.
-float Gradient(int hash, float x, float y)
+float GradientAt(int hash, float x, float y)
 {
     switch (hash & 7)
     {
@@ -78,7 +78,7 @@ float PerlinNoise(float x, float y)
     const auto corner = [&](int right, int up)
     {
         const int hash = Permuted(Permuted(column + right) + row + up);
-        return Gradient(hash, x - static_cast<float>(right), y - static_cast<float>(up));
+        return GradientAt(hash, x - static_cast<float>(right), y - static_cast<float>(up));
     };
     const float low = std::lerp(corner(0, 0), corner(1, 0), Fade(x));
     const float high = std::lerp(corner(0, 1), corner(1, 1), Fade(x));

@@ -12,14 +12,14 @@ namespace engine
 namespace
 {
 
-struct Loading
+struct DataLoading
 {
     std::unordered_map<const ContentFile*, Ref<Asset>> ByFile;
     std::vector<Asset*> Fresh; // their hooks wait until nothing is being read
     std::vector<Asset*> Enabled;
     int Depth = 0;
 };
-RunStatic<Loading> State;
+RunStatic<DataLoading> TheLoading;
 
 // "type" in the file may name a class derived from the folder's.
 const Type* ClassOf(const ContentFile& file, const Json* json)
@@ -73,11 +73,11 @@ void Call(Asset& asset, void (Asset::*hook)(), const char* what)
 
 void RunLoadHooks()
 {
-    for (Asset* asset : std::exchange(State->Fresh, {}))
+    for (Asset* asset : std::exchange(TheLoading->Fresh, {}))
     {
         Call(*asset, &Asset::OnLoad, "load");
         Call(*asset, &Asset::OnEnable, "enable");
-        State->Enabled.push_back(asset);
+        TheLoading->Enabled.push_back(asset);
     }
 }
 
@@ -89,7 +89,7 @@ class AssetMaker
 public:
     static Ref<Asset> Load(const ContentFile& file)
     {
-        auto [known, isNew] = State->ByFile.try_emplace(&file, nullptr);
+        auto [known, isNew] = TheLoading->ByFile.try_emplace(&file, nullptr);
         if (!isNew)
             return known->second;
         auto json = ContentFiles::Read(file);
@@ -113,11 +113,11 @@ private:
         Ref<Asset> asset = dynamic_cast<Asset*>(Make(type).Get());
         asset->SetName(file.Name);
         asset->SetLoadedInstanceId();
-        State->ByFile[&file] = asset; // known before it is filled: assets may refer to each other
-        ++State->Depth;
+        TheLoading->ByFile[&file] = asset; // known before it is filled: assets may refer to each other
+        ++TheLoading->Depth;
         ContentReading().ReadObject(json, *asset);
-        State->Fresh.push_back(asset);
-        if (--State->Depth == 0)
+        TheLoading->Fresh.push_back(asset);
+        if (--TheLoading->Depth == 0)
             RunLoadHooks();
         return asset;
     }
@@ -136,7 +136,7 @@ Ref<Asset> DataFiles::Load(const Type& type, std::string_view name)
 
 void DataFiles::DisableAll()
 {
-    for (Asset* asset : std::exchange(State->Enabled, {}))
+    for (Asset* asset : std::exchange(TheLoading->Enabled, {}))
         Call(*asset, &Asset::OnDisable, "disable");
 }
 

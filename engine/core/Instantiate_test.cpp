@@ -11,7 +11,7 @@ using testing::HasSubstr;
 namespace
 {
 
-std::vector<std::string> Calls;
+std::vector<std::string> HookCalls;
 
 struct Price : Tracked
 {
@@ -30,10 +30,13 @@ public:
             .Field("price", &Entry::ItsPrice)
             .Field("numbers", &Entry::Numbers);
     }
-    void OnCreate() override { Calls.push_back("create " + std::to_string(Numbers.size())); }
-    void OnSpawned() override { Calls.push_back("spawned"); }
-    void OnDespawned() override { Calls.push_back(Owner().IsActive() ? "despawned" : "despawned too late"); }
-    void OnParked() override { Calls.push_back("parked"); }
+    void OnCreate() override { HookCalls.push_back("create " + std::to_string(Numbers.size())); }
+    void OnSpawned() override { HookCalls.push_back("spawned"); }
+    void OnDespawned() override
+    {
+        HookCalls.push_back(Owner().IsActive() ? "despawned" : "despawned too late");
+    }
+    void OnParked() override { HookCalls.push_back("parked"); }
 
     Ref<SceneObject> Label;
     Ref<SceneObject> Outside;
@@ -55,7 +58,7 @@ protected:
         entry.ItsPrice->Coins = 7;
         entry.Numbers = {1, 2, 3};
         entry.NotStored = 9;
-        Calls.clear();
+        HookCalls.clear();
     }
     SceneObject& Template;
     SceneObject& Outside;
@@ -70,7 +73,7 @@ TEST_F(InstantiateTest, CopiesFieldsAndPointsInsideToTheCopy)
     SceneObject& copy = Instantiate(Template, &parent);
     auto& entry = *copy.Get<Entry>();
 
-    EXPECT_THAT(Calls, ElementsAre("create 3")); // inside the call, with all fields
+    EXPECT_THAT(HookCalls, ElementsAre("create 3")); // inside the call, with all fields
     EXPECT_EQ(copy.Name(), "entry");
     EXPECT_EQ(copy.Size(), glm::vec2(30, 40));
     EXPECT_EQ(entry.Label, &copy.Child(0));
@@ -85,9 +88,9 @@ TEST_F(InstantiateTest, CopiesFieldsAndPointsInsideToTheCopy)
               glm::vec3(5, 6, 0));
 
     Template.SetActive(false);
-    Calls.clear();
+    HookCalls.clear();
     EXPECT_FALSE(Instantiate(Ref<Entry>(Template.Get<Entry>())).Owner().IsActive());
-    EXPECT_TRUE(Calls.empty());
+    EXPECT_TRUE(HookCalls.empty());
     EXPECT_EQ(Template.GetInChildren<Entry>(true), Template.Get<Entry>());
 }
 
@@ -95,16 +98,16 @@ TEST_F(InstantiateTest, APoolUsesItsCopiesAgain)
 {
     auto& pool = SceneObject::New("pool").Add<SpawnPool>();
     pool.Register({&Template, 1});
-    EXPECT_TRUE(Calls.empty());
+    EXPECT_TRUE(HookCalls.empty());
 
     SceneObject& first = pool.Spawn(Template, &Outside);
-    EXPECT_THAT(Calls, ElementsAre("create 3", "spawned"));
+    EXPECT_THAT(HookCalls, ElementsAre("create 3", "spawned"));
     EXPECT_EQ(first.Parent(), &Outside);
     first.SetLocalScale(0);
-    Calls.clear();
+    HookCalls.clear();
     pool.Despawn(first);
     pool.Despawn(first);
-    EXPECT_THAT(Calls, ElementsAre("despawned", "parked"));
+    EXPECT_THAT(HookCalls, ElementsAre("despawned", "parked"));
     EXPECT_EQ(first.Parent(), &pool.Owner());
     EXPECT_FALSE(first.IsActive());
 

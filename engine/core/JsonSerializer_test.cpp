@@ -24,12 +24,12 @@ public:
     int Level = 0;
 };
 
-class Box : public SlotItem
+class BoxInSlot : public SlotItem
 {
 public:
-    static void Describe(TypeBuilder<Box>& type)
+    static void Describe(TypeBuilder<BoxInSlot>& type)
     {
-        type.Base<SlotItem>().JsonName("Box").Field("taps", &Box::Taps);
+        type.Base<SlotItem>().JsonName("Box").Field("taps", &BoxInSlot::Taps);
     }
     int Taps = 3;
 };
@@ -70,7 +70,7 @@ struct Store
 class Saving : public ::testing::Test
 {
 protected:
-    Saving() { TypeRegistry::Instance().Module("test").Add<SlotItem, Box>(); }
+    Saving() { TypeRegistry::Instance().Module("test").Add<SlotItem, BoxInSlot>(); }
 
     JsonSerializer _serializer;
     Store _store;
@@ -78,7 +78,7 @@ protected:
 
 TEST_F(Saving, WritesWhatItReads)
 {
-    _store.Items = {Make<SlotItem>(), Make<Box>()};
+    _store.Items = {Make<SlotItem>(), Make<BoxInSlot>()};
     _store.Rates["b"] = 1;
     _store.Rates["a"] = 0.1f;
     const std::string text = _serializer.Write(_store);
@@ -119,7 +119,7 @@ TEST_F(Saving, FillsWhatIsThere)
     _store.Items = {Make<SlotItem>()};
     _store.Rates["a"] = 1;
     _store.Seen = 9;
-    Ref<Box> best = Make<Box>();
+    Ref<BoxInSlot> best = Make<BoxInSlot>();
     _store.Best = best;
     const auto reading = _serializer.Fill(
         _store, R"({"items": [{"$type": "Box, any", "taps": 1}], "purse": {"gems": 6}, "rates": {"b": 2},
@@ -165,8 +165,8 @@ TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
 
 TEST_F(Saving, AnyDamageLeavesAStoreThatCanBeUsed)
 {
-    _store.Items = {Make<SlotItem>(), Make<Box>()};
-    _store.Best = Make<Box>();
+    _store.Items = {Make<SlotItem>(), Make<BoxInSlot>()};
+    _store.Best = Make<BoxInSlot>();
     _store.Rates["a"] = 2;
     const std::string whole = _serializer.Write(_store);
     auto load = [&](const std::string& text)

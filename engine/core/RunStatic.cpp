@@ -7,15 +7,15 @@ namespace engine
 namespace
 {
 
-struct Entry
+struct StaticEntry
 {
     void* Owner;
     void (*Reset)(void*);
 };
 
-std::vector<Entry>& Entries()
+std::vector<StaticEntry>& Entries()
 {
-    static std::vector<Entry>& entries = *new std::vector<Entry>;
+    static std::vector<StaticEntry>& entries = *new std::vector<StaticEntry>;
     return entries;
 }
 
@@ -31,7 +31,7 @@ void ResetRunStatics()
     // A value's destructor may use another one, which then joins the list again.
     while (!Entries().empty())
     {
-        Entry entry = Entries().back();
+        StaticEntry entry = Entries().back();
         Entries().pop_back();
         entry.Reset(entry.Owner);
     }

@@ -88,7 +88,7 @@ struct RunState
     Signal<bool> Focus, Pause;
     Signal<> Quit, LowMemory;
 };
-RunStatic<RunState> State;
+RunStatic<RunState> TheRun;
 
 struct ProgramState
 {
@@ -120,7 +120,7 @@ void Guarded(const char* where, const F& call)
 void Run(FrameStep step)
 {
     // By position: work may register more of it.
-    for (StepWork* all : {&Program().Work, &State->Work})
+    for (StepWork* all : {&Program().Work, &TheRun->Work})
     {
         auto& work = (*all)[size_t(step)];
         for (size_t i = 0; i < work.size(); ++i)
@@ -168,9 +168,9 @@ void Runtime::Start(Options options)
     files::SetDataFolder(std::move(options.DataFolder));
     random::Seed(options.Seed);
     random::SeedNewOnes(options.Seed);
-    State->ContentFolder = std::move(options.ContentFolder);
-    State->WaitsForFiles = options.WaitForFiles;
-    State->Playing = true;
+    TheRun->ContentFolder = std::move(options.ContentFolder);
+    TheRun->WaitsForFiles = options.WaitForFiles;
+    TheRun->Playing = true;
     for (size_t i = 0; i < Program().StartHooks.size(); ++i)
         Guarded("Runtime start", Program().StartHooks[i]);
 }
@@ -179,16 +179,16 @@ void Runtime::Quit()
 {
     if (!IsPlaying())
         return;
-    if (State->InFrame || State->Delivering)
+    if (TheRun->InFrame || TheRun->Delivering)
         return RequestQuit();
     SetPaused(true);
-    State->Events.push_back({AppEvent::Kind::Quit});
+    TheRun->Events.push_back({AppEvent::Kind::Quit});
     DeliverAppEvents();
     Scenes::DestroyAll();
     Hooks::Sweep();
     DataFiles::DisableAll();
     SavePreferences();
-    State->Playing = false;
+    TheRun->Playing = false;
     Clear();
 }
 
@@ -199,14 +199,14 @@ void Runtime::Kill()
 
 bool Runtime::IsPlaying()
 {
-    return State->Playing;
+    return TheRun->Playing;
 }
 
 // ---- Parts of a frame -------------------------------------------------------------------------------
 
 void Runtime::TakeInbox()
 {
-    State->InFrame = true;
+    TheRun->InFrame = true;
     Run(FrameStep::Inbox);
     Scenes::AdvanceLoading();
     RunPosted();
@@ -227,54 +227,54 @@ void Runtime::Sweep()
 
 void Runtime::ListenToDevice()
 {
-    State->InFrame = true;
+    TheRun->InFrame = true;
     Run(FrameStep::Inbox);
     DeliverAppEvents();
 }
 
 void Runtime::DeliverAppEvents()
 {
-    State->InFrame = false;
-    if (std::exchange(State->Delivering, true))
+    TheRun->InFrame = false;
+    if (std::exchange(TheRun->Delivering, true))
         return;
-    while (!State->Events.empty())
+    while (!TheRun->Events.empty())
     {
-        const AppEvent event = State->Events.front();
-        State->Events.pop_front();
+        const AppEvent event = TheRun->Events.front();
+        TheRun->Events.pop_front();
         switch (event.What)
         {
         case AppEvent::Kind::Focus:
-            State->Focus.Dispatch(event.On);
+            TheRun->Focus.Dispatch(event.On);
             break;
         case AppEvent::Kind::Pause:
-            if (event.On == State->Paused)
+            if (event.On == TheRun->Paused)
                 continue;
-            State->Paused = event.On;
+            TheRun->Paused = event.On;
             if (!event.On)
                 Clocks::Resume();
-            State->Pause.Dispatch(event.On);
+            TheRun->Pause.Dispatch(event.On);
             break;
         case AppEvent::Kind::Quit:
-            State->Quit.Dispatch();
+            TheRun->Quit.Dispatch();
             break;
         case AppEvent::Kind::LowMemory:
-            State->LowMemory.Dispatch();
+            TheRun->LowMemory.Dispatch();
             break;
         }
         // What the handlers changed is saved before anything else happens to the app.
         EndFrame();
-        if (State->Paused)
+        if (TheRun->Paused)
         {
             SavePreferences(); // phones end suspended apps without a word
             Clocks::Suspend();
         }
     }
-    State->Delivering = false;
+    TheRun->Delivering = false;
 }
 
 void Runtime::OnStep(FrameStep step, std::function<void()> work)
 {
-    (IsPlaying() ? State->Work : Program().Work)[size_t(step)].push_back(std::move(work));
+    (IsPlaying() ? TheRun->Work : Program().Work)[size_t(step)].push_back(std::move(work));
 }
 
 void Runtime::OnRuntimeStart(std::function<void()> hook)
@@ -296,8 +296,8 @@ namespace
 // Between frames at once, else when the frame has ended.
 void Tell(AppEvent event, void (*deliver)())
 {
-    State->Events.push_back(event);
-    if (!State->InFrame)
+    TheRun->Events.push_back(event);
+    if (!TheRun->InFrame)
         deliver();
 }
 
@@ -315,23 +315,23 @@ void Runtime::SetPaused(bool paused)
 
 bool Runtime::IsPaused()
 {
-    return State->Paused;
+    return TheRun->Paused;
 }
 
 void Runtime::SetOnScreen(bool onScreen)
 {
-    if (onScreen || !State->RunsInBackground)
+    if (onScreen || !TheRun->RunsInBackground)
         SetPaused(!onScreen);
 }
 
 void Runtime::SetRunInBackground(bool on)
 {
-    State->RunsInBackground = on;
+    TheRun->RunsInBackground = on;
 }
 
 bool Runtime::RunsInBackground()
 {
-    return State->RunsInBackground;
+    return TheRun->RunsInBackground;
 }
 
 void Runtime::LowMemory()
@@ -341,32 +341,32 @@ void Runtime::LowMemory()
 
 void Runtime::RequestQuit()
 {
-    State->QuitRequested = true;
+    TheRun->QuitRequested = true;
 }
 
 bool Runtime::IsQuitRequested()
 {
-    return State->QuitRequested;
+    return TheRun->QuitRequested;
 }
 
 Signal<bool>& Runtime::OnFocus()
 {
-    return State->Focus;
+    return TheRun->Focus;
 }
 
 Signal<bool>& Runtime::OnPause()
 {
-    return State->Pause;
+    return TheRun->Pause;
 }
 
 Signal<>& Runtime::OnQuit()
 {
-    return State->Quit;
+    return TheRun->Quit;
 }
 
 Signal<>& Runtime::OnLowMemory()
 {
-    return State->LowMemory;
+    return TheRun->LowMemory;
 }
 
 IClock& Runtime::Clock()
@@ -376,12 +376,12 @@ IClock& Runtime::Clock()
 
 const std::string& Runtime::ContentFolder()
 {
-    return State->ContentFolder;
+    return TheRun->ContentFolder;
 }
 
 bool Runtime::WaitsForFiles()
 {
-    return State->WaitsForFiles;
+    return TheRun->WaitsForFiles;
 }
 
 } // namespace engine

@@ -13,7 +13,7 @@ namespace
 {
 
 std::vector<std::string> Order;
-void Note(std::string step)
+void NoteRun(std::string step)
 {
     Order.push_back(std::move(step));
 }
@@ -22,19 +22,19 @@ class Witness : public Component
 {
 public:
     void OnCreate() override { Start(Flow()); }
-    void OnStart() override { Note("start"); }
-    void OnFixedStep() override { Note("fixed"); }
-    void OnFrame() override { Note("frame"); }
-    void OnLateFrame() override { Note("late"); }
-    void OnDestroy() override { Note("destroy"); }
+    void OnStart() override { NoteRun("start"); }
+    void OnFixedStep() override { NoteRun("fixed"); }
+    void OnFrame() override { NoteRun("frame"); }
+    void OnLateFrame() override { NoteRun("late"); }
+    void OnDestroy() override { NoteRun("destroy"); }
 
     Routine Flow()
     {
         co_await NextFrame();
-        Note("routine");
+        NoteRun("routine");
         Destroy(this);
         co_await EndOfFrame();
-        Note("end of frame"); // not reached: destroyed before layout
+        NoteRun("end of frame"); // not reached: destroyed before layout
     }
 };
 
@@ -49,7 +49,7 @@ public:
         {
             co_await EndOfFrame();
             if (std::exchange(Dirty, false))
-                Note("saved");
+                NoteRun("saved");
         }
     }
     bool Dirty = false;
@@ -84,7 +84,7 @@ TEST_F(RuntimeTest, AFrameHasOneOrder)
 {
     const char* names[] = {"inbox", "pointer", "tweens", "late tweens", "before sweep", "layout", "draw"};
     for (int step = 0; step < int(FrameStep::Count); ++step)
-        Runtime::OnStep(FrameStep(step), [name = names[step]] { Note(name); });
+        Runtime::OnStep(FrameStep(step), [name = names[step]] { NoteRun(name); });
     SceneObject::New("witness").Add<Witness>();
 
     Frame(0.04);
@@ -129,13 +129,13 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     Runtime::OnPause().Add(
         [&](bool paused)
         {
-            Note(paused ? "pause" : "resume");
+            NoteRun(paused ? "pause" : "resume");
             saver.Dirty = true;
         });
     Runtime::OnQuit().Add(
         [&]
         {
-            Note("quit");
+            NoteRun("quit");
             saver.Dirty = true;
         });
     Runtime::OnStep(FrameStep::Draw, [] { Runtime::SetPaused(true); });
@@ -197,7 +197,7 @@ TEST_F(RuntimeTest, CallbacksOfOtherThreadsRunInOrderOnTheMainThread)
         []
         {
             for (int i = 0; i < 3; ++i)
-                Runtime::Post([i] { Note(std::to_string(i)); });
+                Runtime::Post([i] { NoteRun(std::to_string(i)); });
         });
     worker.join();
     EXPECT_TRUE(Order.empty());

@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 
-struct Loading
+struct SceneLoading
 {
     Ref<SceneOperation> Operation;
     Ref<Scene> Target;
@@ -26,12 +26,12 @@ struct SceneList
     std::vector<Ref<Scene>> Loaded;
     Ref<Scene> Persistent;
     Ref<Scene> Active;
-    std::vector<Loading> LoadingNow;
+    std::vector<SceneLoading> LoadingNow;
     std::vector<Ref<SceneOperation>> Unloading;
     std::vector<SceneObject*> Templates;
     int LastHandle = 0;
 };
-RunStatic<SceneList> State;
+RunStatic<SceneList> TheScenes;
 
 SceneSource& TheSceneSource()
 {
@@ -105,15 +105,15 @@ Ref<SceneOperation> Scenes::Load(const std::string& name, LoadPriority priority)
     }
     auto scene = Make<Scene>();
     scene->_name = name;
-    scene->_handle = ++State->LastHandle;
-    State->LoadingNow.push_back({operation, scene, std::move(builder), ObjectsPerFrame(priority)});
+    scene->_handle = ++TheScenes->LastHandle;
+    TheScenes->LoadingNow.push_back({operation, scene, std::move(builder), ObjectsPerFrame(priority)});
     return operation;
 }
 
 void Scenes::AdvanceLoading()
 {
     // The create hooks of a scene that goes live may load further ones.
-    auto& loading = State->LoadingNow;
+    auto& loading = TheScenes->LoadingNow;
     for (size_t i = 0, count = loading.size(); i < count; ++i)
     {
         const Ref<SceneOperation> operation = loading[i].Operation;
@@ -126,25 +126,25 @@ void Scenes::AdvanceLoading()
         operation->_scene = scene;
         operation->_progress = 1;
         operation->_done = true;
-        State->Loaded.push_back(scene);
+        TheScenes->Loaded.push_back(scene);
         Hooks::BringToLife(*scene);
     }
-    std::erase_if(loading, [](const Loading& one) { return one.Operation->IsDone(); });
+    std::erase_if(loading, [](const SceneLoading& one) { return one.Operation->IsDone(); });
 }
 
 Scene& Scenes::Create(const std::string& name)
 {
     auto scene = Make<Scene>();
     scene->_name = name;
-    scene->_handle = ++State->LastHandle;
+    scene->_handle = ++TheScenes->LastHandle;
     scene->_loaded = true;
-    State->Loaded.push_back(scene);
+    TheScenes->Loaded.push_back(scene);
     return *scene;
 }
 
 Ref<SceneOperation> Scenes::Unload(Scene& scene)
 {
-    for (const auto& operation : State->Unloading)
+    for (const auto& operation : TheScenes->Unloading)
         if (operation->_scene == &scene)
             return operation;
 
@@ -155,7 +155,7 @@ Ref<SceneOperation> Scenes::Unload(Scene& scene)
         throw ArgumentError("The persistent scene lasts as long as the game");
     if (!operation->_done)
     {
-        State->Unloading.push_back(operation);
+        TheScenes->Unloading.push_back(operation);
         for (SceneObject* root : scene._roots)
             Destroy(root);
     }
@@ -173,13 +173,13 @@ Ref<SceneOperation> Scenes::Unload(const std::string& name)
 
 void Scenes::DestroyUnloaded()
 {
-    for (const Ref<SceneOperation>& operation : std::exchange(State->Unloading, {}))
+    for (const Ref<SceneOperation>& operation : std::exchange(TheScenes->Unloading, {}))
     {
         const Ref<Scene> scene = operation->_scene;
         while (!scene->_roots.empty())
             DestroyImmediate(scene->_roots.front());
         scene->_loaded = false;
-        std::erase(State->Loaded, scene);
+        std::erase(TheScenes->Loaded, scene);
         operation->_progress = 1;
         operation->_done = true;
     }
@@ -187,10 +187,10 @@ void Scenes::DestroyUnloaded()
 
 void Scenes::DestroyAll()
 {
-    State->LoadingNow.clear();
-    while (!State->Loaded.empty())
+    TheScenes->LoadingNow.clear();
+    while (!TheScenes->Loaded.empty())
     {
-        Unload(*State->Loaded.front());
+        Unload(*TheScenes->Loaded.front());
         DestroyUnloaded();
     }
     while (!Persistent()._roots.empty())
@@ -204,24 +204,24 @@ void Scenes::Abandon()
         for (SceneObject* root : std::exchange(roots, {}))
             Hooks::Abandon(*root);
     };
-    for (const Loading& loading : State->LoadingNow)
+    for (const SceneLoading& loading : TheScenes->LoadingNow)
         abandon(loading.Target->_roots);
-    for (const Ref<Scene>& scene : State->Loaded)
+    for (const Ref<Scene>& scene : TheScenes->Loaded)
         abandon(scene->_roots);
     abandon(Persistent()._roots);
-    abandon(State->Templates);
+    abandon(TheScenes->Templates);
 }
 
 // ---- Look-ups ---------------------------------------------------------------------------------------
 
 const std::vector<Ref<Scene>>& Scenes::Loaded()
 {
-    return State->Loaded;
+    return TheScenes->Loaded;
 }
 
 Ref<Scene> Scenes::Find(const std::string& name)
 {
-    for (const Ref<Scene>& scene : State->Loaded)
+    for (const Ref<Scene>& scene : TheScenes->Loaded)
         if (scene->Name() == name)
             return scene;
     return nullptr;
@@ -229,27 +229,27 @@ Ref<Scene> Scenes::Find(const std::string& name)
 
 Scene& Scenes::Active()
 {
-    if (State->Active && State->Active->IsLoaded())
-        return *State->Active;
-    return State->Loaded.empty() ? Persistent() : *State->Loaded.front();
+    if (TheScenes->Active && TheScenes->Active->IsLoaded())
+        return *TheScenes->Active;
+    return TheScenes->Loaded.empty() ? Persistent() : *TheScenes->Loaded.front();
 }
 
 void Scenes::SetActive(Scene& scene)
 {
     if (!scene.IsLoaded())
         throw ArgumentError("The scene \"" + scene.Name() + "\" isn't loaded");
-    State->Active = &scene;
+    TheScenes->Active = &scene;
 }
 
 Scene& Scenes::Persistent()
 {
-    if (!State->Persistent)
+    if (!TheScenes->Persistent)
     {
-        State->Persistent = Make<Scene>();
-        State->Persistent->_name = "Persistent";
-        State->Persistent->_loaded = true;
+        TheScenes->Persistent = Make<Scene>();
+        TheScenes->Persistent->_name = "Persistent";
+        TheScenes->Persistent->_loaded = true;
     }
-    return *State->Persistent;
+    return *TheScenes->Persistent;
 }
 
 SceneObject* Scenes::FindObject(std::string_view nameOrPath)
@@ -279,7 +279,7 @@ SceneObject& SceneTree::NewTemplate(std::string name, bool rectangle)
     object.SetName(std::move(name));
     object._rectangle = rectangle;
     object._template = true;
-    State->Templates.push_back(&object);
+    TheScenes->Templates.push_back(&object);
     return object;
 }
 

@@ -51,7 +51,7 @@ struct ClockState
     float Scale = 1;
     int64_t Frames = 0;
 };
-RunStatic<ClockState> State;
+RunStatic<ClockState> TheClock;
 
 } // namespace
 
@@ -67,18 +67,18 @@ void Clocks::Use(std::unique_ptr<IClock> machine)
 {
     if (!machine)
         machine = std::make_unique<SystemClock>();
-    State->Machine = std::move(machine);
-    State->Start = State->Machine->Monotonic();
+    TheClock->Machine = std::move(machine);
+    TheClock->Start = TheClock->Machine->Monotonic();
 }
 
 IClock& Clocks::Machine()
 {
-    return *State->Machine;
+    return *TheClock->Machine;
 }
 
 void Clocks::BeginFrame()
 {
-    ClockState& state = *State;
+    ClockState& state = *TheClock;
     const double now = std::max(Time::RealtimeSinceStartup(), state.UnscaledNow);
     state.UnscaledDelta = now - state.UnscaledNow;
     state.UnscaledNow = now;
@@ -89,7 +89,7 @@ void Clocks::BeginFrame()
 
 bool Clocks::NextFixedStep()
 {
-    ClockState& state = *State;
+    ClockState& state = *TheClock;
     if (state.FixedNow + FixedStep > state.Now + Rounding)
         return false;
     state.FixedNow += FixedStep;
@@ -98,43 +98,43 @@ bool Clocks::NextFixedStep()
 
 void Clocks::Suspend()
 {
-    if (State->SuspendedAt < 0)
-        State->SuspendedAt = State->Machine->Monotonic();
+    if (TheClock->SuspendedAt < 0)
+        TheClock->SuspendedAt = TheClock->Machine->Monotonic();
 }
 
 void Clocks::Resume()
 {
-    if (State->SuspendedAt < 0)
+    if (TheClock->SuspendedAt < 0)
         return;
-    State->Start += State->Machine->Monotonic() - State->SuspendedAt;
-    State->SuspendedAt = -1;
+    TheClock->Start += TheClock->Machine->Monotonic() - TheClock->SuspendedAt;
+    TheClock->SuspendedAt = -1;
 }
 
 // ---- Time -------------------------------------------------------------------------------------------
 
 float Time::DeltaTime()
 {
-    return float(State->Delta);
+    return float(TheClock->Delta);
 }
 
 float Time::UnscaledDeltaTime()
 {
-    return float(State->UnscaledDelta);
+    return float(TheClock->UnscaledDelta);
 }
 
 double Time::Now()
 {
-    return State->Now;
+    return TheClock->Now;
 }
 
 double Time::UnscaledNow()
 {
-    return State->UnscaledNow;
+    return TheClock->UnscaledNow;
 }
 
 double Time::RealtimeSinceStartup()
 {
-    ClockState& state = *State;
+    ClockState& state = *TheClock;
     return (state.SuspendedAt < 0 ? state.Machine->Monotonic() : state.SuspendedAt) - state.Start;
 }
 
@@ -145,29 +145,30 @@ float Time::FixedDeltaTime()
 
 int64_t Time::FrameCount()
 {
-    return State->Frames;
+    return TheClock->Frames;
 }
 
 float Time::TimeScale()
 {
-    return State->Scale;
+    return TheClock->Scale;
 }
 
 void Time::SetTimeScale(float scale)
 {
     if (!(scale >= 0))
         throw ArgumentOutOfRange("scale", std::to_string(scale));
-    State->Scale = scale;
+    TheClock->Scale = scale;
 }
 
 DateTime Time::UtcNow()
 {
-    return DateTime(State->Machine->UtcTicks(), DateTimeKind::Utc);
+    return DateTime(TheClock->Machine->UtcTicks(), DateTimeKind::Utc);
 }
 
 DateTime Time::LocalNow()
 {
-    return DateTime(State->Machine->UtcTicks() + State->Machine->LocalOffsetTicks(), DateTimeKind::Local);
+    return DateTime(TheClock->Machine->UtcTicks() + TheClock->Machine->LocalOffsetTicks(),
+                    DateTimeKind::Local);
 }
 
 } // namespace engine

@@ -24,7 +24,7 @@ namespace
 constexpr int MeasuringSize = 1000;                 // pixels an em: fine enough for exact advances
 constexpr float Ems = 1.f / (64.f * MeasuringSize); // the libraries count in 64ths of a pixel
 
-FT_Library TheLibrary()
+FT_Library TheFontLibrary()
 {
     static const FT_Library library = []
     {
@@ -169,7 +169,7 @@ public:
     static std::unique_ptr<FontFace> Open(const std::string& path)
     {
         FT_Face handle = nullptr;
-        if (FT_New_Face(TheLibrary(), path.c_str(), 0, &handle))
+        if (FT_New_Face(TheFontLibrary(), path.c_str(), 0, &handle))
             return nullptr;
         if (!FT_IS_SCALABLE(handle) || FT_Set_Pixel_Sizes(handle, 0, MeasuringSize))
         {
@@ -223,7 +223,7 @@ public:
             bitmap.buffer = coverage.data();
             bitmap.num_grays = 256;
             bitmap.pixel_mode = FT_PIXEL_MODE_GRAY;
-            FT_Outline_Get_Bitmap(TheLibrary(), &outline, &bitmap);
+            FT_Outline_Get_Bitmap(TheFontLibrary(), &outline, &bitmap);
             field = MakeDistanceField(size, coverage, EdgeWalk().Pieces(outline), spread);
         }
         FT_Set_Pixel_Sizes(_handle, 0, MeasuringSize);

@@ -28,7 +28,7 @@ struct Glyph
     bool IsSent = false;
 };
 
-struct State
+struct GlyphState
 {
     std::unordered_map<uint64_t, Glyph> Glyphs;
     std::vector<uint64_t> Waiting;
@@ -37,9 +37,9 @@ struct State
     int ShelfHeight = 0;
 };
 
-State& TheState()
+GlyphState& TheGlyphs()
 {
-    static State state;
+    static GlyphState state;
     return state;
 }
 
@@ -51,7 +51,7 @@ uint64_t KeyOf(const FontChain& font, GlyphId glyph)
 
 void FindRoom(Glyph& glyph)
 {
-    State& state = TheState();
+    GlyphState& state = TheGlyphs();
     if (state.Next.x + glyph.Size.x > SharedPages::Size)
     {
         state.Next = {0, state.Next.y + state.ShelfHeight};
@@ -61,9 +61,9 @@ void FindRoom(Glyph& glyph)
     {
         const auto sendAgain = [](uint8_t page)
         {
-            for (auto& [key, sent] : TheState().Glyphs)
+            for (auto& [key, sent] : TheGlyphs().Glyphs)
                 if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
-                    TheState().Waiting.push_back(key);
+                    TheGlyphs().Waiting.push_back(key);
         };
         state.Page = ThePages().Add(sendAgain);
         state.Next = glm::ivec2(0);
@@ -129,7 +129,7 @@ void Send(Glyph& glyph)
 const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 {
     const uint64_t key = KeyOf(font, id);
-    const auto [place, isNew] = TheState().Glyphs.try_emplace(key);
+    const auto [place, isNew] = TheGlyphs().Glyphs.try_emplace(key);
     Glyph& glyph = place->second;
     if (isNew)
     {
@@ -147,7 +147,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
             FindRoom(glyph);
             glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),
                                pixels / float(SharedPages::Size)};
-            TheState().Waiting.push_back(key);
+            TheGlyphs().Waiting.push_back(key);
         }
     }
     return glyph.HasInk ? &glyph.Cell : nullptr;
@@ -155,7 +155,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 
 void GlyphPages::Upload()
 {
-    State& state = TheState();
+    GlyphState& state = TheGlyphs();
     for (const uint64_t key : state.Waiting)
         if (Glyph& glyph = state.Glyphs.at(key); !glyph.IsSent)
             Send(glyph);
@@ -164,7 +164,7 @@ void GlyphPages::Upload()
 
 void GlyphPages::Forget()
 {
-    TheState() = {};
+    TheGlyphs() = {};
 }
 
 } // namespace engine::draw

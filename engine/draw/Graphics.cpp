@@ -12,17 +12,17 @@ namespace engine::draw
 namespace
 {
 
-struct State
+struct GraphicsState
 {
     std::unique_ptr<IRenderer> Renderer;
     float PixelScale = 1.f;
     bool Draws = false; // a RecordingRenderer needs no pixels
 };
 
-State& TheState()
+GraphicsState& TheGraphics()
 {
     // Never destroyed by itself: at the program's end the drawing context is gone before statics are.
-    static State& state = *new State;
+    static GraphicsState& state = *new GraphicsState;
     return state;
 }
 
@@ -31,7 +31,7 @@ State& TheState()
 void Graphics::Start(std::unique_ptr<IRenderer> renderer, const Options& options)
 {
     Stop();
-    State& state = TheState();
+    GraphicsState& state = TheGraphics();
     state.Draws = renderer != nullptr;
     state.Renderer = renderer ? std::move(renderer) : std::make_unique<RecordingRenderer>();
     if (!options.ArtFolder.empty())
@@ -48,22 +48,22 @@ void Graphics::Stop()
     AtlasFiles::Forget();
     GlyphPages::Forget();
     ThePages().Clear();
-    TheState() = {};
+    TheGraphics() = {};
 }
 
 bool Graphics::IsRunning()
 {
-    return TheState().Renderer != nullptr;
+    return TheGraphics().Renderer != nullptr;
 }
 
 bool Graphics::Draws()
 {
-    return TheState().Draws;
+    return TheGraphics().Draws;
 }
 
 IRenderer& Graphics::Renderer()
 {
-    State& state = TheState();
+    GraphicsState& state = TheGraphics();
     if (!state.Renderer)
         state.Renderer = std::make_unique<RecordingRenderer>();
     return *state.Renderer;
@@ -76,7 +76,7 @@ TextureId Graphics::Pages()
 
 void Graphics::Upload()
 {
-    if (!TheState().Draws)
+    if (!TheGraphics().Draws)
         return;
     ThePages().Upload();
     GlyphPages::Upload();
@@ -84,12 +84,12 @@ void Graphics::Upload()
 
 float Graphics::PixelScale()
 {
-    return TheState().PixelScale;
+    return TheGraphics().PixelScale;
 }
 
 void Graphics::SetPixelScale(float scale)
 {
-    TheState().PixelScale = scale;
+    TheGraphics().PixelScale = scale;
     // Half-size pictures take a quarter of the memory and are read faster; a window half as wide as
     // the reference shows them pixel for pixel.
     const int skipped = scale <= 0.5f ? 1 : 0;

@@ -11,15 +11,15 @@ using testing::IsEmpty;
 namespace
 {
 
-class Listener : public Component
+class ClipListener : public Component
 {
 public:
-    static void Describe(TypeBuilder<Listener>& type)
+    static void Describe(TypeBuilder<ClipListener>& type)
     {
         type.Base<Component>()
-            .Field("level", &Listener::Level)
-            .Operation("Note", &Listener::Note)
-            .Operation("Hide", &Listener::Hide);
+            .Field("level", &ClipListener::Level)
+            .Operation("Note", &ClipListener::Note)
+            .Operation("Hide", &ClipListener::Hide);
     }
     void Note(std::string text) { Notes.push_back(text); }
     void Hide() { Owner().SetActive(false); }
@@ -57,7 +57,7 @@ protected:
     Animator& Show(const char* controller)
     {
         Object = &SceneObject::New("Box");
-        Heard = &Object->Add<Listener>();
+        Heard = &Object->Add<ClipListener>();
         Animator& animator = Object->Add<Animator>();
         animator.SetController(Read<AnimatorController>(controller));
         return animator;
@@ -65,19 +65,19 @@ protected:
 
     std::map<std::string, Ref<AnimationClip>> Clips;
     SceneObject* Object = nullptr;
-    Listener* Heard = nullptr;
+    ClipListener* Heard = nullptr;
 };
 
 TEST_F(AnimatorTest, MovesFieldsAndSleepsAtTheEndUntilAParameterChanges)
 {
     Clip("open", R"({ "tracks": {
         "position.y": [[0, 0], [0.2, 10]],
-        ":Listener.level": [[0, 1], [0.2, 5]],
+        ":ClipListener.level": [[0, 1], [0.2, 5]],
         "Lid.active": [[0, true], [0.1, false]] } })");
     Clip("close", R"({ "tracks": { "position.y": [[0, 10], [0.2, 0, "OutQuad"]] } })");
     SceneObject& object = SceneObject::New("Box");
     SceneObject& lid = SceneObject::New("Lid", &object);
-    auto& listener = object.Add<Listener>();
+    auto& listener = object.Add<ClipListener>();
     auto& animator = object.Add<Animator>();
     animator.SetController(Read<AnimatorController>(R"({
         "parameters": { "isOpen": false },
@@ -275,7 +275,7 @@ TEST_F(AnimatorTest, AClipPlayerCallsBothEndsInEveryMode)
     {
         Clip("jump", R"({ "tracks": { "position.x": [[0, 0], [0.1, 10]] } })");
         Object = &SceneObject::New("Box");
-        Heard = &Object->Add<Listener>();
+        Heard = &Object->Add<ClipListener>();
         auto& player = Object->Add<AnimationPlayer>();
         player.AddClip(*Clips["jump"], "jump");
         Clips["jump"]->SetWrap(expected.Wrap);
@@ -297,7 +297,7 @@ TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
     Clip("show", R"({ "tracks": { "position.x": [[0, 0], [0.1, 10]] } })");
     Clips["show"]->SetEvents({{0, "Note", "start"}, {0.1f, "Hide"}});
     Object = &SceneObject::New("Box");
-    Heard = &Object->Add<Listener>();
+    Heard = &Object->Add<ClipListener>();
     auto& player = Object->Add<AnimationPlayer>();
     player.SetClip(Clips["show"]);
     for (int showing = 1; showing <= 3; ++showing)

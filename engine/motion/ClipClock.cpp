@@ -9,7 +9,7 @@ namespace engine
 namespace
 {
 
-constexpr double Nearly = 1e-6; // seconds
+constexpr double NearlyNow = 1e-6; // seconds
 
 } // namespace
 
@@ -29,8 +29,8 @@ void ClipClock::SetTime(double time)
 {
     _time = Repeats() ? std::max(0.0, time) : std::clamp(time, 0.0, Length());
     // Exactly between two loops the first one still has its end before it.
-    _next = {Repeats() ? std::max(int64_t(0), int64_t(std::ceil(_time / Length() - Nearly)) - 1) : 0, 0};
-    while (EventAt(_next) && TimeOf(_next) < _time - Nearly)
+    _next = {Repeats() ? std::max(int64_t(0), int64_t(std::ceil(_time / Length() - NearlyNow)) - 1) : 0, 0};
+    while (EventAt(_next) && TimeOf(_next) < _time - NearlyNow)
         PassEvent();
 }
 
@@ -69,15 +69,15 @@ void ClipClock::PassEvent()
         if (Repeats() && !EventAt(_next))
             _next = {_next.Loop + 1, 0};
         // Where a ping-pong turns, it has just passed the event.
-    } while (_wrap == WrapMode::PingPong && _next.Loop != loop && TimeOf(_next) < before + Nearly);
+    } while (_wrap == WrapMode::PingPong && _next.Loop != loop && TimeOf(_next) < before + NearlyNow);
 }
 
 double ClipClock::Advance(double seconds, const ClipEvent*& event, bool endsLoop)
 {
     double goal = _time + seconds;
     event = EventAt(_next);
-    bool isInLoop = !endsLoop || !Repeats() || double(_next.Loop) * Length() < goal - Nearly;
-    if (event && isInLoop && TimeOf(_next) <= goal + Nearly)
+    bool isInLoop = !endsLoop || !Repeats() || double(_next.Loop) * Length() < goal - NearlyNow;
+    if (event && isInLoop && TimeOf(_next) <= goal + NearlyNow)
     {
         _time = std::max(_time, TimeOf(_next));
         PassEvent();

@@ -21,41 +21,42 @@ namespace
 using Made = std::shared_ptr<void>;
 
 template <class I, class Local>
-Made Make()
+Made MakeService()
 {
     return std::shared_ptr<I>(std::make_shared<Local>());
 }
 
 Made MakeHttp()
 {
-    return LocalSettings::Of("http")["online"].Or(false) ? Make<IHttp, CurlHttp>() : Make<IHttp, LocalHttp>();
+    return LocalSettings::Of("http")["online"].Or(false) ? MakeService<IHttp, CurlHttp>()
+                                                         : MakeService<IHttp, LocalHttp>();
 }
 
 // The stand-in of every interface. The ad network's comes with the services of the game.
-struct Entry
+struct DeviceEntry
 {
     std::type_index Interface;
     Made (*Make)();
 };
-const std::vector<Entry>& LocalDevices()
+const std::vector<DeviceEntry>& LocalDevices()
 {
-    static const std::vector<Entry> entries = {
-        {typeid(IAppHost), Make<IAppHost, LocalAppHost>},
-        {typeid(IScreenInfo), Make<IScreenInfo, LocalScreenInfo>},
-        {typeid(IVibrator), Make<IVibrator, LocalVibrator>},
-        {typeid(ILinks), Make<ILinks, LocalLinks>},
-        {typeid(IPackageQuery), Make<IPackageQuery, LocalPackageQuery>},
-        {typeid(IShare), Make<IShare, LocalShare>},
-        {typeid(INetwork), Make<INetwork, LocalNetwork>},
+    static const std::vector<DeviceEntry> entries = {
+        {typeid(IAppHost), MakeService<IAppHost, LocalAppHost>},
+        {typeid(IScreenInfo), MakeService<IScreenInfo, LocalScreenInfo>},
+        {typeid(IVibrator), MakeService<IVibrator, LocalVibrator>},
+        {typeid(ILinks), MakeService<ILinks, LocalLinks>},
+        {typeid(IPackageQuery), MakeService<IPackageQuery, LocalPackageQuery>},
+        {typeid(IShare), MakeService<IShare, LocalShare>},
+        {typeid(INetwork), MakeService<INetwork, LocalNetwork>},
         {typeid(IHttp), MakeHttp},
-        {typeid(IDeviceId), Make<IDeviceId, LocalDeviceId>},
-        {typeid(IRemoteBackend), Make<IRemoteBackend, LocalRemoteBackend>},
-        {typeid(IAnalyticsSink), Make<IAnalyticsSink, LocalAnalyticsSink>},
-        {typeid(IAttribution), Make<IAttribution, LocalAttribution>},
-        {typeid(ILocalNotifications), Make<ILocalNotifications, LocalNotifications>},
-        {typeid(IPush), Make<IPush, LocalPush>},
-        {typeid(IGamingCore), Make<IGamingCore, LocalGamingCore>},
-        {typeid(IWatchdog), Make<IWatchdog, LocalWatchdog>},
+        {typeid(IDeviceId), MakeService<IDeviceId, LocalDeviceId>},
+        {typeid(IRemoteBackend), MakeService<IRemoteBackend, LocalRemoteBackend>},
+        {typeid(IAnalyticsSink), MakeService<IAnalyticsSink, LocalAnalyticsSink>},
+        {typeid(IAttribution), MakeService<IAttribution, LocalAttribution>},
+        {typeid(ILocalNotifications), MakeService<ILocalNotifications, LocalNotifications>},
+        {typeid(IPush), MakeService<IPush, LocalPush>},
+        {typeid(IGamingCore), MakeService<IGamingCore, LocalGamingCore>},
+        {typeid(IWatchdog), MakeService<IWatchdog, LocalWatchdog>},
     };
     return entries;
 }
@@ -73,7 +74,7 @@ void* detail::FindDevice(std::type_index type)
 {
     Made& device = TheDevices->InUse[type];
     if (!device)
-        for (const Entry& entry : LocalDevices())
+        for (const DeviceEntry& entry : LocalDevices())
             if (entry.Interface == type)
                 device = entry.Make();
     if (!device)

@@ -12,7 +12,7 @@ namespace
 {
 
 constexpr glm::vec2 ButtonSize(420.f, 72.f);
-constexpr float Step = 80.f;
+constexpr float ButtonStep = 80.f;
 
 // Keeps the buttons of the last frame; those not asked for again are hidden.
 class DebugColumn : public Component
@@ -45,7 +45,7 @@ private:
         SceneObject& button = SceneObject::New("Button", &Owner(), true);
         button.SetAnchors({0.f, 1.f}, {0.f, 1.f});
         button.SetPivot({0.f, 1.f});
-        button.SetAnchoredPosition(glm::vec2(8.f, -8.f - Step * index));
+        button.SetAnchoredPosition(glm::vec2(8.f, -8.f - ButtonStep * index));
         button.SetSizeDelta(ButtonSize);
         button.Add<Image>().SetColor({0.f, 0.f, 0.f, 0.6f});
         SceneObject& label = SceneObject::New("Label", &button, true);

@@ -44,7 +44,7 @@ struct InputState
     std::vector<int> PressedKeys; // as a typist means them: a held key repeats
     std::string Typed;
 };
-RunStatic<InputState> State;
+RunStatic<InputState> TheInput;
 
 bool Holds(const std::vector<int>& keys, int key)
 {
@@ -53,12 +53,12 @@ bool Holds(const std::vector<int>& keys, int key)
 
 void Report(Reported event)
 {
-    State->Waiting.push_back(std::move(event));
+    TheInput->Waiting.push_back(std::move(event));
 }
 
 void TakePointerEvent(const Reported& event)
 {
-    InputState& state = *State;
+    InputState& state = *TheInput;
     const bool isPress = event.What == Reported::Kind::Press;
     if (isPress && state.Finger == NoFinger)
         state.Finger = event.Finger;
@@ -85,7 +85,7 @@ void TakePointerEvent(const Reported& event)
 
 void Take(const Reported& event)
 {
-    InputState& state = *State;
+    InputState& state = *TheInput;
     switch (event.What)
     {
     case Reported::Kind::Press:
@@ -122,12 +122,12 @@ void Take(const Reported& event)
 
 std::vector<PointerAction>& PointerActions()
 {
-    return State->Actions;
+    return TheInput->Actions;
 }
 
 void Input::BeginFrame()
 {
-    InputState& state = *State;
+    InputState& state = *TheInput;
     state.WentDown = state.WentUp = false;
     state.KeysDown.clear();
     state.PressedKeys.clear();
@@ -141,45 +141,45 @@ void Input::BeginFrame()
 
 bool Input::PointerWentDown()
 {
-    return State->WentDown;
+    return TheInput->WentDown;
 }
 bool Input::IsPointerDown()
 {
-    return State->Finger != NoFinger;
+    return TheInput->Finger != NoFinger;
 }
 bool Input::PointerWentUp()
 {
-    return State->WentUp;
+    return TheInput->WentUp;
 }
 glm::vec2 Input::PointerPosition()
 {
-    return State->Position;
+    return TheInput->Position;
 }
 bool Input::KeyWentDown(int key)
 {
-    return Holds(State->KeysDown, key);
+    return Holds(TheInput->KeysDown, key);
 }
 bool Input::IsKeyDown(int key)
 {
-    return Holds(State->HeldKeys, key);
+    return Holds(TheInput->HeldKeys, key);
 }
 bool Input::KeyWentUp(int key)
 {
-    return Holds(State->KeysUp, key);
+    return Holds(TheInput->KeysUp, key);
 }
 bool Input::TakeKey(int key)
 {
-    std::erase(State->KeysDown, key);
-    std::erase(State->PressedKeys, key);
-    return std::erase(State->KeysUp, key) > 0;
+    std::erase(TheInput->KeysDown, key);
+    std::erase(TheInput->PressedKeys, key);
+    return std::erase(TheInput->KeysUp, key) > 0;
 }
 const std::string& Input::TypedCharacters()
 {
-    return State->Typed;
+    return TheInput->Typed;
 }
 const std::vector<int>& Input::PressedKeys()
 {
-    return State->PressedKeys;
+    return TheInput->PressedKeys;
 }
 
 // ---- Reports --------------------------------------------------------------------------------------------

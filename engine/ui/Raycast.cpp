@@ -35,11 +35,11 @@ bool PassesFilters(const SceneObject& object, glm::vec2 screen, const Camera* ca
 }
 
 // Goes through a canvas from the top picture to the lowest.
-class Search
+class HitSearch
 {
 public:
-    Search(const GraphicRaycaster& raycaster, const Canvas& canvas, glm::vec2 screen,
-           std::vector<RaycastHit>& hits)
+    HitSearch(const GraphicRaycaster& raycaster, const Canvas& canvas, glm::vec2 screen,
+              std::vector<RaycastHit>& hits)
         : _raycaster(raycaster), _canvas(canvas), _camera(canvas.WorldCamera()), _screen(screen),
           _ray(screen, _camera), _hits(hits)
     {
@@ -184,7 +184,7 @@ void GraphicRaycaster::Raycast(PointerRecord& pointer, std::vector<RaycastHit>& 
     if (camera && !camera->PixelRect().Contains(pointer.Position))
         return;
     Layout::ResolveAll();
-    Search(*this, *canvas, pointer.Position, results)
+    HitSearch(*this, *canvas, pointer.Position, results)
         .Visit(Owner(), !Owner().Parent() || CanvasGroup::AllowsRaycasts(*Owner().Parent()));
 }
 

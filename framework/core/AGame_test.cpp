@@ -21,21 +21,21 @@ public:
     virtual ~IAds() = default;
 };
 
-std::vector<std::string> Calls;
+std::vector<std::string> GameCalls;
 
 struct Handler : Tracked, IAds, IUpdateHandler, IApplicationPauseHandler, IApplicationQuitHandler
 {
     explicit Handler(std::string name = "") : Name(std::move(name)) {}
     void Update() override
     {
-        Calls.push_back(Name);
+        GameCalls.push_back(Name);
         DuringUpdate();
     }
     void OnApplicationPause(bool paused) override
     {
-        Calls.push_back(Name + (paused ? " pauses" : " resumes"));
+        GameCalls.push_back(Name + (paused ? " pauses" : " resumes"));
     }
-    void OnApplicationQuit() override { Calls.push_back(Name + " quits"); }
+    void OnApplicationQuit() override { GameCalls.push_back(Name + " quits"); }
     std::string Name;
     Action<> DuringUpdate;
 };
@@ -51,12 +51,12 @@ struct HandlerB : Handler
 
 struct GameTest : TestWorld
 {
-    GameTest() { Calls.clear(); }
+    GameTest() { GameCalls.clear(); }
     std::vector<std::string> CallsOfFrame()
     {
-        Calls.clear();
+        GameCalls.clear();
         Frame();
-        return Calls;
+        return GameCalls;
     }
 };
 
@@ -167,13 +167,13 @@ TEST_F(GameTest, PauseReachesTheHandlersAndQuitTheRest)
     auto a = Make<HandlerA>("A");
     AGame::RegisterService(a.Get());
     Frame();
-    Calls.clear();
+    GameCalls.clear();
     Runtime::SetPaused(true);
     Runtime::SetPaused(false);
-    EXPECT_THAT(Calls, ElementsAre("A pauses", "A resumes"));
-    Calls.clear();
+    EXPECT_THAT(GameCalls, ElementsAre("A pauses", "A resumes"));
+    GameCalls.clear();
     Runtime::Quit();
-    EXPECT_THAT(Calls, testing::Contains("A quits"));
+    EXPECT_THAT(GameCalls, testing::Contains("A quits"));
 }
 
 // ---- End of frame ----------------------------------------------------------------------------------
@@ -324,7 +324,7 @@ TEST_F(GameTest, ARoutineCanWaitForAService)
         Routine Wait()
         {
             co_await WaitForService<IAds>();
-            Calls.push_back("found");
+            GameCalls.push_back("found");
         }
     };
     auto& waiting = SceneObject::New("Waiting").Add<Waiting>();

@@ -10,7 +10,6 @@
 #include "game/meta/leaderboards/LeaderboardsButtonActivator.h"
 #include "game/meta/leaderboards/LeaderboardsWindowController.h"
 #include "game/meta/leaderboards/OpenLeaderboardButton.h"
-#include "game/meta/leaderboards/RankAfterAbsence.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/meta/quests/QuestCompletedNotification.h"
@@ -68,7 +67,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     // Leaderboards
     types.Add<LeaderboardGenerationSettings, LeaderboardsManager, LeaderboardsButtonActivator,
               OpenLeaderboardButton, LeaderboardEntry, LeaderboardsDisplayController,
-              LeaderboardsWindowController, RankAfterAbsence>();
+              LeaderboardsWindowController>();
 }
 
 } // namespace game

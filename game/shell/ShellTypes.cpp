@@ -19,6 +19,7 @@
 #include "game/shell/fonts/GameModeFontSwitcher.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/hints/HintOnTap.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
@@ -68,7 +69,7 @@ void RegisterShellTypes(TypeRegistry& types)
              SplashScreenService, LoadingOverlay>();
 
     types
-        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick,
+        .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, HintOnTap,
              MutuallyExclusiveSceneObject>()
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,

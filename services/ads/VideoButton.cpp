@@ -97,15 +97,23 @@ void VideoButton::StopListening()
         return;
     ads->OnRewardedVideoVisibleChangeSignal.Remove({this, &VideoButton::OnRewardedVideoVisibleChange});
     ads->OnRewardedVideoCompletedSignal.Remove({this, &VideoButton::OnRewardedVideoCompleted});
+    ads->OnRewardedVideoFailedToDisplaySignal.Remove({this, &VideoButton::OnRewardedVideoFailedToDisplay});
+}
+
+// The network names the place of its last ad, and would give a late reward to the next one.
+bool VideoButton::MayAnotherRewardCome()
+{
+    return IsAnyVideoRunning() && !(*LastStarted)->_videoInstanceWatched;
 }
 
 void VideoButton::OnClick()
 {
-    if (IsVideoRunning())
+    if (IsVideoRunning() || MayAnotherRewardCome())
         return;
     Ref<IAds> ads = AGame::Service<IAds>();
     ads->OnRewardedVideoVisibleChangeSignal.Add({this, &VideoButton::OnRewardedVideoVisibleChange});
     ads->OnRewardedVideoCompletedSignal.Add({this, &VideoButton::OnRewardedVideoCompleted});
+    ads->OnRewardedVideoFailedToDisplaySignal.Add({this, &VideoButton::OnRewardedVideoFailedToDisplay});
     if (ads->ShowRewardedVideoIfReady(LocationID))
         OnVideoStarted();
     else
@@ -143,6 +151,12 @@ void VideoButton::OnRewardedVideoCompleted(const std::string& locationId)
     OnVideoWatched();
 }
 
+void VideoButton::OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef&)
+{
+    if (locationId == LocationID && *LastStarted == this)
+        OnVideoBroken();
+}
+
 void VideoButton::OnVideoWatched()
 {
     _videoInstanceWatched = true;
@@ -157,6 +171,8 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         return;
     AGame::Service<IAds>()->OnRewardedVideoVisibleChangeSignal.Remove(
         {this, &VideoButton::OnRewardedVideoVisibleChange});
+    AGame::Service<IAds>()->OnRewardedVideoFailedToDisplaySignal.Remove(
+        {this, &VideoButton::OnRewardedVideoFailedToDisplay});
     _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
     {

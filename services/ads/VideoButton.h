@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/state/StateBehaviours.h"
+#include "services/ads/AdInfo.h"
 
 namespace velk
 {
@@ -65,12 +66,15 @@ public:
     virtual void OnFailedToStartVideo();
     virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
     virtual void OnVideoWatched();
+    virtual void OnVideoBroken() {} // it couldn't be shown; that it is canceled and closed follows
 
 protected:
     // From the click that started it until the owner knows how it ended. Meanwhile a click changes nothing.
     bool IsVideoRunning() const { return _isVideoRunning || _closing.IsRunning(); }
 
 private:
+    static bool MayAnotherRewardCome();
+    void OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef& info);
     void StopListening();
     void DispatchClosed();
     void LetPlayerLeaveWindow(bool canLeave);

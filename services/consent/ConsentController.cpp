@@ -7,6 +7,8 @@ namespace velk
 namespace
 {
 
+constexpr double TimeToStandStill = 0.5; // seconds
+
 Button& Needed(const Ref<Button>& button, const char* name)
 {
     if (!button)
@@ -27,7 +29,8 @@ void ConsentController::Describe(TypeBuilder<ConsentController>& type)
     type.Base<Component>()
         .Field("accept", &ConsentController::_AcceptButton)
         .Field("reject", &ConsentController::_RejectButton)
-        .Field("continue", &ConsentController::_ContinueButton);
+        .Field("continue", &ConsentController::_ContinueButton)
+        .Field("answers", &ConsentController::_answers);
 }
 
 void ConsentController::OnCreate()
@@ -39,6 +42,15 @@ void ConsentController::OnCreate()
     Show(_RejectButton, true);
     Needed(_ContinueButton, "ContinueButton").OnClick.Add({this, &ConsentController::Reject});
     Show(_ContinueButton, false);
+    if (_answers)
+        Start(HearAnswersOnceItStandsStill());
+}
+
+Routine ConsentController::HearAnswersOnceItStandsStill()
+{
+    _answers->SetBlocksRaycasts(false);
+    co_await RealSeconds(TimeToStandStill);
+    _answers->SetBlocksRaycasts(true);
 }
 
 void ConsentController::SetAcceptOnlyMode()

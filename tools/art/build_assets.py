@@ -23,6 +23,7 @@ ART, SOUND, TOOLS = ROOT / 'content/art', ROOT / 'content/sound', ROOT / 'tools/
 ASSETS = ROOT / 'out/assets'
 CACHE = Path(os.environ.get('XDG_CACHE_HOME') or Path.home() / '.cache') / 'merger-assets'
 JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
+PICTURES_AT_ONCE = 40  # that one process draws
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
@@ -48,7 +49,7 @@ def digest_files(folder, pattern='*.py'):
     return digest(*(part for file in files for part in (file.relative_to(folder), file.read_bytes())))
 
 
-# With the last two, rsvg-convert keeps its memory from one filter to the next: a poster takes 2 seconds instead of 13
+# With the last two, librsvg keeps its memory from one filter to the next: a poster takes 2 seconds instead of 13
 ENVIRONMENT = os.environ | dict(PYTHONDONTWRITEBYTECODE='1', MALLOC_MMAP_THRESHOLD_='1000000000',
                                 MALLOC_TRIM_THRESHOLD_='1000000000')
 
@@ -98,9 +99,27 @@ def sweep_cache():
 
 # Pictures
 
-def rasterise(svg):
-    return cached(f'pictures/{digest(svg.read_bytes())}.png',
-                  lambda place: run('rsvg-convert', svg, '-o', place, timeout=120))
+def rasterise(wanted, pool):
+    """Draws what the cache lacks. `wanted` has drawings and the kind of file that each becomes."""
+    files = [CACHE / 'pictures' / f'{digest(svg.read_bytes())}.{kind}' for svg, kind in wanted]
+    missing = {}
+    for (svg, _), file in zip(wanted, files):
+        if file.exists():
+            os.utime(file)
+        else:
+            missing[file] = svg
+    # The longest drawings take the longest time: each share gets some of them.
+    missing = sorted(missing.items(), key=lambda item: item[1].stat().st_size, reverse=True)
+    (CACHE / 'pictures').mkdir(parents=True, exist_ok=True)
+    with tempfile.TemporaryDirectory(dir=CACHE) as folder:
+        def draw(share):
+            places = {Path(folder) / file.name: (file, svg) for file, svg in share}
+            run('/usr/bin/python3', TOOLS / 'draw.py', input=''.join(f'{svg}\t{place}\n' for place, (_, svg) in places.items()))
+            for place, (file, _) in places.items():
+                place.rename(file)
+        shares = -(-len(missing) // PICTURES_AT_ONCE)
+        list(pool.map(draw, [missing[number::shares] for number in range(shares)]))
+    return files
 
 
 def describe(name, facts):
@@ -111,7 +130,7 @@ def describe(name, facts):
 
 def build_pictures(folder):
     packer = cached(f'tools/pack-{digest((TOOLS / "pack.cpp").read_bytes())}', lambda place: run(
-        'g++', '-std=c++20', '-O2', TOOLS / 'pack.cpp', '-lpng', '-llz4', '-o', place))
+        'g++', '-std=c++20', '-O2', TOOLS / 'pack.cpp', '-llz4', '-o', place))
     with tempfile.TemporaryDirectory() as name, ThreadPoolExecutor(JOBS) as pool:
         drawings = Path(name)
         list(pool.map(lambda item: run('/usr/bin/python3', ART / item[1], drawings / item[0]), SCRIPTS.items()))
@@ -121,7 +140,7 @@ def build_pictures(folder):
                 if picture in pictures:
                     sys.exit(f'Two scripts draw a picture called {picture}: {pictures[picture][0]} and {script}')
                 pictures[picture] = facts.pop('atlas', script), facts, drawings / script / f'{picture}.svg'
-        files = pool.map(rasterise, [drawing for _, _, drawing in pictures.values()])
+        files = rasterise([(drawing, 'png' if facts.get('web') else 'pixels') for _, facts, drawing in pictures.values()], pool)
         atlases, web = {}, folder / 'web'
         web.mkdir()
         for (picture, (atlas, facts, _)), file in zip(pictures.items(), files):
@@ -193,8 +212,11 @@ def main():
     ASSETS.mkdir(parents=True, exist_ok=True)
     with open(ASSETS / 'lock', 'w') as lock:  # several builds may run at once
         fcntl.flock(lock, fcntl.LOCK_EX)
-        refresh('sounds', digest_files(SOUND), build_sounds)
-        refresh('pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures)
+        with ThreadPoolExecutor() as pool:  # side by side
+            parts = (pool.submit(refresh, 'pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures),
+                     pool.submit(refresh, 'sounds', digest_files(SOUND), build_sounds))
+        for part in parts:
+            part.result()
         (ASSETS / 'made').touch()  # tells the build that nothing is to do
     sweep_cache()
 

@@ -1,11 +1,11 @@
-// Packs PNG files into the pages of one atlas. content/art/README.md describes what comes out.
+// Packs pictures into the pages of one atlas. content/art/README.md describes what comes out.
 //
 //     pack LIST FOLDER ATLAS
 //
-// LIST has a line for each picture: name, file, and facts as KEY=VALUE, separated by tabs. Writes
-// ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, an empty one, those of `sprites`.
+// LIST has a line for each picture: name, file made by draw.py, and facts as KEY=VALUE, separated by tabs.
+// Writes ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, an empty one, those of `sprites`.
+#include <lz4.h>
 #include <lz4hc.h>
-#include <png.h>
 
 #include <algorithm>
 #include <array>
@@ -13,6 +13,7 @@
 #include <cstdint>
 #include <cstdio>
 #include <fstream>
+#include <iterator>
 #include <map>
 #include <sstream>
 #include <stdexcept>
@@ -64,19 +65,19 @@ struct Sprite
     Point Place;
 };
 
-Image ReadPng(const std::string& file)
+Image ReadPicture(const std::string& file)
 {
-    png_image png{};
-    png.version = PNG_IMAGE_VERSION;
-    if (!png_image_begin_read_from_file(&png, file.c_str()))
-        throw std::runtime_error(file + ": " + png.message);
-    png.format = PNG_FORMAT_RGBA;
-    Image image(int(png.width), int(png.height));
-    if (!png_image_finish_read(&png, nullptr, image.Pixels.data(), 0, nullptr))
-        throw std::runtime_error(file + ": " + png.message);
+    std::ifstream in(file, std::ios::binary);
+    int32_t size[2]{};
+    in.read(reinterpret_cast<char*>(size), sizeof size);
+    const std::vector<char> packed{std::istreambuf_iterator<char>(in), {}};
+    Image image(size[0], size[1]);
+    const int length = int(image.Pixels.size() * sizeof(Pixel));
+    if (length == 0 || LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(image.Pixels.data()),
+                                           int(packed.size()), length) != length)
+        throw std::runtime_error(file + " is no picture");
     for (auto& pixel : image.Pixels)
-        for (int c = 0; c < 3; ++c)
-            pixel[c] = uint8_t((pixel[c] * pixel[3] + 127) / 255);
+        std::swap(pixel[0], pixel[2]); // drawn as blue, green, red
     return image;
 }
 
@@ -363,7 +364,7 @@ std::vector<Sprite> ReadList(const std::string& file)
             else
                 throw std::runtime_error(sprite.Name + ": unknown fact " + fact);
         }
-        auto whole = ReadPng(picture);
+        auto whole = ReadPicture(picture);
         if (sprite.IsOutlined)
             sprite.Outline = TraceOutline(whole);
         TrimInto(sprite, std::move(whole));

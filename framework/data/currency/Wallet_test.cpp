@@ -18,7 +18,7 @@ using testing::IsEmpty;
 namespace
 {
 
-struct Wallet : Currency
+struct SavedWallet : Currency
 {
     std::string GetDataStorageSaveName() const override { return "curr"; }
 };
@@ -26,7 +26,7 @@ struct Wallet : Currency
 struct WalletTest : TestWorld
 {
     // A wallet with 100 coins, 5 diamonds and 0 upgrade tokens for new players.
-    Wallet& NewWallet()
+    SavedWallet& NewWallet()
     {
         auto definitions = Make<CurrencyDefinitions>();
         for (auto [id, amount] :
@@ -39,17 +39,17 @@ struct WalletTest : TestWorld
         }
         SceneObject& object = SceneObject::New("Wallet");
         object.SetActive(false);
-        auto& wallet = object.Add<Wallet>();
-        Type::Of<Wallet>()
+        auto& wallet = object.Add<SavedWallet>();
+        Type::Of<SavedWallet>()
             .FindField("Definitions")
             ->Set(static_cast<Tracked*>(&wallet), Any(Ref(definitions)));
         wallet.SetMainInstance();
         object.SetActive(true);
         return wallet;
     }
-    Wallet& LoadedWallet()
+    SavedWallet& LoadedWallet()
     {
-        Wallet& wallet = NewWallet();
+        SavedWallet& wallet = NewWallet();
         Frame();
         EXPECT_TRUE(wallet.IsLoaded());
         return wallet;
@@ -60,7 +60,7 @@ struct WalletTest : TestWorld
 
 TEST_F(WalletTest, NothingCanBeLostOrGainedBeforeItIsLoaded)
 {
-    Wallet& wallet = NewWallet();
+    SavedWallet& wallet = NewWallet();
     CurrencyReward reward(CurrencyID::Coins, 50);
     EXPECT_FALSE(reward.TryClaim(false));
     EXPECT_EQ(wallet.GetCurrency(CurrencyID::Coins), 0);
@@ -78,7 +78,7 @@ TEST_F(WalletTest, NothingCanBeLostOrGainedBeforeItIsLoaded)
 TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
 {
     constexpr double Largest = std::numeric_limits<double>::max();
-    Wallet& wallet = LoadedWallet();
+    SavedWallet& wallet = LoadedWallet();
     struct Case
     {
         double Start;
@@ -132,7 +132,7 @@ TEST_F(WalletTest, ItsStoreKeepsWhatThisVersionDoesNotKnow)
     files::Write(DataFolder() + "/curr.dat",
                  Crypt("moss").Encrypt(R"({"Items":[{"ID":"Coin","Value":7.0},{"ID":"Pearl","Value":3.0},)"
                                        R"({"ID":"Diamond","Value":-2.0}],"OW":{"Coins":4.0}})"));
-    Wallet& wallet = LoadedWallet();
+    SavedWallet& wallet = LoadedWallet();
     EXPECT_EQ(wallet.Coins(), 7);
     EXPECT_EQ(wallet.Diamonds(), 0);
     EXPECT_EQ(wallet.OfferWallHistory[CurrencyID::Coins], 4);
@@ -146,7 +146,7 @@ TEST_F(WalletTest, ItsStoreKeepsWhatThisVersionDoesNotKnow)
 
 TEST_F(WalletTest, CountersFollowTheRealAmountWhenTheyAreRefreshed)
 {
-    Wallet& wallet = LoadedWallet();
+    SavedWallet& wallet = LoadedWallet();
     std::vector<double> shown;
     wallet.SignalOnCoinsDisplayValueChange.Add([&](double value, double) { shown.push_back(value); });
     wallet.AddCurrency(CurrencyID::Coins, 50);

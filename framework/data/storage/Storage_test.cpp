@@ -19,16 +19,16 @@ using testing::IsEmpty;
 namespace
 {
 
-struct Item : Tracked
+struct StoredItem : Tracked
 {
-    static void Describe(TypeBuilder<Item>& type) { type.Field("Level", &Item::Level); }
+    static void Describe(TypeBuilder<StoredItem>& type) { type.Field("Level", &StoredItem::Level); }
     int Level = 0;
 };
-struct Box : Item
+struct StoredBox : StoredItem
 {
-    static void Describe(TypeBuilder<Box>& type)
+    static void Describe(TypeBuilder<StoredBox>& type)
     {
-        type.Base<Item>().JsonName("Box").Field("Boost", &Box::Boost);
+        type.Base<StoredItem>().JsonName("Box").Field("Boost", &StoredBox::Boost);
     }
     int Boost = 0;
 };
@@ -48,7 +48,7 @@ struct BoardSO : AJsonSaveObjectDirty
     void OnLoaded() override { ++Loads; }
 
     double Coins = 0;
-    std::vector<Ref<Item>> Items;
+    std::vector<Ref<StoredItem>> Items;
     std::string Name;
     int Loads = 0;
 };
@@ -57,7 +57,7 @@ struct StorageTest : TestWorld
 {
     using Store = JsonDataStorageDirty<BoardSO>;
 
-    StorageTest() { TypeRegistry::Instance().Module("test").Add<Box>(); }
+    StorageTest() { TypeRegistry::Instance().Module("test").Add<StoredBox>(); }
 
     std::string Path(const std::string& name) const { return DataFolder() + "/" + name; }
     std::string File(const std::string& name) const { return files::Read(Path(name)).value_or("missing"); }
@@ -77,10 +77,10 @@ TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
     {
         const std::string id = std::string("board") + password;
         auto store = Make<Store>(id, password);
-        auto box = Make<Box>();
+        auto box = Make<StoredBox>();
         box->Level = 3;
         box->Boost = 7;
-        store->Data().Items = {Make<Item>(), box};
+        store->Data().Items = {Make<StoredItem>(), box};
         store->Data().Coins = 12.5;
         EXPECT_TRUE(store->Save());
         std::string bytes = File(id + ".dat");
@@ -93,7 +93,7 @@ TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
         EXPECT_TRUE(loaded->SaveFileExists());
         EXPECT_EQ(loaded->Data().Coins, 12.5);
         ASSERT_EQ(loaded->Data().Items.size(), 2u);
-        auto* loadedBox = dynamic_cast<Box*>(loaded->Data().Items[1].Get());
+        auto* loadedBox = dynamic_cast<StoredBox*>(loaded->Data().Items[1].Get());
         ASSERT_TRUE(loadedBox);
         EXPECT_EQ(loadedBox->Boost, 7);
         EXPECT_EQ(loaded->PreloadStringValue("Name"), "new");

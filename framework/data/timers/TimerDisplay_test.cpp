@@ -16,7 +16,7 @@ namespace
 {
 
 template <class T, class Value>
-void Set(T& object, const char* field, Value value)
+void SetField(T& object, const char* field, Value value)
 {
     ASSERT_TRUE(Type::Of<T>().FindField(field)->Set(static_cast<Tracked*>(&object), Any(std::move(value))));
 }
@@ -40,8 +40,8 @@ TEST_F(TimerDisplayTest, ShowsWhatIsLeftWhileItsTimerRuns)
     auto& controller = SceneObject::New("controller").Add<TimerController>();
     auto& other = SceneObject::New("other").Add<TimerController>();
     auto& display = SceneObject::New("display").Add<TimerDisplay>();
-    Set(display, "TimeText", Ref<AText>(&Label));
-    Set(display, "DisplayFormat", TimerDisplayFormat::Digital);
+    SetField(display, "TimeText", Ref<AText>(&Label));
+    SetField(display, "DisplayFormat", TimerDisplayFormat::Digital);
     display.SetTimerController(&controller);
     EXPECT_EQ(Label.GetText(), "00:00");
     Service.CreateTimer("a", 62.4f);
@@ -65,7 +65,7 @@ TEST_F(TimerDisplayTest, InAWindowItFollowsTheWindow)
     auto& place = SceneObject::New("timer", &root.Owner());
     auto& controller = place.Add<TimerControllerInWindow>();
     auto& display = place.Add<TimerDisplayInWindow>();
-    Set(display, "TimeText", Ref<AText>(&Label));
+    SetField(display, "TimeText", Ref<AText>(&Label));
     display.SetTimerController(&controller);
     root.LinkViewBehavior(controller);
     root.LinkViewBehavior(display);
@@ -96,7 +96,7 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
     };
     auto& root = SceneObject::New("window").Add<Root>();
     auto& view = SceneObject::New("view", &root.Owner()).Add<View>();
-    Set(static_cast<SimpleTimerView&>(view), "timeText", Ref<AText>(&Label));
+    SetField(static_cast<SimpleTimerView&>(view), "timeText", Ref<AText>(&Label));
     view.SetTimerID("a");
     root.OnShowView(nullptr);
     Frame();
@@ -123,9 +123,9 @@ TEST_F(TimerDisplayTest, DevelopersCanWatchAnyTimer)
     owner.SetActive(false);
     auto& panel = owner.Add<TimerDebugPanel>();
     auto& controller = owner.Add<TimerController>();
-    Set(panel, "timersDropdown", Ref(&dropdown));
-    Set(panel, "timerController", Ref(&controller));
-    Set(panel, "stateDisplay", Ref<AText>(&Label));
+    SetField(panel, "timersDropdown", Ref(&dropdown));
+    SetField(panel, "timerController", Ref(&controller));
+    SetField(panel, "stateDisplay", Ref<AText>(&Label));
     owner.SetActive(true);
     Frame();
     EXPECT_EQ(dropdown.Options(), (std::vector<std::string>{"-", "a", "b"}));

@@ -10,7 +10,7 @@ using testing::FloatNear;
 namespace
 {
 
-std::vector<std::string> Calls;
+std::vector<std::string> LoaderCalls;
 float SourceProgress = 0;
 
 struct SlowSource : Component, IHasLoadingRoutine
@@ -21,7 +21,7 @@ struct SlowSource : Component, IHasLoadingRoutine
     }
     Routine LoadingRoutine() override
     {
-        Calls.push_back("load data");
+        LoaderCalls.push_back("load data");
         co_return;
     }
     float GetLoadingProgress() const override { return SourceProgress; }
@@ -31,7 +31,7 @@ struct TestLoader : GameLoader
 {
     Routine InitializeGame() override
     {
-        Calls.push_back("initialize");
+        LoaderCalls.push_back("initialize");
         co_await NextFrame();
         InitializationProgress = 0.5f;
         co_await NextFrame();
@@ -39,9 +39,9 @@ struct TestLoader : GameLoader
     }
     Routine OpenFirstScreen() override
     {
-        Calls.push_back("first screen");
+        LoaderCalls.push_back("first screen");
         co_await Seconds(1);
-        Calls.push_back("opened");
+        LoaderCalls.push_back("opened");
     }
 };
 
@@ -55,7 +55,7 @@ struct BootTest : TestWorld
 {
     BootTest() : TestWorld(true)
     {
-        Calls.clear();
+        LoaderCalls.clear();
         SourceProgress = 0;
         TypeRegistry::Instance().Module("test").Add<SlowSource>();
         AddContent("scenes/Managers.json", R"({ "/Data": { "SlowSource": {} } })");
@@ -80,7 +80,7 @@ TEST_F(BootTest, LoadsTheListThenTheGameThenItsFirstScreen)
     const Ref<GameLoader> loader = &Loader;
 
     Run(std::chrono::seconds(1));
-    EXPECT_THAT(Calls, ElementsAre("load data"));
+    EXPECT_THAT(LoaderCalls, ElementsAre("load data"));
     EXPECT_THAT(Reports.back(), FloatNear(0.125f, 1e-5f)) << "half of its quarter: the data is still to come";
     Run(std::chrono::seconds(10));
     EXPECT_THAT(TakeWarnings(), ElementsAre(testing::HasSubstr("SlowSource")));
@@ -90,7 +90,7 @@ TEST_F(BootTest, LoadsTheListThenTheGameThenItsFirstScreen)
     EXPECT_THAT(Reports.back(), FloatNear(0.1875f, 1e-5f));
     SourceProgress = 1;
     Run(std::chrono::seconds(2));
-    EXPECT_THAT(Calls, ElementsAre("load data", "initialize", "first screen", "opened"));
+    EXPECT_THAT(LoaderCalls, ElementsAre("load data", "initialize", "first screen", "opened"));
     EXPECT_TRUE(std::ranges::is_sorted(Reports));
     EXPECT_THAT(Reports, testing::Contains(FloatNear(0.75f, 1e-5f)));
     EXPECT_THAT(Reports, testing::Contains(FloatNear(0.875f, 1e-5f)));

@@ -10,7 +10,7 @@ namespace velk
 namespace
 {
 
-constexpr const char* PreloadTurnedOnKey = "Velk_Screen_PreloadTurnedOn";
+constexpr const char* ScreenPreloadKey = "Velk_Screen_PreloadTurnedOn";
 
 }
 
@@ -33,12 +33,12 @@ void ScreenManager::Describe(TypeBuilder<ScreenManager>& type)
 
 bool ScreenManager::PreloadUserTurnedOn()
 {
-    return Preferences::Shared().Int(PreloadTurnedOnKey, 1) == 1;
+    return Preferences::Shared().Int(ScreenPreloadKey, 1) == 1;
 }
 
 void ScreenManager::SetPreloadUserTurnedOn(bool on)
 {
-    Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+    Preferences::Shared().SetInt(ScreenPreloadKey, on ? 1 : 0);
     Preferences::Shared().Save();
 }
 

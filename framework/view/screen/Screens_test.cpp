@@ -15,12 +15,12 @@ using testing::IsEmpty;
 namespace
 {
 
-std::vector<std::string> Calls;
+std::vector<std::string> ScreenCalls;
 
 struct TestScreen : BaseScreenController
 {
     std::string Here() const { return Owner().GetScene()->Name(); }
-    void Log(const std::string& what) { Calls.push_back(Here() + " " + what); }
+    void Log(const std::string& what) { ScreenCalls.push_back(Here() + " " + what); }
     Routine InitializeScreen() override
     {
         Log("initialize");
@@ -53,27 +53,27 @@ struct TestTransition : AScreenTransition
     Ref<AScreenTransition> Copy() const override { return Clone(*this); }
     Routine OnOldScreenClosing(Ref<ScreenDetail>) override
     {
-        Calls.push_back("cover");
+        ScreenCalls.push_back("cover");
         co_return;
     }
     Routine OnNewScreenLoaded(Ref<ScreenDetail>) override { co_return; }
     bool DisposeOldScreenBeforeAnimation() const override { return true; }
     Routine Animate(bool) override
     {
-        Calls.push_back("reveal");
+        ScreenCalls.push_back("reveal");
         co_await NextFrame();
         if (IsBroken)
             throw Error("no picture");
     }
     bool IsBroken = false;
-    void Cleanup() override { Calls.push_back("clean up"); }
+    void Cleanup() override { ScreenCalls.push_back("clean up"); }
 };
 
 struct ScreenTest : TestWorld
 {
     ScreenTest() : TestWorld(true)
     {
-        Calls.clear();
+        ScreenCalls.clear();
         TypeRegistry::Instance().Module("test").Add<TestScreen>();
         for (const char* name : {"Main", "Shop", "Broken"})
             AddContent("scenes/" + std::string(name) + ".json",
@@ -107,7 +107,7 @@ struct ScreenTest : TestWorld
         EXPECT_FALSE(Manager().IsChanging());
         Frame(); // the old screen's scene goes
     }
-    std::vector<std::string> TakeCalls() { return std::exchange(Calls, {}); }
+    std::vector<std::string> TakeCalls() { return std::exchange(ScreenCalls, {}); }
     static std::vector<std::string> LoadedScreens()
     {
         std::vector<std::string> names;
@@ -176,8 +176,8 @@ TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
             Change(broken);
             EXPECT_EQ(TakeErrors().size(), 2u);
             EXPECT_EQ(shown, "Main") << "who blocked the screen for the change must learn of its end";
-            EXPECT_EQ(Calls.back(), "clean up");
-            EXPECT_THAT(Calls, testing::Contains("Main ready"));
+            EXPECT_EQ(ScreenCalls.back(), "clean up");
+            EXPECT_THAT(ScreenCalls, testing::Contains("Main ready"));
             EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
             EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
         }

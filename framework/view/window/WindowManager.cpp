@@ -12,7 +12,7 @@ namespace
 {
 
 constexpr int SpareRecords = 5;
-constexpr const char* PreloadTurnedOnKey = "Velk_Window_PreloadTurnedOn";
+constexpr const char* WindowPreloadKey = "Velk_Window_PreloadTurnedOn";
 
 RunStatic<Signal<const std::exception&>> WindowError;
 
@@ -56,12 +56,12 @@ void WindowManager::Describe(TypeBuilder<WindowManager>& type)
 
 bool WindowManager::PreloadUserTurnedOn()
 {
-    return Preferences::Shared().Int(PreloadTurnedOnKey, 1) == 1;
+    return Preferences::Shared().Int(WindowPreloadKey, 1) == 1;
 }
 
 void WindowManager::SetPreloadUserTurnedOn(bool on)
 {
-    Preferences::Shared().SetInt(PreloadTurnedOnKey, on ? 1 : 0);
+    Preferences::Shared().SetInt(WindowPreloadKey, on ? 1 : 0);
     Preferences::Shared().Save();
 }
 

@@ -14,7 +14,7 @@ using testing::IsEmpty;
 namespace
 {
 
-std::vector<std::string> Calls;
+std::vector<std::string> WindowCalls;
 std::function<void(BaseWindowController&, const std::string& hook)> AtHook;
 
 struct TestWindow : BaseWindowController
@@ -35,7 +35,7 @@ struct TestWindow : BaseWindowController
     void OnHide() override { Log("hide"); }
     void Log(const std::string& what)
     {
-        Calls.push_back(what);
+        WindowCalls.push_back(what);
         Tell(what);
     }
 
@@ -56,14 +56,14 @@ struct TestWindow : BaseWindowController
 // A view in a window.
 struct Sticker : AViewBehaviour
 {
-    void OnShow() override { Calls.push_back("sticker"); }
+    void OnShow() override { WindowCalls.push_back("sticker"); }
 };
 
 struct WindowTest : private InstalledPresentation, TestWorld
 {
     WindowTest() : TestWorld(true)
     {
-        Calls.clear();
+        WindowCalls.clear();
         AtHook = {};
         TypeRegistry::Instance().Module("test").Add<TestWindow, Sticker>();
         AddContent("windows/Shop.json", R"({ "TestWindow": { "closeOnBack": true } })");
@@ -84,7 +84,7 @@ struct WindowTest : private InstalledPresentation, TestWorld
         definition->PreloadSetting = setting;
         return definition;
     }
-    std::vector<std::string> TakeCalls() { return std::exchange(Calls, {}); }
+    std::vector<std::string> TakeCalls() { return std::exchange(WindowCalls, {}); }
 
     WindowManager& Manager = SceneObject::New("windows").Add<WindowManager>();
     Ref<WindowDefinition> Shop = Definition("Shop", WindowPreloadSetting::LoadAndDestroy);
@@ -100,7 +100,7 @@ TEST_F(WindowTest, OpensWithAContextAndClosesWithAResult)
                                                       [&](const WindowReturnData& data)
                                                       {
                                                           data.TryCastResult(result);
-                                                          Calls.push_back("callback");
+                                                          WindowCalls.push_back("callback");
                                                       });
     ASSERT_TRUE(shop);
     EXPECT_THAT(TakeCalls(), ElementsAre("prepare", "show", "opened", "ready"));

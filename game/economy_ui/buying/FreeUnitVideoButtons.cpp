@@ -7,7 +7,6 @@
 #include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/hints/HintMessagesManager.h"
-#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
@@ -176,7 +175,7 @@ void InstantFreeUnitVideoButton::RefreshOffer()
         GameMode->GameModeSkin()->ApplyUnitCenterPivotOffset(*FreeUnitImage);
     }
     if (FreeUnitLevelDisplay)
-        FreeUnitLevelDisplay->SetText(UnitLevelText(Level));
+        FreeUnitLevelDisplay->SetParameterValue("PARAM1", std::to_string(Level));
     ABaseFreeUnitVideoButton::RefreshOffer();
 }
 

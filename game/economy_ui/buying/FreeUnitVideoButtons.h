@@ -2,6 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
 #include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/economy_ui/video/VideoButtons.h"
@@ -67,8 +68,9 @@ public:
     void RefreshOffer() override;
 
 private:
-    Ref<Image> FreeUnitImage; // these may be none
-    Ref<AText> FreeUnitLevelDisplay, HintLimitNumberTxt;
+    Ref<Image> FreeUnitImage;                         // these may be none
+    Ref<LocalizationParameters> FreeUnitLevelDisplay; // PARAM1: the level
+    Ref<AText> HintLimitNumberTxt;
     Ref<SceneObject> HintFree, HintLimitNumber;
 };
 

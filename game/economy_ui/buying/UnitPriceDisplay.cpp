@@ -15,7 +15,8 @@ void UnitPriceDisplay::Describe(TypeBuilder<UnitPriceDisplay>& type)
     type.Base<Component>()
         .Field("currencyDisplay", &UnitPriceDisplay::CurrencyDisplay, Field::Main)
         .Field("opensAtTag", &UnitPriceDisplay::OpensAtTag)
-        .Field("opensAtLevel", &UnitPriceDisplay::OpensAtLevel);
+        .Field("opensAtLevel", &UnitPriceDisplay::OpensAtLevel)
+        .Field("neverForSale", &UnitPriceDisplay::NeverForSale);
 }
 
 CurrencyAmount UnitPriceDisplay::GetUnitPrice(int level, GameMode& mode) const
@@ -36,6 +37,8 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
 
     if (OpensAtTag)
         OpensAtTag->Owner().SetActive(false);
+    if (NeverForSale)
+        NeverForSale->SetActive(false);
     const bool isForSale =
         price.ID != CurrencyID::Undefined || level < economy.LevelOfFirstItemLockedForBuy();
     if (isForSale || level > economy.CurrentLastUnitLevelDiscovered())
@@ -54,6 +57,8 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         OpensAtTag->SetSprite(GameModeSkinIDs::LevelTagOf(opensAt));
         OpensAtLevel->SetText(std::to_string(opensAt));
     }
+    if (NeverForSale)
+        NeverForSale->SetActive(!isReachable);
     if (Image* icon = CurrencyDisplay->CurrencyImage())
         icon->Owner().SetActive(false);
     text->SetEnabled(isReachable && !OpensAtTag);

@@ -18,8 +18,9 @@ public:
     static void Describe(TypeBuilder<UnitPriceDisplay>& type);
 
     Ref<velk::CurrencyDisplay> CurrencyDisplay;
-    Ref<Image> OpensAtTag; // both may be none
+    Ref<Image> OpensAtTag; // all three may be none
     Ref<AText> OpensAtLevel;
+    Ref<SceneObject> NeverForSale; // says so of the last levels
 
     void UpdateDisplay(int level, GameMode& mode);
     virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;

@@ -2,7 +2,6 @@
 
 #include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
-#include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/skins/AGameModeSkin.h"
@@ -42,7 +41,7 @@ void UnitPurchaseDisplay::SetUnitLevel(int level)
 {
     Button->SetLevel(level);
     if (ItemLevelDisplay)
-        ItemLevelDisplay->SetText(UnitLevelText(level));
+        ItemLevelDisplay->SetParameterValue("PARAM1", std::to_string(level));
 }
 
 void UnitPurchaseDisplay::SetUnitSprite(Sprite* sprite)

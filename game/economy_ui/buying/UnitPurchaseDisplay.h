@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Text.h"
+#include "engine/ui/Localise.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "game/Framework.h"
 
@@ -22,7 +22,7 @@ public:
 
     Ref<Image> ItemBackground, ItemImage;
     std::vector<Ref<Image>> SecondaryItemImages;
-    Ref<AText> ItemLevelDisplay;
+    Ref<LocalizationParameters> ItemLevelDisplay; // PARAM1: the level
     Ref<UnitPurchaseButton> Button;
     Ref<game::FreeUnitVideoButton> FreeUnitVideoButton; // takes its place now and then; may be none
 

@@ -16,7 +16,7 @@ constexpr Color Shortage{1, 0.36f, 0.36f};
 constexpr float ToRedDuration = 0.3f; // seconds
 constexpr float FromRedDuration = 2;
 constexpr glm::vec3 ShortagePunch{0.2f, 0, 0}; // world units
-constexpr float PunchDuration = 1.5f;
+constexpr float ShortagePunchDuration = 1.5f;
 constexpr float HaloDuration = 1;
 
 } // namespace
@@ -99,7 +99,7 @@ void CurrencyOverlayItem::AnimateNotEnoughCurrency()
             continue;
         _notEnough.Insert(0, TweenColor(*part, Shortage, ToRedDuration));
         _notEnough.Insert(calmsDown, TweenColor(*part, part->GetColor(), FromRedDuration));
-        _notEnough.Insert(0, BlendablePunchPosition(part->Owner(), ShortagePunch, PunchDuration));
+        _notEnough.Insert(0, BlendablePunchPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
         calmsDown += FromRedDuration;
     }
 }

@@ -18,7 +18,7 @@ namespace game
 namespace
 {
 
-constexpr float FlightDuration = 0.6f; // seconds
+constexpr float CoinFlightDuration = 0.6f; // seconds
 constexpr float DelayBetweenCoins = 0.08f;
 constexpr float ArcHeight = 4; // world units: round the earnings board, whose number must stay readable
 constexpr float CoinScale = 0.7f;
@@ -76,7 +76,7 @@ void LapCoins::Send(glm::vec3 start, SceneObject& parent, CurrencyOverlayItem& t
     coin.SetLocalScale(glm::vec3(CoinScale));
     Tween::Sequence()
         .Interval(delay)
-        .Append(MoveParabola(coin, icon->Owner(), {}, {0, 0, 1}, ArcHeight, FlightDuration))
+        .Append(MoveParabola(coin, icon->Owner(), {}, {0, 0, 1}, ArcHeight, CoinFlightDuration))
         .Target(&coin)
         .OnComplete({this, [this, &coin, icon = Ref(icon)]
                      {

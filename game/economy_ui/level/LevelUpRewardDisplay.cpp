@@ -44,6 +44,7 @@ void LevelUpProgressBarItem::Describe(TypeBuilder<LevelUpProgressBarItem>& type)
     using Self = LevelUpProgressBarItem;
     type.Base<Component>()
         .Field("level", &Self::_levelText)
+        .Field("prize", &Self::_prize)
         .Field("check", &Self::_diamondChecked)
         .Field("diamond", &Self::_diamondImage)
         .Field("position", &Self::_position)
@@ -64,6 +65,8 @@ void LevelUpProgressBarItem::Initialize(int level, GameMode& mode, const SceneOb
     const bool isClaimed = level >= own;
     if (_diamondChecked)
         _diamondChecked->SetActive(isClaimed);
+    if (_prize)
+        _prize->SetActive(economy.GetRewardByLevel(own, LevelUpRewardType::Diamonds) > 0);
     _diamondImage->SetColor(isClaimed ? _claimedColor : _notClaimedColor);
 }
 

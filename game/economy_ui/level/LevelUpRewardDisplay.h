@@ -23,7 +23,7 @@ private:
     Ref<AText> _amount;
 };
 
-// A level on the way that gives diamonds.
+// A level on the way that gives diamonds. The first on the bar may be no more than its beginning.
 class LevelUpProgressBarItem : public Component
 {
 public:
@@ -32,7 +32,8 @@ public:
 
 private:
     Ref<AText> _levelText;
-    Ref<SceneObject> _diamondChecked; // may be none
+    Ref<SceneObject> _prize; // all that speaks of diamonds; may be none, like the next
+    Ref<SceneObject> _diamondChecked;
     Ref<Image> _diamondImage;
     int _position = 0; // on the bar, 0 to 3
     Color _notClaimedColor{1, 1, 1};

@@ -17,7 +17,7 @@ namespace
 
 constexpr float FadeInDuration = 0.5f; // seconds
 constexpr float SecondsUntilReuse = 2.5f;
-constexpr float PunchDuration = 0.2f;
+constexpr float BarPunchDuration = 0.2f;
 constexpr float PunchRotationAngle = 3; // degrees
 constexpr float PunchStrength = 2;
 constexpr int PunchRotationVibrato = 10;
@@ -121,10 +121,10 @@ void XPChunksManager::Arrive(XPChunkController& chunk, int xp, const Ref<Economy
 void XPChunksManager::PunchBar()
 {
     SceneObject& bar = _punchedBar ? *_punchedBar : _playerProgressDisplay->Owner();
-    TweenPunchRotationBy(bar, {0, 0, PunchRotationAngle}, PunchDuration, PunchRotationVibrato);
+    TweenPunchRotationBy(bar, {0, 0, PunchRotationAngle}, BarPunchDuration, PunchRotationVibrato);
     const float angle = glm::radians(-_punchPositionAngle.RandomValueWithinRange());
     const glm::vec3 direction(-std::sin(angle), std::cos(angle), 0);
-    BlendablePunchLocalPosition(bar, PunchStrength * direction, PunchDuration, PunchPositionVibrato);
+    BlendablePunchLocalPosition(bar, PunchStrength * direction, BarPunchDuration, PunchPositionVibrato);
 }
 
 } // namespace game

@@ -20,6 +20,7 @@ namespace
 
 constexpr float CountDuration = 0.5f; // seconds
 constexpr float FlashDuration = 0.06f;
+constexpr double WorthSkippingSeconds = 10;
 constexpr float FlashFadeDuration = 0.1f;
 
 } // namespace
@@ -65,6 +66,7 @@ void UpgradeEntryDisplay::OnEnable()
     _listening.Add(_purchaseButtonAd->SignalVideoWatched, this,
                    &UpgradeEntryDisplay::OnAdPurchaseVideoWatched);
     _listening.Add(_purchaseButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnTimedPurchaseClicked);
+    _listening.Add(_timer->SignalOnTimeChange(), this, &UpgradeEntryDisplay::ShowSkip);
     _listening.Add(_skipTimeAdButton->SignalVideoStarted, this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted);
     _listening.Add(_skipTimeAdButton->SignalVideoWatched, this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched);
     _listening.Add(_claimButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked);
@@ -85,7 +87,6 @@ void UpgradeEntryDisplay::RefreshCellView()
     if (!Data)
         return;
     const std::string type = EnumName(Data->UpgType);
-    _skipButtonTimeSpanDisplay->SetTimeSpan(Economy->GetUpgradeSkipDuration());
     _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
@@ -101,7 +102,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     const int level = CurrentLevel();
     Tween::KillOf(_currentLevelValue.Get()); // it may still count for the last one
-    _currentLevelValue->SetText(level > 0 ? TextOf(ValueAt(level)) : "");
+    _currentLevelValue->SetText(TextOf(ValueAt(level)));
     if (_levelParam && level > 0)
         _levelParam->SetValue(level);
     SetAlertNumber(0);
@@ -113,6 +114,8 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     const State state = CurrentState();
     _stateBehaviour->ApplyState(state);
+    if (state == State::Upgrading)
+        ShowSkip(_timer->GetRemainingTimeInSeconds());
     if (state == State::MaxedOut)
         return;
     _nextLevel = level + 1;
@@ -181,6 +184,14 @@ std::string UpgradeEntryDisplay::TextOf(float value) const
 int UpgradeEntryDisplay::DurationSeconds() const
 {
     return int(TimeSpan(NextRow().UpgradeDuration).TotalSeconds());
+}
+
+// A video saves no more than is left, and for a moment nobody needs one.
+void UpgradeEntryDisplay::ShowSkip(double remainingSeconds)
+{
+    _skipTimeAdButton->Owner().SetActive(remainingSeconds >= WorthSkippingSeconds);
+    _skipButtonTimeSpanDisplay->SetTimeSpan(
+        TimeSpan::FromSeconds(std::min(remainingSeconds, Economy->GetUpgradeSkipDuration().TotalSeconds())));
 }
 
 void UpgradeEntryDisplay::OnTimerStateChanged(TimerState)

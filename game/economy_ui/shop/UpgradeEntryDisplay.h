@@ -56,6 +56,7 @@ private:
     State CurrentState() const;
     int DurationSeconds() const;
 
+    void ShowSkip(double remainingSeconds);
     void OnTimerStateChanged(TimerState state);
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
     void OnAdPurchaseVideoWatched();

@@ -80,6 +80,11 @@ void VideoButtonWithErrorMessage::OnFailedToStartVideo()
                                                  : HintMessagesManager::UnavailableOfflineTerm());
 }
 
+void VideoButtonWithErrorMessage::OnVideoBroken()
+{
+    ShowMessage(HintMessagesManager::TryAgainLaterTerm());
+}
+
 void VideoButtonWithErrorMessage::ShowMessage(const std::string& term)
 {
     HintMessagesManager::Refuse(GetButton()->Owner(), term);

@@ -41,6 +41,7 @@ public:
     using VideoButton::UpdateState;
     void UpdateState(bool ready) override;
     void OnFailedToStartVideo() override;
+    void OnVideoBroken() override;
     void ShowMessage(const std::string& term) override;
 
 private:

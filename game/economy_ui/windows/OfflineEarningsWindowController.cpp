@@ -57,8 +57,7 @@ void OfflineEarningsWindowController::PrepareToOpenWindow(const OfflineEarningsC
         _diamondsMultiplierLocalizeParam->SetParameterValue("PARAM1",
                                                             std::to_string(settings.DiamondMultiplier));
     DisplayCurrency(_earningsAmountDisplay, context.Amount, _easeDuration);
-    if (_claimedAmountDisplay)
-        _claimedAmountDisplay->SetCurrency(context.Amount.ID, context.Amount.Value);
+    DisplayCurrency(_claimedAmountDisplay, context.Amount, _easeDuration);
     DisplayCurrency(_multipliedEarningsAmountDisplay, double(videoFactor) * context.Amount,
                     _easeDurationMultiplied);
     (HasLimit(context) ? _layoutWithLimit : _layoutDefault).Apply();
@@ -116,7 +115,8 @@ void OfflineEarningsWindowController::OnTutorialClaimed()
 void OfflineEarningsWindowController::OnClaimed()
 {
     CloseWindow(OfflineEarningsResult::ClaimedBaseValue);
-    MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
+    if (!SuppressInterstitialsOnClose)
+        MergerGame::EventAggregator()->Trigger(EventOfflineEarningsDeclined());
 }
 
 // ---- The limit --------------------------------------------------------------------------------------

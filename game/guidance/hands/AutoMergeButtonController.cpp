@@ -78,7 +78,8 @@ void AutoMergeButtonController::UpdateCooldown(double secondsLeft)
 
 void AutoMergeButtonController::OnFreeClick()
 {
-    if (_autoMerge->CooldownTimer()->State() != TimerState::Running)
+    if (_autoMerge->CooldownTimer()->State() != TimerState::Running &&
+        _autoMerge->AutoHandTimer()->State() != TimerState::Running)
         Activate(*_autoMerge, AutoHandManager::Config().SecFree, false);
 }
 

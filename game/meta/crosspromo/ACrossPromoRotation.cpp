@@ -2,6 +2,7 @@
 
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
+#include "game/shell/boot/MergerGame.h"
 
 namespace game
 {
@@ -22,8 +23,11 @@ double ACrossPromoRotation::SecondsSinceStart() const
 
 void ACrossPromoRotation::StartShowingCrossPromo()
 {
-    if (!IsShowingCrossPromo())
-        _rotation = Start(Rotate());
+    if (IsShowingCrossPromo())
+        return;
+    MergerGame::Instance()->SignalOnApplicationPause.Add({this, &ACrossPromoRotation::OnApplicationPause});
+    MergerGame::WindowMgr()->OnWindowEventSignal().Add({this, &ACrossPromoRotation::OnWindowEvent});
+    _rotation = Start(Rotate());
 }
 
 void ACrossPromoRotation::StopShowingCrossPromo()
@@ -51,6 +55,27 @@ Routine ACrossPromoRotation::Rotate()
             co_await NextFrame();
         co_await NextFrame();
     }
+}
+
+// The player comes back from the store, or from the window that pays for the visit.
+void ACrossPromoRotation::OnApplicationPause(bool paused)
+{
+    if (!paused)
+        ClearUnlessViable();
+}
+
+void ACrossPromoRotation::OnWindowEvent(WindowEventType type, WindowDetail*)
+{
+    if (type == WindowEventType::Closed)
+        ClearUnlessViable();
+}
+
+void ACrossPromoRotation::ClearUnlessViable()
+{
+    const int index = PackageIndex();
+    if (IsShowingCrossPromo() && index >= 0 && index < int(Packages().size()) &&
+        !AGame::Service<CrossPromotionManager>()->IsPackageViable(*Packages()[size_t(index)]))
+        ShowPackage(nullptr, false);
 }
 
 // A game that may no longer be shown leaves the place empty for the rest of its time.

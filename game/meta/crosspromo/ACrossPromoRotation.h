@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/crosspromo/CrossPromotionResources.h"
 #include "game/model/save/AppDataSO.h"
 
@@ -37,6 +38,9 @@ protected:
 
 private:
     Routine Rotate();
+    void OnApplicationPause(bool paused);
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
+    void ClearUnlessViable();
     double SecondsSinceStart() const;
     // The first one after that place, round the list. Without any: -1 and none.
     bool TryGetNextViablePackage(int lastIndex, int& index, Ref<Package>& package) const;

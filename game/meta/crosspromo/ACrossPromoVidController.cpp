@@ -46,7 +46,7 @@ void ShopCrossPromoVidController::Describe(TypeBuilder<ShopCrossPromoVidControll
 
 void ShopCrossPromoVidController::OnShow()
 {
-    if (!TryShowCurrentPackage())
+    if (CrossPromoVid::Config().Enabled && !TryShowCurrentPackage())
         TryShowNextPackage();
 }
 

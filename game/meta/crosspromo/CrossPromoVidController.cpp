@@ -29,13 +29,15 @@ bool IsSequencerPlaying()
 
 void CrossPromoVidController::Describe(TypeBuilder<CrossPromoVidController>& type)
 {
-    type.Base<ACrossPromoVidController>();
+    type.Base<ACrossPromoVidController>().Field("close", &CrossPromoVidController::_closeButton);
 }
 
 void CrossPromoVidController::OnCreate()
 {
     ACrossPromoVidController::OnCreate();
     _lastHideTime = Now();
+    if (_closeButton)
+        _closeButton->OnClick.Add({this, &CrossPromoVidController::OnCloseClicked});
 }
 
 void CrossPromoVidController::OnEnable()
@@ -73,7 +75,8 @@ void CrossPromoVidController::OnFrame()
 
 bool CrossPromoVidController::IsReadyToShow() const
 {
-    return IsVisible() && (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSequencerPlaying();
+    return IsVisible() && CanvasGroup::AlphaOf(Owner()) > 0 &&
+           (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSequencerPlaying();
 }
 
 bool CrossPromoVidController::IsTimedTriggerReady() const
@@ -84,7 +87,7 @@ bool CrossPromoVidController::IsTimedTriggerReady() const
 bool CrossPromoVidController::IsIdleTriggerReady() const
 {
     const CrossPromoVidConfig& config = CrossPromoVid::Config();
-    return SecondsSince(_lastHideTime) >= config.IdleTriggerCooldownSeconds &&
+    return !_wasClosed && SecondsSince(_lastHideTime) >= config.IdleTriggerCooldownSeconds &&
            SecondsSince(_lastInterruption) >= config.IdleTriggerDelayOnTapSeconds;
 }
 
@@ -106,6 +109,12 @@ void CrossPromoVidController::OnTap()
     _tapTimestamps.push_back(Now());
     if (int(_tapTimestamps.size()) >= needed)
         InvokeNextFrame(*this, {this, &CrossPromoVidController::InterruptAndDelay});
+}
+
+void CrossPromoVidController::OnCloseClicked()
+{
+    InterruptAndDelay();
+    _wasClosed = true;
 }
 
 int CrossPromoVidController::GetNumTapsToInterrupt() const
@@ -133,7 +142,10 @@ void CrossPromoVidController::InterruptAndDelay()
 void CrossPromoVidController::ShowPackage(const Ref<Package>& package, bool isNew)
 {
     if (package)
+    {
         _view->ShowPackage(package, GetTriggerType(), isNew);
+        _wasClosed = false;
+    }
     else
         _view->Deactivate();
     if (package && isNew)

@@ -8,7 +8,8 @@ namespace game
 {
 
 // The clip in a corner of the main screen. It comes when the player rests, or after a longer time, and goes
-// away when the player taps or something more important appears.
+// away when the player taps or something more important appears. Who closes it is left in peace for the
+// longer time, rest or no rest.
 class CrossPromoVidController : public ACrossPromoVidController
 {
 public:
@@ -32,9 +33,12 @@ private:
     const char* GetTriggerType() const;
 
     void OnTap();
+    void OnCloseClicked();
     void InterruptAndDelay();
     int GetNumTapsToInterrupt() const;
 
+    Ref<Button> _closeButton; // may be none
+    bool _wasClosed = false;  // by its button, the last time
     DateTime _lastHideTime = DateTime::Min();
     DateTime _lastInterruption = DateTime::Min();
     DateTime _protectedSince = DateTime::Min();

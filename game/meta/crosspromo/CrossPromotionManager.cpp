@@ -23,6 +23,7 @@
 #include "game/shell/windows/StoreListing.h"
 #include "game/shell/windows/WindowID.h"
 #include "services/ads/IAds.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -263,7 +264,8 @@ CrossPromotionManager::GetFirstAvailableCrossPromotionPackage() const
 
 Ref<InjectedAdCrossPromotionResourcePackage> CrossPromotionManager::GetCrossPromotionResourcePackage()
 {
-    if (Ref<Package> prepared = std::exchange(_preselected, nullptr))
+    // It may have been installed or promised since it was prepared.
+    if (Ref<Package> prepared = std::exchange(_preselected, nullptr); prepared && IsPackageViable(*prepared))
         return prepared;
     return GetFirstAvailableCrossPromotionPackage();
 }
@@ -325,7 +327,8 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else
+    else if (!velk::VideoButton::IsAnyVideoRunning()) // its window would be covered, and not hear of the
+                                                      // reward
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }
@@ -402,9 +405,13 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 
 // ---- Short of money -----------------------------------------------------------------------------
 
+// Some seconds have passed since the player wanted to buy. What he has opened or watches by now is worth
+// more: a window that gets covered doesn't hear of the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
-    if (Time::UnscaledNow() < _nextPopupTime)
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    if (Time::UnscaledNow() < _nextPopupTime || !screen || !screen->Ready() ||
+        !MergerGame::WindowMgr()->OpenedWindows().empty() || velk::VideoButton::IsAnyVideoRunning())
         return;
     if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
         SetNextPopupTime();

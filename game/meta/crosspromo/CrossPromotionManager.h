@@ -43,7 +43,8 @@ public:
     // ---- The next one to show as an ad ----------------------------------------------------------
     bool IsPreloadedCrossPromoReady() const { return bool(_preselected); }
     const Ref<Package>& GetPreloadedCrossPromotionPackage() const { return _preselected; }
-    // Takes the prepared one, or else the first that may be shown. None when there is nothing to show.
+    // Takes the prepared one, if it may still be shown, or else the first that may. None when there is
+    // nothing to show.
     Ref<Package> GetCrossPromotionResourcePackage();
     void StartScreenshotsPreload(Action<> completed = {});
     static Signal<>& SignalOnPreloadReady();

@@ -51,15 +51,23 @@ void EventFullGameCrossPromoController::OnEnable()
     if (_fullGameButton)
         Listen(_fullGameButton->OnClick, &Self::OnClick);
     Listen(GameMode::OnGameModeChanged(), &Self::OnGameModeChanged);
+    Listen(MergerGame::Instance()->SignalOnApplicationPause, &Self::OnApplicationPause);
     OnGameModeChanged();
 }
 
-void EventFullGameCrossPromoController::OnGameModeChanged()
+bool EventFullGameCrossPromoController::IsGameOffered() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    Show(mode && mode->IsInitializationComplete() && !mode->IsMainGameMode() &&
-         mode->Economy().CurrentLastUnitLevelDiscovered() >= _promptToDownloadAfterDiscoveringUnitLvl &&
-         HasFullGameToOffer(mode->GameModeSkin()->EventGameModePrefix));
+    return mode && mode->IsInitializationComplete() && !mode->IsMainGameMode() &&
+           mode->Economy().CurrentLastUnitLevelDiscovered() >= _promptToDownloadAfterDiscoveringUnitLvl &&
+           HasFullGameToOffer(mode->GameModeSkin()->EventGameModePrefix);
+}
+
+// The player may come back with the game.
+void EventFullGameCrossPromoController::OnApplicationPause(bool paused)
+{
+    if (!paused)
+        Show(IsGameOffered());
 }
 
 void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event)
@@ -73,7 +81,10 @@ void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnit
 
 void EventFullGameCrossPromoController::OnClick()
 {
-    OpenInvitation();
+    if (IsGameOffered())
+        OpenInvitation();
+    else
+        Show(false);
 }
 
 void EventFullGameCrossPromoController::Show(bool show)

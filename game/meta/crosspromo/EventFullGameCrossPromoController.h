@@ -20,7 +20,9 @@ public:
     void OnEnable() override;
 
 private:
-    void OnGameModeChanged();
+    void OnGameModeChanged() { Show(IsGameOffered()); }
+    void OnApplicationPause(bool paused);
+    bool IsGameOffered() const;
     void OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event);
     void OnPromptRejected() { Show(true); }
     void OnClick();

@@ -98,12 +98,16 @@ void MysteryBoxWindowController::UpdateWindow()
 
 // ---- The small boxes --------------------------------------------------------------------------------
 
-// Between two modes there is nobody to give a reward to.
+// Between two modes there is nobody to give a reward to. The button also gives its reward away without a
+// video.
 void MysteryBoxWindowController::OnVideoCompleted()
 {
-    GameMode::DoWhenLoaded({this, [this]
+    GameMode::DoWhenLoaded({this, [this, isWatched = velk::VideoButton::IsAnyVideoRunning()]
                             {
-                                OnBoxOpened(true);
+                                if (isWatched)
+                                    OnBoxOpened(true);
+                                else
+                                    FirstTimeOpen();
                             }});
 }
 

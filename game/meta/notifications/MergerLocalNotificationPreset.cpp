@@ -34,13 +34,28 @@ std::optional<std::string> LocalizationParamNextUnitName::TryGetParameterValue()
     return unit ? std::optional(Localisation::Translate(unit->DisplayName)) : std::nullopt;
 }
 
+std::string WithNameOfEvent(const std::string& text)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return !mode || mode->IsMainGameMode()
+               ? text
+               : mode->GameModeSkin()->EventButtonSkin.NameTerm.GetTranslation() + ": " + text;
+}
+
 void MergerLocalNotificationPreset::Describe(TypeBuilder<MergerLocalNotificationPreset>& type)
 {
     using Self = MergerLocalNotificationPreset;
     type.Base<ALocalNotificationPreset>()
         .Field("title", &Self::TitleTerm)
         .Field("text", &Self::TextTerm)
-        .Field("parameters", &Self::_parameters);
+        .Field("parameters", &Self::_parameters)
+        .Field("isAboutCurrentMode", &Self::_isAboutCurrentMode);
+}
+
+std::string MergerLocalNotificationPreset::GetLocalizedTextString()
+{
+    const std::string text = WithParameters(TextTerm.GetTranslation());
+    return _isAboutCurrentMode ? WithNameOfEvent(text) : text;
 }
 
 std::string MergerLocalNotificationPreset::WithParameters(std::string text) const

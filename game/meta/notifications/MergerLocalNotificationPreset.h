@@ -31,6 +31,11 @@ public:
     std::optional<std::string> TryGetParameterValue() const override;
 };
 
+// Where the game opens at home, a text about the event that was played begins with the event's name: "Street
+// food:
+// ...".
+std::string WithNameOfEvent(const std::string& text);
+
 // Speaks in the words of the theme that is played.
 class MergerLocalNotificationPreset : public ALocalNotificationPreset
 {
@@ -40,12 +45,13 @@ public:
     GameModeTermSelector TitleTerm, TextTerm;
 
     std::string GetLocalizedTitleString() override { return WithParameters(TitleTerm.GetTranslation()); }
-    std::string GetLocalizedTextString() override { return WithParameters(TextTerm.GetTranslation()); }
+    std::string GetLocalizedTextString() override;
 
 private:
     std::string WithParameters(std::string text) const;
 
     std::vector<Ref<ALocalizeParameterReplacer>> _parameters;
+    bool _isAboutCurrentMode = false; // then it names the event
 };
 
 // Always the same delay.

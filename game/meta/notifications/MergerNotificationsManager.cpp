@@ -9,29 +9,42 @@
 namespace game
 {
 
-void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
+void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
     SaveData::DoWhenLoaded({this,
-                            [this, mode]
+                            [this, action = std::move(action)]
                             {
-                                GameMode::DoWhenLoaded({this, [this, mode]
+                                GameMode::DoWhenLoaded({this, [action]
                                                         {
-                                                            RunWhenLoaded(mode);
+                                                            action();
                                                         }});
                             }},
                            CallOrderPriority::Late);
 }
 
-void MergerNotificationsManager::RunWhenLoaded(ScheduleModes mode)
+void MergerNotificationsManager::OnInitialized()
 {
-    if (mode != ScheduleModes::OnSwitchToBackground || _isInBackground)
-        RunSchedulingPass(mode);
+    DoWhenModeIsLoaded({this, [this]
+                        {
+                            _hasReplacedOldOnes = true;
+                            NotificationsManager::OnInitialized();
+                        }});
+}
+
+void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
+{
+    DoWhenModeIsLoaded({this, [this, mode]
+                        {
+                            if (mode != ScheduleModes::OnSwitchToBackground || _isInBackground)
+                                RunSchedulingPass(mode);
+                        }});
 }
 
 void MergerNotificationsManager::OnApplicationPause(bool paused)
 {
     _isInBackground = paused;
-    NotificationsManager::OnApplicationPause(paused);
+    if (paused || _hasReplacedOldOnes)
+        NotificationsManager::OnApplicationPause(paused);
 }
 
 void NotificationClickedTracker::OnStart()

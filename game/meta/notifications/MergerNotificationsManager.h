@@ -7,19 +7,22 @@ namespace game
 {
 
 // The game's notifications. The presets ask the saves and the mode, so a pass waits for both; what should be
-// sent while the player is away is dropped when he has returned by then.
+// sent while the player is away is dropped when he has returned by then. Until both are there, those of the
+// last time stay: who leaves while the game loads is reminded all the same.
 class MergerNotificationsManager : public NotificationsManager
 {
 public:
     static void Describe(TypeBuilder<MergerNotificationsManager>& type) { type.Base<NotificationsManager>(); }
 
+    void OnInitialized() override;
     void RescheduleNotifications(ScheduleModes mode) override;
     void OnApplicationPause(bool paused) override;
 
 private:
-    void RunWhenLoaded(ScheduleModes mode);
+    void DoWhenModeIsLoaded(Action<> action);
 
     bool _isInBackground = false;
+    bool _hasReplacedOldOnes = false;
 };
 
 // Tells analytics from which notification the game was opened. Its object goes once it has.

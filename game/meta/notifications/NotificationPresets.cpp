@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/ui/Localise.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
@@ -84,7 +85,12 @@ Setup LegacyOfflineEarningsNotificationPreset::OnRescheduleRequest(std::optional
 std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
 {
     const double amount = OfflineEarnings::Evaluate(*GameMode::Current(), NotificationDelayInSeconds);
-    return YouEarnedTerm.GetTranslation() + " " + LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom);
+    const auto valueOf = [amount](const std::string& name)
+    {
+        return name == "AMOUNT" ? std::optional(LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom))
+                                : std::nullopt;
+    };
+    return WithNameOfEvent(Localisation::Substitute(YouEarnedTerm.GetTranslation(), valueOf, false));
 }
 
 void OfflineEarningsLimitNotificationPreset::Describe(
@@ -159,7 +165,8 @@ Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<Notific
 {
     Ref<GameMode> mode = CompleteMode();
     const std::optional<double> left = SecondsLeftOf(QuestsRefillTimer);
-    if (!left || !mode || !mode->QuestsManager() ||
+    // The board is empty, but not free, while it rests during an event.
+    if (!left || !mode || !mode->QuestsManager() || !mode->QuestsManager()->IsReady() ||
         int(mode->QuestsManager()->ActiveQuests.size()) >= mode->QuestsManager()->MaxActiveQuestCount())
         return {};
     return ScheduleSetup(int(*left));

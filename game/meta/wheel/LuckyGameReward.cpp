@@ -14,7 +14,7 @@ namespace game
 namespace
 {
 
-ABaseEarningArea& Track()
+ABaseEarningArea& EarningTrack()
 {
     return *GameMode::Current()->EarningArea();
 }
@@ -60,7 +60,7 @@ void LuckyRewardDefinitionDiamonds::InitializeRewardDisplay(LuckyRewardDisplayCo
 
 void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
 {
-    Track().ActivateEarningsMultiplier(Amount);
+    EarningTrack().ActivateEarningsMultiplier(Amount);
 }
 
 void LuckyRewardDefinitionEarningsMultiplier::InitializeRewardDisplay(
@@ -81,8 +81,8 @@ void LuckyRewardDefinitionGoldenBox::InitializeRewardDisplay(LuckyRewardDisplayC
 
 void LuckyRewardDefinitionSpeedUp::ApplyReward() const
 {
-    Track().DoubleSpeed()->AddTimeOrStart(Amount);
-    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
+    EarningTrack().DoubleSpeed()->AddTimeOrStart(Amount);
+    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(EarningTrack().DoubleSpeed()->IsNitroActive()));
 }
 
 void LuckyRewardDefinitionSpeedUp::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
@@ -92,7 +92,7 @@ void LuckyRewardDefinitionSpeedUp::InitializeRewardDisplay(LuckyRewardDisplayCon
 
 void LuckyRewardDefinitionTimePotion::ApplyReward() const
 {
-    Track().ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
+    EarningTrack().ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
 }
 
 void LuckyRewardDefinitionTimePotion::InitializeRewardDisplay(LuckyRewardDisplayController& display) const

@@ -9,7 +9,7 @@ namespace game
 namespace
 {
 
-RunStatic<Ref<MergerCurrency>> TheInstance;
+RunStatic<Ref<MergerCurrency>> TheCurrency;
 RunStatic<bool> ApplicationIsQuitting{false};
 
 } // namespace
@@ -18,22 +18,22 @@ Ref<MergerCurrency> MergerCurrency::MergerInstance()
 {
     if (*ApplicationIsQuitting)
         return nullptr;
-    if (*TheInstance)
-        return *TheInstance;
+    if (*TheCurrency)
+        return *TheCurrency;
 
     std::vector<MergerCurrency*> found = Scenes::FindComponents<MergerCurrency>();
     if (found.empty())
-        *TheInstance = &SceneObject::New("(singleton) MergerCurrency").Add<MergerCurrency>();
+        *TheCurrency = &SceneObject::New("(singleton) MergerCurrency").Add<MergerCurrency>();
     else
-        *TheInstance = found.front();
+        *TheCurrency = found.front();
     if (found.size() <= 1)
     {
-        SceneObject& owner = (*TheInstance)->Owner();
+        SceneObject& owner = (*TheCurrency)->Owner();
         if (owner.Name().find("(singleton)") == std::string::npos)
             owner.SetName("(singleton) " + owner.Name());
         owner.KeepAcrossSceneLoads();
     }
-    return *TheInstance;
+    return *TheCurrency;
 }
 
 void MergerCurrency::OnCreate()

@@ -7,15 +7,15 @@ namespace game
 {
 namespace
 {
-RunStatic<Ref<UnitRelativeSizeHelper>> TheInstance;
+RunStatic<Ref<UnitRelativeSizeHelper>> TheHelper;
 constexpr float Tolerance = 0.001f;
 } // namespace
 
 UnitRelativeSizeHelper& UnitRelativeSizeHelper::Instance()
 {
-    if (!*TheInstance)
-        *TheInstance = Make<UnitRelativeSizeHelper>();
-    return **TheInstance;
+    if (!*TheHelper)
+        *TheHelper = Make<UnitRelativeSizeHelper>();
+    return **TheHelper;
 }
 
 void UnitRelativeSizeHelper::SetGlobalMultiplier(float multiplier)

@@ -3,11 +3,13 @@
 #include <cmath>
 
 #include "engine/base/EnumNames.h"
+#include "engine/base/Log.h"
 #include "engine/core/Time.h"
 #include "framework/core/EventAggregator.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/AdEvents.h"
+#include "game/model/events/GameModeEvents.h"
 #include "game/model/events/OfflineEarningsEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
@@ -22,7 +24,8 @@ namespace game
 namespace
 {
 
-constexpr float TickInterval = 0.2f; // seconds
+constexpr float TickInterval = 0.2f;          // seconds
+constexpr float LeastCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
 
 } // namespace
 
@@ -48,7 +51,23 @@ void InterstitialDisplayManager::Describe(TypeBuilder<InterstitialDisplayManager
 void InterstitialDisplayManager::OnCreate()
 {
     AServiceManager::OnCreate();
-    RemoteConfigFetcher::GetValueInto("interstitial_config", this, &InterstitialDisplayManager::_config);
+    RemoteConfigFetcher::GetValue("interstitial_config", {this, &InterstitialDisplayManager::TakeConfig});
+}
+
+void InterstitialDisplayManager::TakeConfig(const RemoteConfigValue& value)
+{
+    InterstitialConfig config;
+    if (!value.TryGetTypedValue(config))
+        return;
+    if (!(config.CooldownAfterInter >= LeastCooldownAfterInter))
+    {
+        log::Error(
+            "[InterstitialDisplayManager] TakeConfig() - \"CooldownAfterInter\" is {}, less than {} s; "
+            "keeping {}",
+            config.CooldownAfterInter, LeastCooldownAfterInter, _config.CooldownAfterInter);
+        config.CooldownAfterInter = _config.CooldownAfterInter;
+    }
+    _config = config;
 }
 
 void InterstitialDisplayManager::OnStart()
@@ -82,6 +101,7 @@ void InterstitialDisplayManager::Initialize()
     Currency::Instance()->SignalOnDiamondsChange.Add({this, &Self::OnDiamondsChange});
     MergerGame::EventAggregator()->Register<EventOfflineEarningsDeclined>(
         {this, &Self::OnOfflineEarningsDeclined});
+    MergerGame::EventAggregator()->Register<EventGameModeTransition>({this, &Self::OnGameModeTransition});
     if (_config.TriggerType == InterstitialTriggerType::OnVisibleCountdown)
     {
         _tick.Stop();
@@ -110,8 +130,9 @@ Routine InterstitialDisplayManager::Tick()
         if (passed < TickInterval)
             continue;
         passed = std::fmod(passed, TickInterval);
-        // Nothing is counted down for who gets no interstitials: it would stop at zero for good.
-        const std::optional<double> left = IsUserEligible() ? Cooldown.GetSecondsRemaining() : std::nullopt;
+        // Nothing is counted down while no interstitial can come: it would stop at zero for good.
+        const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
+        const std::optional<double> left = canCome ? Cooldown.GetSecondsRemaining() : std::nullopt;
         SetCountdown(left ? int(std::ceil(*left)) : -1);
         if (Cooldown.IsExpired())
             ShowInterstitialIfReady(EnumName(InterstitialTriggerType::OnVisibleCountdown));
@@ -127,7 +148,9 @@ bool InterstitialDisplayManager::IsUserEligible() const
 
 void InterstitialDisplayManager::ShowInterstitialIfReady(const std::string& source)
 {
-    if (_isInitialized && IsUserEligible() && Cooldown.IsExpired())
+    // Each request that is refused would load anew, however often that has just failed.
+    if (_isInitialized && IsUserEligible() && Cooldown.IsExpired() &&
+        AGame::Service<IAds>()->IsInterstitialReady())
         ShowInterstitial(source);
 }
 
@@ -162,7 +185,24 @@ void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
     if (visible)
         return;
     Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
+    _lastInterstitial = Time::UnscaledNow();
     SetIsShowingInterstitial(false);
+}
+
+// Asks neither for the cooldown nor for the player's level, but two absences in a row mustn't bring two ads
+// in a row.
+void InterstitialDisplayManager::OnOfflineEarningsDeclined()
+{
+    if (!_isPausedByTransition &&
+        !(_lastInterstitial && Time::UnscaledNow() < *_lastInterstitial + _config.CooldownAfterInter))
+        ShowInterstitial("OfflineEarningsDeclined");
+}
+
+// An ad over the splash would hide where the player gets to.
+void InterstitialDisplayManager::OnGameModeTransition(const EventGameModeTransition& transition)
+{
+    if (std::exchange(_isPausedByTransition, !transition.Finished) == transition.Finished)
+        Cooldown.SetPaused(!transition.Finished);
 }
 
 void InterstitialDisplayManager::OnRewardedVideoVisibleChange(const std::string&, bool visible)

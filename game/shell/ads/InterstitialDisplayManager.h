@@ -8,8 +8,15 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/ads/CooldownTimer.h"
 
+namespace velk
+{
+class RemoteConfigValue;
+}
+
 namespace game
 {
+
+struct EventGameModeTransition;
 
 enum class InterstitialTriggerType
 {
@@ -24,7 +31,7 @@ struct InterstitialConfig
     static void Describe(TypeBuilder<InterstitialConfig>& type);
 
     float CooldownOnGameLoaded = 1;
-    float CooldownAfterInter = 60;
+    float CooldownAfterInter = 60; // at least 30
     float CooldownAfterRew = 90;
     float CooldownAfterGemsSpent = 5;
     InterstitialTriggerType TriggerType = InterstitialTriggerType::OnVisibleCountdown;
@@ -33,8 +40,8 @@ struct InterstitialConfig
 };
 
 // Decides when an interstitial is shown: once the cooldown is over, which other ads and spent diamonds
-// lengthen and which stands still behind windows that want to be left alone. Who needs a quiet moment asks
-// for it:
+// lengthen and which stands still behind windows that want to be left alone, and between two modes. Who needs
+// a quiet moment asks for it:
 //
 //     AGame::Service<InterstitialDisplayManager>()->Cooldown.SetUnlessAlreadyLonger(30);
 class InterstitialDisplayManager : public AServiceManager<InterstitialDisplayManager>
@@ -61,6 +68,7 @@ public:
     void OnDestroy() override;
 
 private:
+    void TakeConfig(const RemoteConfigValue& value);
     Routine InitializeWhenPlayed();
     void Initialize();
     Routine Tick();
@@ -74,17 +82,20 @@ private:
     void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
     void OnRewardedVideoCompleted() { Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterRew); }
     void OnDiamondsChange(double amount, double difference, const glm::vec3& position);
-    void OnOfflineEarningsDeclined() { ShowInterstitial("OfflineEarningsDeclined"); }
+    void OnOfflineEarningsDeclined();
+    void OnGameModeTransition(const EventGameModeTransition& transition);
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
     void PauseBehind(WindowDetail& window);
 
     InterstitialConfig _config;
     bool _isInitialized = false;
     int _countdown = -1;
+    std::optional<double> _lastInterstitial; // when it closed, unscaled
     bool _isShowingInterstitial = false;
     RoutineHandle _tick;
     // Only pauses of our own end: some videos and windows end that we never saw begin.
     bool _isPausedByVideo = false;
+    bool _isPausedByTransition = false;
     std::set<int> _pausingWindows; // by their unique ids
 };
 

@@ -2,6 +2,7 @@
 
 #include "engine/sound/Audio.h"
 #include "game/model/save/SaveData.h"
+#include "services/ads/VideoButton.h"
 #include "services/ads/mediation/ApplovinMaxAdverts.h"
 
 namespace game
@@ -40,6 +41,17 @@ void MergerAdsManager::UnmuteSoundsAndMusic()
     Ref<AppDataSO> player = SaveData::AppData();
     Audio::Device().MuteEffects(!player->SoundsEnabled);
     Audio::Device().MuteMusic(!player->MusicEnabled);
+}
+
+bool MergerAdsManager::ShowLiveInterstitialIfReady(const std::string& placementID)
+{
+    return !velk::VideoButton::IsAnyVideoRunning() &&
+           SingleAdsManager::ShowLiveInterstitialIfReady(placementID);
+}
+
+bool MergerAdsManager::ShowLiveRewardedVideoIfReady(const std::string& placementID)
+{
+    return !IsInterstitialVisible() && SingleAdsManager::ShowLiveRewardedVideoIfReady(placementID);
 }
 
 } // namespace game

@@ -20,6 +20,11 @@ public:
     void MuteSoundsAndMusic() override;
     void UnmuteSoundsAndMusic() override;
 
+    // One ad at a time, from the request on: of two the network refuses the second, and the end of that one
+    // would bring the music back over the first.
+    bool ShowLiveInterstitialIfReady(const std::string& placementID) override;
+    bool ShowLiveRewardedVideoIfReady(const std::string& placementID) override;
+
 private:
     Routine PreloadOnceInitialized();
     void Preload() { PreloadBanner(BannerPosition, BannerSize); }

@@ -55,8 +55,8 @@ void TriggerGlobalDataLoad::OnStart()
 Routine WaitForDataToLoad::LoadingRoutine()
 {
     co_await Until(&SaveData::IsLoaded);
+    const double start = Time::RealtimeSinceStartup(); // the ads start while the remote values are fetched
     co_await While(&IsFetching);
-    const double start = Time::RealtimeSinceStartup();
     co_await Until([start]
                    { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + PatienceWithAds; });
     if (!AreAdsInitialized())

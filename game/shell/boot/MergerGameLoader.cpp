@@ -4,6 +4,7 @@
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/IAppHost.h"
+#include "engine/services/INetwork.h"
 #include "engine/sound/Audio.h"
 #include "framework/core/versions/GameVersion.h"
 #include "framework/view/screen/ScreenManager.h"
@@ -66,6 +67,18 @@ void MergerGameLoader::OnStart()
 {
     GameLoader::OnStart();
     SaveData::DoWhenLoaded(&CheckForLegacyUser);
+    Start(WatchAdsStart());
+}
+
+Routine MergerGameLoader::WatchAdsStart()
+{
+    co_await Until(
+        []
+        {
+            Ref<IAds> ads = AGame::Service<IAds>();
+            return ads && ads->IsInitialized();
+        });
+    _adsStartedAt = Time::UnscaledNow();
 }
 
 Routine MergerGameLoader::InitializeGame()
@@ -80,15 +93,16 @@ Routine MergerGameLoader::InitializeGame()
     co_await MergerGame::WindowMgr()->PreloadWindowsAsyncRoutine();
 
     // Doubling the money earned while away is the first thing the player is offered.
-    if (Ref<IAds> ads = AGame::Service<IAds>();
-        ads && !ads->IsRewardedVideoTurnedOff() && OfflineEarnings::IsEligible())
+    // Without a network, or with ads that didn't start, no video can come.
+    if (_adsStartedAt && Device<INetwork>().IsReachable() &&
+        !AGame::Service<IAds>()->IsRewardedVideoTurnedOff() && OfflineEarnings::IsEligible())
         co_await WaitForRewardedVideo();
     InitializationProgress = 1;
 }
 
 Routine MergerGameLoader::WaitForRewardedVideo()
 {
-    float waited = 0;
+    float waited = float(Time::UnscaledNow() - *_adsStartedAt);
     while (!AGame::Service<IAds>()->IsRewardedVideoReady() && Time::TimeScale() > 0 &&
            waited <= PatienceWithRewardedVideo)
     {

@@ -19,7 +19,10 @@ public:
     Routine OpenFirstScreen() override;
 
 private:
+    Routine WatchAdsStart();
     Routine WaitForRewardedVideo();
+
+    std::optional<double> _adsStartedAt; // unscaled; a video loads since then
 };
 
 } // namespace game

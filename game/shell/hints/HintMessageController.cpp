@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-constexpr float DistanceFromEdge = 20; // canvas units
+constexpr float DistanceFromEdge = 60; // canvas units, with the end of the pill
 
 } // namespace
 

@@ -1,7 +1,10 @@
 #include "game/shell/hud/MergeButtonController.h"
 
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/Managers.h"
 
 namespace game
@@ -23,6 +26,8 @@ void MergeButtonController::OnShow()
     AViewBehaviour::OnShow();
     Listen(ABaseSlotController::SignalOnContentChanged(), &MergeButtonController::Refresh);
     Listen(GameMode::OnGameModeChanged(), &MergeButtonController::Refresh); // another board
+    // The board changed before the new level was known.
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &MergeButtonController::Refresh);
     Listen(_button->OnClick, &MergeButtonController::OnClick);
     Refresh();
 }
@@ -43,9 +48,12 @@ int MergeButtonController::CountMerges(std::vector<int> unitsByLevel)
 int MergeButtonController::GetNumMergesAvailable()
 {
     const Ref<GameMode> mode = GameMode::Current();
-    return mode && mode->SlotContentManager()
-               ? CountMerges(mode->SlotContentManager()->GetUnitCountsByLevel())
-               : 0;
+    if (!mode || !mode->SlotContentManager())
+        return 0;
+    std::vector<int> units = mode->SlotContentManager()->GetUnitCountsByLevel();
+    const auto mergeable = size_t(mode->Definition()->GetMaxUnitLevel() - 1); // levels; the last one isn't
+    units.resize(std::min(units.size(), mergeable));
+    return CountMerges(std::move(units));
 }
 
 void MergeButtonController::Refresh()

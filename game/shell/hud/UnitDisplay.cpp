@@ -1,6 +1,5 @@
 #include "game/shell/hud/UnitDisplay.h"
 
-#include "engine/ui/Localise.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -22,6 +21,7 @@ std::string UnitLevelText(int level)
 void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
 {
     type.Base<AAutoGameModeBehaviour>()
+        .Implements<ILocalizationParameters>()
         .Field("image", &UnitDisplay::UnitImage)
         .Field("level", &UnitDisplay::LevelNumber)
         .Field("levelTag", &UnitDisplay::LevelTag)
@@ -31,10 +31,17 @@ void UnitDisplay::Describe(TypeBuilder<UnitDisplay>& type)
 void UnitDisplay::DisplayUnit(int level)
 {
     game::GameMode& mode = GameMode ? *GameMode : *game::GameMode::Current();
-    UnitImage->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
+    const Ref<AUnitSkinDefinition> skin = mode.GameModeSkin()->GetUnitSkinByLevel(level);
+    _unitName = skin->DisplayName;
+    UnitImage->SetSprite(skin->SpriteFront());
     LevelNumber->SetText(LevelPrefix + std::to_string(level));
     if (LevelTag)
         LevelTag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
+}
+
+std::optional<std::string> UnitDisplay::GetParameterValue(const std::string& name)
+{
+    return name == "PARAM1" ? std::optional(_unitName) : std::nullopt;
 }
 
 void LastDiscoveredUnitDisplay::OnGameModeLinked()
@@ -51,8 +58,8 @@ void LastDiscoveredUnitDisplay::Refresh()
 void LastUnitLayout::Describe(TypeBuilder<LastUnitLayout>& type)
 {
     type.Base<AAutoGameModeBehaviour>()
-        .Field("next", &LastUnitLayout::_next)
-        .Field("best", &LastUnitLayout::_best);
+        .Field("ahead", &LastUnitLayout::_whileMoreAreAhead)
+        .Field("allFound", &LastUnitLayout::_onceAllAreFound);
 }
 
 void LastUnitLayout::OnGameModeLinked()
@@ -65,11 +72,10 @@ void LastUnitLayout::Refresh()
 {
     const bool isLast =
         GameMode->Economy().CurrentLastUnitLevelDiscovered() >= GameMode->Definition()->GetMaxUnitLevel();
-    const glm::vec3 place = _best->AnchoredPosition();
-    if (!_bestBeside)
-        _bestBeside = place.x;
-    _best->SetAnchoredPosition({isLast ? 0.f : *_bestBeside, place.y, place.z});
-    _next->SetActive(!isLast);
+    for (const Ref<SceneObject>& object : _whileMoreAreAhead)
+        object->SetActive(!isLast);
+    for (const Ref<SceneObject>& object : _onceAllAreFound)
+        object->SetActive(isLast);
 }
 
 void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)

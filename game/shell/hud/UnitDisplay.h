@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/ui/Image.h"
+#include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
@@ -11,8 +12,8 @@ namespace game
 
 std::string UnitLevelText(int level); // "Lv. 7", in the player's language
 
-// Picture and number of one unit level of the current mode.
-class UnitDisplay : public AAutoGameModeBehaviour
+// Picture and number of one unit level of the current mode. Texts beside it may tell its name as PARAM1.
+class UnitDisplay : public AAutoGameModeBehaviour, public ILocalizationParameters
 {
 public:
     static void Describe(TypeBuilder<UnitDisplay>& type);
@@ -23,6 +24,10 @@ public:
     std::string LevelPrefix = "Lv.";
 
     void DisplayUnit(int level);
+    std::optional<std::string> GetParameterValue(const std::string& name) override;
+
+private:
+    std::string _unitName;
 };
 
 // Follows the player's discoveries.
@@ -48,7 +53,7 @@ protected:
     void Refresh() override;
 };
 
-// With the last unit there is no way ahead any more: its card stands alone in the middle.
+// With the last unit there is nothing ahead any more: what spoke of it makes room for "All found!".
 class LastUnitLayout : public AAutoGameModeBehaviour
 {
 public:
@@ -60,8 +65,7 @@ protected:
 private:
     void Refresh();
 
-    Ref<SceneObject> _next, _best;
-    std::optional<float> _bestBeside; // where its card stands otherwise
+    std::vector<Ref<SceneObject>> _whileMoreAreAhead, _onceAllAreFound;
 };
 
 } // namespace game

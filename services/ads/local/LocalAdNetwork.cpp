@@ -183,8 +183,8 @@ void LocalAdNetwork::Reward(AdFormat format, const AdRecord& ad)
 
 void LocalAdNetwork::HandleBackKey()
 {
-    if (_screen && Input::TakeKey(Input::BackKey))
-        _screen->Close();
+    if ((_screen || _consentQuestion) && Input::TakeKey(Input::BackKey) && _screen)
+        _screen->Close(); // the question wants an answer
 }
 
 // ---- The banner ---------------------------------------------------------------------------------

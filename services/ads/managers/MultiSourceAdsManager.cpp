@@ -5,7 +5,7 @@ namespace velk
 namespace
 {
 
-constexpr auto IsLoaded = [](const auto& ads)
+constexpr auto AnyLoaded = [](const auto& ads)
 {
     return ads.IsLoaded();
 };
@@ -46,22 +46,22 @@ bool MultiSourceAdsManager::IsInitialized() const
 
 bool MultiSourceAdsManager::IsLiveInterstitialReady() const
 {
-    return Any(&AAdverts::Interstitial, IsLoaded);
+    return Any(&AAdverts::Interstitial, AnyLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveRewardedInterstitialReady() const
 {
-    return Any(&AAdverts::RewardedInterstitial, IsLoaded);
+    return Any(&AAdverts::RewardedInterstitial, AnyLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveRewardedVideoReady() const
 {
-    return Any(&AAdverts::RewardedVideo, IsLoaded);
+    return Any(&AAdverts::RewardedVideo, AnyLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveOfferWallReady() const
 {
-    return Any(&AAdverts::OfferWall, IsLoaded);
+    return Any(&AAdverts::OfferWall, AnyLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveBannerReady(BannerPosition position, BannerSize size) const
@@ -71,12 +71,12 @@ bool MultiSourceAdsManager::IsLiveBannerReady(BannerPosition position, BannerSiz
 
 bool MultiSourceAdsManager::IsLiveAppOpenReady() const
 {
-    return Any(&AAdverts::AppOpen, IsLoaded);
+    return Any(&AAdverts::AppOpen, AnyLoaded);
 }
 
 bool MultiSourceAdsManager::IsPopupReady() const
 {
-    return Any(&AAdverts::Popup, IsLoaded);
+    return Any(&AAdverts::Popup, AnyLoaded);
 }
 
 // ---- On the screen? -----------------------------------------------------------------------------

@@ -5,7 +5,7 @@ namespace velk
 namespace
 {
 
-constexpr auto IsLoaded = [](const auto& ads)
+constexpr auto HasLoaded = [](const auto& ads)
 {
     return ads.IsLoaded();
 };
@@ -69,17 +69,17 @@ T* PriorityAdsManager::Highest(T* (AAdverts::*format)() const, int middleStart, 
 
 bool PriorityAdsManager::IsLiveInterstitialReady() const
 {
-    return Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, IsLoaded);
+    return Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsPopupReady() const
 {
-    return Highest(&AAdverts::Popup, _roundRobinPopupIndex, IsLoaded);
+    return Highest(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsLiveRewardedVideoReady() const
 {
-    return Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, IsLoaded);
+    return Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsLiveOfferWallReady() const
@@ -109,7 +109,7 @@ bool PriorityAdsManager::ShowRewardedVideoIfReady(const std::string& placementID
 
 bool PriorityAdsManager::ShowPopupIfReady(const std::string& placementID)
 {
-    IPopupAds* ads = Highest(&AAdverts::Popup, _roundRobinPopupIndex, IsLoaded);
+    IPopupAds* ads = Highest(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
     return TellAll(ads && ads->ShowIfReady(placementID), AdType::Popup, placementID);
 }
 
@@ -121,13 +121,13 @@ bool PriorityAdsManager::ShowOfferWallIfReady(const std::string& placementID)
 // Networks know no placements of ours.
 bool PriorityAdsManager::ShowLiveInterstitialIfReady(const std::string&)
 {
-    IInterstitialAds* ads = Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, IsLoaded);
+    IInterstitialAds* ads = Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
     return ads && ads->ShowIfReady();
 }
 
 bool PriorityAdsManager::ShowLiveRewardedVideoIfReady(const std::string& placementID)
 {
-    IRewardedVideoAds* ads = Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, IsLoaded);
+    IRewardedVideoAds* ads = Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
     return ads && ads->ShowIfReady(placementID);
 }
 

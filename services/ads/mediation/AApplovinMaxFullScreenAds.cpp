@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "services/ads/mediation/ApplovinMaxAdInfo.h"
 
@@ -12,6 +13,8 @@ namespace
 {
 
 constexpr int LastRetryThatWaitsLonger = 6; // 2^6 seconds
+constexpr float PatienceWithDisplay = 10;   // seconds of play
+constexpr float LongestFrameOfPlay = 0.1f;  // seconds; in a longer one the game rested, as behind an ad
 
 } // namespace
 
@@ -84,6 +87,18 @@ void AApplovinMaxFullScreenAds::AutoLoad()
 void AApplovinMaxFullScreenAds::ShowAd()
 {
     Device<IAdNetwork>().Show(_format, _unitId);
+    if (IsActiveAndEnabled())
+        _awaitedDisplay = Start(GiveUpUnlessDisplayed());
+}
+
+// Else no other ad could ever be shown, and the game would wait for the end of this one.
+Routine AApplovinMaxFullScreenAds::GiveUpUnlessDisplayed()
+{
+    for (float waited = 0; waited < PatienceWithDisplay;
+         waited += std::min(Time::UnscaledDeltaTime(), LongestFrameOfPlay))
+        co_await NextFrame();
+    _awaitedDisplay = {}; // the answer stops it
+    OnNetworkDisplayFailed(_unitId, "No answer", {});
 }
 
 void AApplovinMaxFullScreenAds::SetVisible(bool visible)
@@ -119,18 +134,21 @@ void AApplovinMaxFullScreenAds::OnNetworkLoadFailed()
 
 void AApplovinMaxFullScreenAds::OnNetworkDisplayed()
 {
+    _awaitedDisplay.Stop();
     SetVisible(true);
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkDisplayFailed(const std::string&, const std::string&,
                                                        const AdRecord& ad)
 {
+    _awaitedDisplay.Stop();
     OnDisplayFailed(std::make_shared<ApplovinMaxAdInfo>(ad));
     AutoLoad();
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkHidden()
 {
+    _awaitedDisplay.Stop();
     OnHidden();
     TellLoaded(HasLoadedAd());
     AutoLoad();

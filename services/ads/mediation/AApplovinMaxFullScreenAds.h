@@ -9,7 +9,7 @@ namespace velk
 {
 
 // What all full-screen formats have in common: one ad is kept loaded. A load that failed is tried again after
-// 2, 4, 8 ... at most 64 seconds.
+// 2, 4, 8 ... at most 64 seconds. An ad that was asked for and never appears counts as broken.
 class AApplovinMaxFullScreenAds : public Component
 {
 public:
@@ -53,6 +53,7 @@ private:
     void InitializeNow();
     bool IsLoading() const { return _ReloadProtection && _loadingAd; }
     Routine RetryAfter(float seconds);
+    Routine GiveUpUnlessDisplayed();
 
     void OnNetworkLoaded();
     void OnNetworkLoadFailed();
@@ -73,6 +74,7 @@ private:
     bool _isVisible = false;
     int _retryAttempt = 0;
     RoutineHandle _delayedAutoLoadRoutine;
+    RoutineHandle _awaitedDisplay;
 };
 
 } // namespace velk

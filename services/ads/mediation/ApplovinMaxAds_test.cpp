@@ -180,6 +180,11 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
 
     Run(200ms);
     EXPECT_TRUE(videos.ShowIfReady("Wheel"));
+    Video().Displayed.Dispatch("");
+    Video().Hidden.Dispatch("");
+    Run(300ms);
+    Video().RewardReceived.Dispatch("", {}, {});
+    EXPECT_EQ(Story.back(), "reward for Wheel") << "the phone took its time to return to the game";
 }
 
 TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
@@ -194,6 +199,24 @@ TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
 
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
+}
+
+TEST_F(MediatedAds, AreFreeAgainAfterOneThatNeverAppeared)
+{
+    auto& videos = Format<ApplovinMaxRewardedVideoAds>();
+    Listen(videos);
+    Begin();
+    Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
+    EXPECT_TRUE(videos.ShowIfReady("Shop"));
+    Run(9s);
+    EXPECT_THAT(Story, ElementsAre());
+    Run(2s);
+    EXPECT_THAT(Story, ElementsAre("broken for Shop", "not visible for Shop"));
+    Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
+    EXPECT_TRUE(videos.ShowIfReady("Shop"));
+    Video().Displayed.Dispatch("");
+    Run(20s);
+    EXPECT_EQ(Story.back(), "visible for Shop");
 }
 
 // Interstitials count as visible from the request on, ads at the start of the app once they are displayed.

@@ -8,7 +8,7 @@ namespace velk
 {
 
 // What the two rewarded formats have in common; `Ads` is their interface. They remember for which place of
-// the game the ad is shown, and all that happens to it is told with that place.
+// the game the ad is shown, and all that happens to it is told with that place, however late.
 template <class Ads>
 class AApplovinMaxRewardedAds : public AApplovinMaxFullScreenAds, public Ads
 {
@@ -19,7 +19,7 @@ public:
     }
     using AApplovinMaxFullScreenAds::AApplovinMaxFullScreenAds;
 
-    // The network may tell of the reward that long after the ad has closed.
+    // No other ad starts so soon after one has closed: the network may still tell of the reward.
     static constexpr float CONFIRMATION_WAIT_TIME = 0.25f; // seconds
 
     static std::string PrintAdInfo(const AdRecord& ad) { return ApplovinMaxAdInfo(ad).PrintInfo("\n"); }
@@ -42,11 +42,11 @@ public:
         return true;
     }
 
-    // Its routines end here, and a place that nobody forgets would refuse every later ad.
+    // Its routines end here, and an ad that never ends would refuse every later one.
     void OnDisable() override
     {
-        if (_forgetting.IsRunning())
-            Forget();
+        if (_confirmation.IsRunning())
+            _isWatching = false;
         AApplovinMaxFullScreenAds::OnDisable();
     }
 
@@ -59,32 +59,27 @@ protected:
     {
         this->OnFailedToDisplaySignal.Dispatch(_watching, std::move(info));
         SetVisible(false);
-        Forget();
+        _isWatching = false;
     }
     void OnHidden() override
     {
         SetVisible(false);
         if (IsActiveAndEnabled())
-            _forgetting = Start(ForgetLater());
+            _confirmation = Start(AwaitConfirmation());
         else
-            Forget();
+            _isWatching = false;
     }
 
 private:
-    Routine ForgetLater()
+    Routine AwaitConfirmation()
     {
         co_await RealSeconds(CONFIRMATION_WAIT_TIME); // a game that stands still must not hold it up
-        Forget();
-    }
-    void Forget()
-    {
         _isWatching = false;
-        _watching.clear();
     }
 
-    std::string _watching; // the place it is shown for
+    std::string _watching; // the place the last one was shown for
     bool _isWatching = false;
-    RoutineHandle _forgetting;
+    RoutineHandle _confirmation;
 };
 
 class ApplovinMaxRewardedVideoAds : public AApplovinMaxRewardedAds<IRewardedVideoAds>

@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-Ref<ABaseEarningArea> Track()
+Ref<ABaseEarningArea> CurrentTrack()
 {
     const Ref<GameMode> mode = GameMode::Current();
     return mode ? mode->EarningArea() : Ref<ABaseEarningArea>();
@@ -19,7 +19,7 @@ Ref<ABaseEarningArea> Track()
 
 Ref<SpeedMultiplier> DoubleSpeed()
 {
-    const Ref<ABaseEarningArea> area = Track();
+    const Ref<ABaseEarningArea> area = CurrentTrack();
     return area ? area->DoubleSpeed() : Ref<SpeedMultiplier>();
 }
 
@@ -29,13 +29,13 @@ Ref<SpeedMultiplier> DoubleSpeed()
 
 bool QuestFillTrackDefinition::IsViable() const
 {
-    const Ref<ABaseEarningArea> area = Track();
+    const Ref<ABaseEarningArea> area = CurrentTrack();
     return area && !dynamic_cast<DummyEarningArea*>(area.Get()) && !area->DisableTrackInteraction();
 }
 
 void QuestFillTrackDefinition::InitializeInternal()
 {
-    _area = Track();
+    _area = CurrentTrack();
     if (_area)
         _area->OnEarningsPerSecondChanged.Add({this, &QuestFillTrackDefinition::OnEarningsChanged});
 }
@@ -69,14 +69,14 @@ bool QuestNitroDefinition::IsViable() const
 
 void QuestNitroDefinition::Redirect()
 {
-    Track()->OpenSpeedUpWindow();
+    CurrentTrack()->OpenSpeedUpWindow();
 }
 
 // ---- Turbo --------------------------------------------------------------------------------------
 
 void QuestUseTurboDefinition::Redirect()
 {
-    Track()->OpenSpeedUpWindow();
+    CurrentTrack()->OpenSpeedUpWindow();
 }
 
 void QuestUseTurboDefinition::InitializeInternal()

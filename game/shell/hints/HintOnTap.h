@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/ui/Pointer.h"
+#include "game/Framework.h"
+
+namespace game
+{
+
+// For what is no button and yet gets tapped: it moves and says what it is. Gives the values for the text's
+// placeholders itself, or stands beside who does.
+class HintOnTap : public Component, public IPointerClickHandler
+{
+public:
+    static void Describe(TypeBuilder<HintOnTap>& type);
+
+    void OnPointerClick(PointerRecord& pointer) override;
+
+private:
+    std::string _term;
+    Ref<SceneObject> _moving;     // without it in sight there is nothing to say
+    Ref<SceneObject> _parameters; // knows the values of the text's placeholders; may be none
+    bool _refuses = false;        // shakes its head instead of hopping
+};
+
+} // namespace game
