@@ -10,12 +10,12 @@ namespace
 
 using namespace game;
 
-constexpr double Hour = 3600;
-
 // What the cars earn while nobody plays, whatever way the player went.
 class Absence : public PlayedGame
 {
 protected:
+    static constexpr double Hour = 3600;
+
     Absence()
     {
         Do("unit 5");
