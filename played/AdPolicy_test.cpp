@@ -92,6 +92,13 @@ TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
     Do("run 20");
     EXPECT_EQ(Countdown(), -1);
     EXPECT_FALSE(IsAdShown());
+
+    Do("ads play");
+    for (int seconds = 0; seconds < 60 && Countdown() < 0; ++seconds)
+        Do("run 1");
+    EXPECT_GT(Countdown(), 5) << "it comes without a warning";
+    Do("run 11");
+    EXPECT_TRUE(IsAdShown());
 }
 
 // Both are on their way in the same moment: the one that was asked for first is the only one.
@@ -114,7 +121,7 @@ TEST_F(AdPolicy, OneAdAtATime)
     EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
     _driver.FindObject("SpeedUp/Frame/VideoButton").Get<Button>()->OnClick.Dispatch();
     Do("run 0.1");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Try again later");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
     Do("run 1");
     EXPECT_TRUE(Audio::Device().IsMusicMuted());
 }

@@ -82,7 +82,7 @@ void VideoButton::OnHide()
     LetPlayerLeaveWindow(true); // the next opening must not find it locked
 }
 
-// Who closed the window between the end of the ad and a late reward would lose the reward.
+// Who closed the window while the ad is on its way, or before a late reward, would lose the reward.
 void VideoButton::LetPlayerLeaveWindow(bool canLeave)
 {
     if (auto* window =
@@ -130,6 +130,7 @@ void VideoButton::OnVideoStarted()
     *LastStarted = this;
     _videoInstanceWatched = false;
     _isVideoRunning = true;
+    LetPlayerLeaveWindow(false);
     SignalVideoStarted.Dispatch();
     UpdateState(false);
 }
@@ -175,11 +176,7 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         {this, &VideoButton::OnRewardedVideoFailedToDisplay});
     _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
-    {
         _closing = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
-        if (!_videoInstanceWatched)
-            LetPlayerLeaveWindow(false);
-    }
     else
         DispatchClosed();
 }

@@ -25,6 +25,7 @@ namespace
 {
 
 constexpr float TickInterval = 0.2f;          // seconds
+constexpr float LateNotice = 10;              // seconds
 constexpr float LeastCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
 
 } // namespace
@@ -132,6 +133,9 @@ Routine InterstitialDisplayManager::Tick()
         passed = std::fmod(passed, TickInterval);
         // Nothing is counted down while no interstitial can come: it would stop at zero for good.
         const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
+        // One that can come only now is announced like any other.
+        if (canCome && _countdown < 0 && Cooldown.IsExpired())
+            Cooldown.SetUnlessAlreadyLonger(LateNotice);
         const std::optional<double> left = canCome ? Cooldown.GetSecondsRemaining() : std::nullopt;
         SetCountdown(left ? int(std::ceil(*left)) : -1);
         if (Cooldown.IsExpired())

@@ -8,6 +8,7 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/IIntroTutorial.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
@@ -37,6 +38,14 @@ bool IsFetchFinished()
 {
     const FetchState state = RemoteConfigFetcher::CurrentState();
     return state == FetchState::Successful || state == FetchState::Failed;
+}
+
+// Or on its way there.
+bool IsAdOnScreen()
+{
+    const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
+    return velk::VideoButton::IsAnyVideoRunning() ||
+           (interstitials && interstitials->IsShowingInterstitial());
 }
 
 } // namespace
@@ -163,7 +172,7 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
-    co_await Until([this] { return _ready && !velk::VideoButton::IsAnyVideoRunning(); });
+    co_await Until([this] { return _ready && !IsAdOnScreen(); });
     if (!MayChangeTo(*mode))
         co_return;
     _ready = false;

@@ -105,7 +105,7 @@ bool LocalAdNetwork::IsReady(AdFormat format, const std::string& unit)
 void LocalAdNetwork::Show(AdFormat format, const std::string& unit)
 {
     _loaded.erase({format, unit});
-    CallLater(0, [this, format, unit] { Display(format, unit); });
+    CallLater(Setting("displayDelay").Or(0.), [this, format, unit] { Display(format, unit); });
 }
 
 AdRecord LocalAdNetwork::RecordOf(const char* format, const char* creative, const std::string& unit)
@@ -171,7 +171,8 @@ void LocalAdNetwork::OnClosed(bool watched)
     Destroy(&_screen->Owner());
     _screen = nullptr;
     if (watched && Setting("rewardAfterClose").Or(false))
-        CallLater(LateReward, [this, format = _format, ad = _ad] { Reward(format, ad); });
+        CallLater(Setting("rewardDelay").Or(LateReward),
+                  [this, format = _format, ad = _ad] { Reward(format, ad); });
     On(_format).Hidden.Dispatch(_ad.AdUnitIdentifier);
 }
 

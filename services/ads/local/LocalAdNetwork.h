@@ -18,10 +18,12 @@ class LocalAdScreen;
 //     "delay": 0.3             seconds until a load has been answered
 //     "silent": true           the network never starts
 //     "failNext": 2            so many loads fail
+//     "displayDelay": 1        seconds until an ad appears that was asked for; without it the next frame
 //     "failNextDisplay": 1     so many ads can't be displayed
 //     "fill": false            there are no ads at the moment
 //     "duration": 5            seconds to the reward, or until an ad can be closed
-//     "rewardAfterClose": true some networks report the reward only then
+//     "rewardAfterClose": true some networks report the reward only then,
+//     "rewardDelay": 0.1       so many seconds later
 //     "revenue": 0.01          dollars an ad earns
 //     "viewer": "watch"        who looks at the ads: "watch" closes them at the end, "cancel" before it.
 //                              Without it they wait for the player
