@@ -24,8 +24,7 @@ void PictureOfPieces::Describe(TypeBuilder<PictureOfPieces>& type)
 
 void PictureOfPieces::OnStart()
 {
-    _merger = &Owner().GetOrAdd<velk::MeshMerger>();
-    _merger->ApplyWorldToLocalMatrix = false; // the pieces know their places on the object
+    _merger = Get<velk::MeshMerger>();
     _material = Make<Material>();
     _material->SetTexture(draw::PropertyIdOf("_MainTex"), _picture);
     for (int piece = 0; piece < PiecesAlongASide * PiecesAlongASide; ++piece)

@@ -330,6 +330,8 @@ TEST_F(Events, TakeOneAnswerToTheirSummary)
     SleepUntil(0.1);
     Do(R"(until {"windows": ["EventOver"]} 30)");
     Do("run 1");
+    Do("back");
+    EXPECT_EQ(answers, 1);
     for (const char* button : {"ClaimRewardsButton", "ClaimRewardsButton", "CrossPromoButton"})
         _driver.FindObject(button).Get<Button>()->OnClick.Dispatch();
     Do("run 1");

@@ -143,7 +143,7 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
 TEST_F(Features, ALanguageChangesTheWholeScreenAtOnce)
 {
     Tap("PlayerHud/Settings", 1);
-    Tap("Links/Content/Language", 1);
+    Tap("Links/Language", 1);
     Tap("Language/Frame/German", 0.2);
     EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
     StartAgain();

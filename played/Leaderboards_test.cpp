@@ -164,6 +164,15 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     Manager().GenerateLeaderboardEntities(LeaderboardVersion::EVENT);
     EXPECT_EQ(Manager().NewestGeneratedPlayerEntity().LeaderboardValue, 7);
     EXPECT_EQ(rival(), first);
+
+    for (int day = 0; day < 3 && Do("state")["event"]["current"].Or(std::string()).empty(); ++day)
+    {
+        Do("sleep 86400");
+        Do("run 3");
+    }
+    Manager().GenerateLeaderboardEntities(LeaderboardVersion::EVENT);
+    EXPECT_EQ(Manager().NewestGeneratedPlayerEntity().LeaderboardValue, 0);
+    EXPECT_NE(rival(), first);
 }
 
 TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)

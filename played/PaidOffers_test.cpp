@@ -332,6 +332,23 @@ const Story Stories[] = {
          player.Tap("LocalAd/Close", 0);
          player.Do("back");
      }},
+    {"reported long after the end",
+     [](Customer& player, const std::string& video)
+     {
+         LocalSettings::Set("ads", "rewardAfterClose", true);
+         LocalSettings::Set("ads", "rewardDelay", 2.0);
+         player.Watch(video, 6);
+         player.Do("run 2");
+     }},
+    {"slow to appear, for who wants to leave meanwhile",
+     [](Customer& player, const std::string& video)
+     {
+         LocalSettings::Set("ads", "displayDelay", 1.0);
+         player.Tap(video, 0.3);
+         player.Do("back");
+         player.Do("run 7");
+         player.Tap("LocalAd/Close");
+     }},
     {"watched while the phone puts the game to sleep",
      [](Customer& player, const std::string& video)
      {

@@ -37,7 +37,7 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
 
     EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
-    tap("Links/Content/AdConsent");
+    tap("Links/AdConsent");
     tap("NetworkConsent/Frame/Accept");
 
     StartAgain();
@@ -51,7 +51,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
 {
     Do("tap PlayerHud/Settings");
     Do("run 1");
-    Do("tap Links/Content/Language");
+    Do("tap Links/Language");
     Do("run 1");
     for (const std::string language : {"German", "Arabic", "English"})
     {

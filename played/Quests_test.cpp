@@ -1,6 +1,9 @@
+#include "framework/data/currency/CurrencyDisplay.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/quests/QuestsManager.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -8,11 +11,24 @@ namespace played
 namespace
 {
 
+using namespace game;
+
 class Quests : public PlayedGame
 {
 protected:
     Json Board() { return Do("state")["quests"]; }
     double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+    Quest& Finish(const std::string& name)
+    {
+        for (const Ref<Quest>& quest : GameMode::Current()->QuestsManager()->ActiveQuests)
+            if (quest->Definition->Name() == name)
+            {
+                while (!quest->IsClaimable())
+                    quest->Definition->IncrementSignal.Dispatch();
+                return *quest;
+            }
+        throw Error("no quest " + name);
+    }
     void OpenQuests()
     {
         Do("tap QuestsButton");
@@ -63,6 +79,47 @@ TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
     Do("sleep 7200");
     Do("run 2");
     EXPECT_EQ(Board().Size(), 5u);
+}
+
+TEST_F(Quests, TheBannerWaitsForTheMainGameAndComesOnlyWhileThereIsAPrize)
+{
+    const auto isBannerThere = [this]
+    {
+        const SceneObject& panel = _driver.FindObject("QuestBanner/Panel");
+        return panel.IsActive() && panel.LocalScale().x > 0.5f;
+    };
+    Discover(4); // brings quests
+    Do("run 6");
+    OpenQuests();
+    Finish("first_merges").Claim(1, "questWindow");
+    Do("back");
+    Do("run 1");
+    EXPECT_FALSE(isBannerThere());
+
+    OpenQuests();
+    Finish("first_cars");
+    Do("mode event");
+    Do("run 6");
+    EXPECT_FALSE(isBannerThere());
+    Do("mode cars");
+    for (int i = 0; i < 20 && !isBannerThere(); ++i)
+        Do("run 0.5");
+    EXPECT_TRUE(isBannerThere());
+    Do("tap QuestBanner/Panel");
+    Do(R"(until {"windows": ["Quests"]} 3)");
+}
+
+TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
+{
+    Discover(4); // brings quests
+    Quest& quest = Finish("first_merges");
+    const auto* shown = _driver.FindObject("DoubledQuest/Claim/Prize").Get<CurrencyDisplay>();
+    const double before = shown->Amount();
+    EXPECT_EQ(before, 2 * quest.GetCompletionReward().Value);
+    Do("unit 8");
+    Do("run 1");
+    EXPECT_GT(shown->Amount(), before);
+    EXPECT_EQ(shown->Amount(), 2 * quest.GetCompletionReward().Value);
 }
 
 // The tick keeps other badges away, so it may not stay for ever.

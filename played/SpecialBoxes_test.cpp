@@ -255,6 +255,22 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
     EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
 }
 
+TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
+{
+    Do("remote promo_code_button_type 0");
+    Do(R"(remote code_box_reward {"reward_type": 1, "reward_value": -15})"); // that can't be meant
+    StartAgain();
+    const double before = Diamonds();
+    MergerGame::WindowMgr()->OpenWindowOnRoot("PromoCodeOffer");
+    Do("run 1");
+    for (const char* button : {"GetTheCodeButton", "SubmitCodeButton", "Reward/ClaimButton"})
+    {
+        Do(std::string("tap ") + button);
+        Do("run 1");
+    }
+    EXPECT_EQ(Diamonds(), before + 5);
+}
+
 TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)
 {
     using Pity = std::optional<int>;

@@ -1,4 +1,5 @@
 #include "engine/core/Assets.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/rewards/CurrencyReward.h"
@@ -280,6 +281,23 @@ TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns
     EXPECT_FALSE(IsOpen()) << "its time is over";
     CloseWindows();
     expectShown(false);
+}
+
+TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
+{
+    Do(R"(remote special_offers_v2 {"offers_v2": [{"id": "of_today", "rq_unit_lvl": 8, "hrs": 2}]})");
+    StartAgain();
+    HaveBestCar(9);
+    MissDiamonds();
+    ASSERT_EQ(Running(), "of_today");
+    Do("restart");
+    LocalSettings::Set("remote", "failNext", 1);
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("run 2");
+    EXPECT_EQ(Running(), "") << "nobody knows what it offers";
+    StartAgain();
+    Do("run 2");
+    EXPECT_EQ(Running(), "of_today");
 }
 
 TEST_F(SpecialOffers, MakeWayForACarThatIsSold)

@@ -182,7 +182,7 @@ TEST_F(Tutorials, HelpStandsInTheSettings)
     Do("run 1");
     for (int i = 0; i < 2; ++i)
     {
-        Do("tap Links/Content/Help");
+        Do("tap Links/Help");
         Do("run 1");
         EXPECT_EQ(Do("tree TextTutorial/Frame/List/Content")["children"].Size(), 10u)
             << "five titles, five texts";

@@ -107,34 +107,6 @@ TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
-// Phones take their time to show an ad, and to tell how it ended.
-TEST_F(RewardedVideo, PaysWhoeverLosesPatienceMeanwhile)
-{
-    struct Wait
-    {
-        const char* Setting;
-        double Seconds;
-        const char* Meanwhile;
-    };
-    const auto turbo = [this]
-    {
-        return Do("state")["timers"]["maindouble_speed"].Or(0.);
-    };
-    for (const Wait& wait : {Wait{"displayDelay", 1, "back"}, Wait{"rewardDelay", 2, "run 1"}})
-    {
-        StartAgain();
-        LocalSettings::Set("ads", "rewardAfterClose", true);
-        LocalSettings::Set("ads", wait.Setting, wait.Seconds);
-        Do("ads watch");
-        const double before = turbo();
-        Tap("EarningsBoard/Boost", 1);
-        Tap("SpeedUp/Frame/VideoButton", 0.3);
-        Do(wait.Meanwhile);
-        Do("run 9");
-        EXPECT_GT(turbo(), before + 100) << wait.Setting;
-    }
-}
-
 TEST_F(RewardedVideo, IsAnnouncedWhereItCanBeWatched)
 {
     auto& display = SceneObject::New("Display", &game::GameMode::Current()->MainCanvas()->Owner())

@@ -83,20 +83,8 @@ std::string DeriveKey(std::string_view password, std::string_view salt, int iter
 
 std::string ToBase64(std::string_view bytes)
 {
-    std::string text;
-    text.reserve((bytes.size() + 2) / 3 * 4);
-    for (size_t at = 0; at < bytes.size(); at += 3)
-    {
-        const auto byte = [&](size_t i)
-        {
-            return i < bytes.size() ? static_cast<unsigned char>(bytes[i]) : 0u;
-        };
-        const unsigned group = byte(at) << 16 | byte(at + 1) << 8 | byte(at + 2);
-        text += Alphabet[group >> 18];
-        text += Alphabet[group >> 12 & 63];
-        text += at + 1 < bytes.size() ? Alphabet[group >> 6 & 63] : '=';
-        text += at + 2 < bytes.size() ? Alphabet[group & 63] : '=';
-    }
+    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0'); // and its final zero
+    text.resize(size_t(EVP_EncodeBlock(Bytes(text), Bytes(bytes), int(bytes.size()))));
     return text;
 }
 

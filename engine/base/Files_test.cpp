@@ -66,6 +66,7 @@ TEST(FilesTest, TheDataFolderFollowsTheUsersSettings)
     const std::string before = std::getenv("XDG_DATA_HOME") ? std::getenv("XDG_DATA_HOME") : "";
 
     setenv("XDG_DATA_HOME", folder.Path().c_str(), 1);
+    files::SetDataFolder(""); // another test may have chosen one
     const auto own = files::DataFolder();
     files::SetDataFolder(folder / "chosen");
     const auto chosen = files::DataFolder();

@@ -103,27 +103,12 @@ std::string General(double value, int maxDigits)
 {
     if (!std::isfinite(value))
         return NonFinite(value);
-    const auto [isNegative, digits, point] = ToDecimal(value, maxDigits);
-    if (digits.empty())
-        return "0";
-
-    std::string text = isNegative ? "-" : "";
-    const auto size = static_cast<int>(digits.size());
-    if (point > maxDigits || point < -3)
-    {
-        text += digits[0];
-        if (size > 1)
-            text.append(".").append(digits, 1);
-        const int exponent = point - 1;
-        return text + fmt::format("E{}{:02}", exponent < 0 ? '-' : '+', std::abs(exponent));
-    }
-    if (point <= 0)
-        return text.append("0.").append(static_cast<size_t>(-point), '0').append(digits);
-    if (point >= size)
-        return text.append(digits).append(static_cast<size_t>(point - size), '0');
-    return text.append(digits, 0, static_cast<size_t>(point))
-        .append(".")
-        .append(digits, static_cast<size_t>(point));
+    char buffer[40];
+    const auto end = std::to_chars(std::begin(buffer), std::end(buffer), value == 0 ? 0 : value,
+                                   std::chars_format::general, maxDigits)
+                         .ptr;
+    std::replace(buffer, end, 'e', 'E');
+    return {buffer, end};
 }
 
 // What a format such as "#,##0.0#" asks for.

@@ -119,6 +119,7 @@ class ContentTest : public TestWorld
 protected:
     ContentTest() : TestWorld(true)
     {
+        Skin::InUse = 0; // a run that is killed tells nobody
         TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, FlyingSkin, Caption, Door, Gate>();
         Assets::Provide(Type::Of<Picture>(), &Picture::Provide);
     }

@@ -88,7 +88,7 @@ SceneObject* FindActive(const F& matches)
 
 void SetSceneSource(SceneSource source)
 {
-    TheSceneSource() = std::move(source);
+    TheSceneSource() = source ? std::move(source) : SceneSource(&OpenSceneFile);
 }
 
 // ---- Loading ----------------------------------------------------------------------------------------

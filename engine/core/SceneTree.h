@@ -42,7 +42,8 @@ public:
     virtual float Progress() const = 0; // 0 to 1
 };
 
-// Where `Scenes::Load` finds a scene by name; null for an unknown one. The content folder unless set.
+// Where `Scenes::Load` finds a scene by name; null for an unknown one. The content folder unless set; an
+// empty source brings it back.
 using SceneSource = std::function<std::unique_ptr<ISceneBuilder>(const std::string& name)>;
 void SetSceneSource(SceneSource source);
 

@@ -35,6 +35,7 @@ public:
     {
         const std::time_t now = std::time(nullptr);
         std::tm local{};
+        tzset(); // players travel; `localtime_r` alone would keep the first time zone
         localtime_r(&now, &local);
         return local.tm_gmtoff * TicksPerSecond;
     }

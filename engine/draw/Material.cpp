@@ -105,6 +105,13 @@ void Material::SetTexture(PropertyId id, const SpriteImage& art)
     FindOrAdd(id).Art = &art;
 }
 
+void Material::UseArt() const
+{
+    for (const Value& value : _values)
+        if (value.Art)
+            value.Art->View();
+}
+
 void Material::SetTextureOffset(PropertyId id, glm::vec2 offset)
 {
     Value& value = FindOrAdd(id);

@@ -44,6 +44,9 @@ public:
     void SetTextureOffset(PropertyId id, glm::vec2 offset);
     void SetTextureScale(PropertyId id, glm::vec2 scale);
 
+    // Before the upload of a frame that draws it: has the pages of its art sent along.
+    void UseArt() const;
+
     void SetKeyword(std::string_view keyword, bool on);
     bool IsKeywordOn(std::string_view keyword) const;
     const std::vector<std::string>& Keywords() const { return _keywords; } // sorted

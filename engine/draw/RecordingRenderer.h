@@ -61,9 +61,8 @@ public:
     void Blit(TextureId source, TextureId target, const Material* material, int shaderPass) override;
     Picture ReadBack(TextureId target) override; // transparent
     glm::ivec2 WindowSize() const override { return _windowSize; }
-    void SetWindowSize(glm::ivec2 picture, glm::ivec2) override { _windowSize = picture; }
+    void SetWindowSize(glm::ivec2 size) override { _windowSize = size; }
     void BeginFrame() override;
-    void EndFrame() override {}
     const FrameStats& Stats() const override { return _stats; }
 
 private:

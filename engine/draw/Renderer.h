@@ -102,12 +102,10 @@ public:
 
     virtual Picture ReadBack(TextureId target) = 0; // none: the window, before it is presented
 
-    virtual glm::ivec2 WindowSize() const = 0; // pixels of the picture in the window
-    // A window larger than its picture shows it in the middle, between dark bars.
-    virtual void SetWindowSize(glm::ivec2 picture, glm::ivec2 window) = 0;
+    virtual glm::ivec2 WindowSize() const = 0; // pixels
+    virtual void SetWindowSize(glm::ivec2 size) = 0;
 
     virtual void BeginFrame() = 0; // clears the statistics
-    virtual void EndFrame() = 0;   // the picture is whole; the window may present it
     virtual const FrameStats& Stats() const = 0;
 };
 

@@ -150,11 +150,19 @@ std::vector<uint8_t> Placeholder(glm::ivec2 size)
     return pixels;
 }
 
-std::vector<uint8_t> Unpack(const std::vector<char>& packed, glm::ivec2 size)
+// The level at which the file stands. Empty when it is broken.
+std::vector<uint8_t> ReadLevel(std::ifstream& file, const AtlasPage& page, int level)
 {
+    const auto bytes = level < int(page.PackedLevels.size()) ? page.PackedLevels[size_t(level)] : 0;
+    const glm::ivec2 size = SizeAt(page, level);
     std::vector<uint8_t> pixels(size_t(size.x) * size_t(size.y) * 4);
-    const int count = LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels.data()),
-                                          int(packed.size()), int(pixels.size()));
+    if (bytes <= 0 || size_t(bytes) > pixels.size() / 4 * 5 + 64)
+        return {};
+    std::vector<char> packed(static_cast<size_t>(bytes));
+    if (!file.read(packed.data(), bytes))
+        return {};
+    const int count =
+        LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels.data()), bytes, int(pixels.size()));
     return count == int(pixels.size()) ? pixels : std::vector<uint8_t>();
 }
 
@@ -169,22 +177,12 @@ void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int level
     const int skipped = SkippedLevels(page);
     std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
     bool isBroken = false;
-    for (int level = 0; level < skipped + levels; ++level)
+    for (int level = 0; level < skipped; ++level)
+        file.seekg(page.PackedLevels[size_t(level)], std::ios::cur);
+    for (int level = skipped; level < skipped + levels; ++level)
     {
-        const auto bytes = level < int(page.PackedLevels.size()) ? page.PackedLevels[size_t(level)] : 0;
-        if (level < skipped)
-        {
-            file.seekg(bytes, std::ios::cur);
-            continue;
-        }
         const glm::ivec2 size = SizeAt(page, level);
-        std::vector<uint8_t> pixels;
-        if (bytes > 0 && size_t(bytes) <= size_t(size.x) * size_t(size.y) * 5 + 64)
-        {
-            std::vector<char> packed(static_cast<size_t>(bytes));
-            if (file.read(packed.data(), bytes))
-                pixels = Unpack(packed, size);
-        }
+        std::vector<uint8_t> pixels = ReadLevel(file, page, level);
         if (pixels.empty())
         {
             isBroken = true;
@@ -281,6 +279,25 @@ int AtlasFiles::Run()
 }
 
 // ---- Pictures -------------------------------------------------------------------------------------------
+
+std::vector<uint8_t> SpriteImage::ReadPixels() const
+{
+    if (Page < 0)
+        return {};
+    const AtlasPage& page = TheAtlas().Pages[size_t(Page)];
+    std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
+    const std::vector<uint8_t> all = ReadLevel(file, page, 0);
+    if (all.empty())
+        return {};
+    const glm::ivec2 corner(glm::round(Area.Min * glm::vec2(page.Size))), size(Trimmed.Size);
+    std::vector<uint8_t> pixels;
+    for (int y = corner.y; y < corner.y + size.y; ++y)
+    {
+        const auto row = all.begin() + (ptrdiff_t(y) * page.Size.x + corner.x) * 4;
+        pixels.insert(pixels.end(), row, row + size.x * 4);
+    }
+    return pixels;
+}
 
 const TextureView& SpriteImage::View() const
 {

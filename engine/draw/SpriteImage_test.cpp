@@ -75,6 +75,7 @@ TEST_F(SpriteImageTest, PicturesKnowTheirPlaceTheirSizeAndWhatWasCutOff)
     EXPECT_EQ(car->Trimmed, Rect(58.f, 30.f, 128.f, 64.f));
     EXPECT_EQ(car->View().Area, Rect(0.5f, 0.25f, 0.125f, 0.0625f));
     EXPECT_EQ(SpriteImages::Find("button")->Border, glm::vec4(1.f, 2.f, 3.f, 4.f));
+    EXPECT_EQ(car->ReadPixels(), std::vector<uint8_t>(128 * 64 * 4, 0x7f)) << "without the rest of the page";
 }
 
 TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)

@@ -1,5 +1,7 @@
 #include "engine/motion/ObjectTweens.h"
 
+#include <cmath>
+
 #include "engine/base/Euler.h"
 #include "engine/motion/MemberTweens.h"
 
@@ -83,19 +85,37 @@ struct Rotation
     }
 };
 
+// The rotation from which a turn began, and the one before its first loop.
+struct StartRotation
+{
+    glm::quat Now{}, First{0.f, 0.f, 0.f, 0.f}; // all 0: not read yet
+
+    void Read(const Rotation& turned)
+    {
+        Now = turned.Get();
+        if (First == glm::quat(0.f, 0.f, 0.f, 0.f))
+            First = Now;
+    }
+};
+
 // The shortest way to a rotation.
 struct TurnTo
 {
     Rotation Turned;
     glm::quat End;
-    glm::quat Start{};
+    StartRotation Start{};
 
     float Get()
     {
-        Start = Turned.Get();
+        Start.Read(Turned);
         return 0.f;
     }
-    void Set(float share) { Turned.Set(share == 1.f ? End : glm::slerp(Start, End, share)); }
+    void GoBack(bool toFirstLoop)
+    {
+        if (toFirstLoop) // all others begin where the last one ended
+            Start.Now = Start.First;
+    }
+    void Set(float share) { Turned.Set(share == 1.f ? End : glm::slerp(Start.Now, End, share)); }
 };
 
 // By angles that may go round several times, from the start rotation.
@@ -104,17 +124,21 @@ struct TurnAdding
     Rotation Turned;
     glm::vec3 Degrees;
     RotateMode Mode;
-    glm::quat Start{};
+    StartRotation Start{};
 
     float Get()
     {
-        Start = Turned.Get();
+        Start.Read(Turned);
         return 0.f;
     }
-    void Set(float share)
+    void GoBack(bool toFirstLoop) { Start.Now = toFirstLoop ? Start.First : After(-1.f); }
+    void Set(float share) { Turned.Set(After(share)); }
+    glm::quat After(float share) const
     {
-        glm::quat turn = FromEuler(Degrees * share);
-        Turned.Set(Mode == RotateMode::WorldAxisAdd ? turn * Start : Start * turn);
+        glm::quat turn = FromEuler(Degrees * std::abs(share));
+        if (share < 0.f)
+            turn = glm::inverse(turn);
+        return Mode == RotateMode::WorldAxisAdd ? turn * Start.Now : Start.Now * turn;
     }
 };
 
@@ -131,13 +155,14 @@ struct TurnByNumbers
 struct TurnBlending
 {
     Rotation Turned;
+    bool AboutParentsAxes = Turned.InWorld; // else about its own
     glm::vec3 Added{0.f};
 
     glm::vec3 Get() const { return Added; }
     void Set(glm::vec3 degrees)
     {
         glm::quat change = FromEuler(degrees - Added);
-        Turned.Set(Turned.InWorld ? change * Turned.Get() : Turned.Get() * change);
+        Turned.Set(AboutParentsAxes ? change * Turned.Get() : Turned.Get() * change);
         Added = degrees;
     }
 };
@@ -152,6 +177,17 @@ Tween Turn(const Rotation& turned, glm::vec3 degrees, float seconds, RotateMode 
     else
         tween = Tween::To(TurnAdding{turned, degrees, mode}, 1.f, seconds);
     return tween.Target(turned.Object);
+}
+
+Tween TurnBy(const Rotation& turned, glm::vec3 degrees, float seconds, RotateMode mode)
+{
+    TurnBlending turn{turned};
+    if (mode == RotateMode::Fast)
+        for (int axis = 0; axis < 3; ++axis)
+            degrees[axis] = std::remainder(degrees[axis], 360.f);
+    else if (mode != RotateMode::FastBeyond360)
+        turn.AboutParentsAxes = mode == RotateMode::WorldAxisAdd;
+    return Tween::To(turn, degrees, seconds).Target(turned.Object);
 }
 
 } // namespace
@@ -314,14 +350,14 @@ Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds)
         .Target(&object);
 }
 
-Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds)
+Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds, RotateMode mode)
 {
-    return Tween::To(TurnBlending{{&object, true}}, by, seconds).Target(&object);
+    return TurnBy({&object, true}, by, seconds, mode);
 }
 
-Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds)
+Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds, RotateMode mode)
 {
-    return Tween::To(TurnBlending{{&object, false}}, by, seconds).Target(&object);
+    return TurnBy({&object, false}, by, seconds, mode);
 }
 
 Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)

@@ -69,8 +69,11 @@ Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength = g
 Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds); // in the world
 Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds);
 Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds);
-Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds); // about the world's axes
-Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds);
+// About the world's axes, and about its own. `Fast` leaves out whole turns.
+Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds,
+                    RotateMode mode = RotateMode::FastBeyond360);
+Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds,
+                         RotateMode mode = RotateMode::FastBeyond360);
 Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato = 10,
                            float elasticity = 1.f);
 

@@ -45,6 +45,82 @@ TEST_F(ObjectTweensTest, BlendedTurnsAndMovesAddUp)
     EXPECT_EQ(Tween::CountOf(&Object), 0);
 }
 
+TEST_F(ObjectTweensTest, ATurnByAnAmountLeavesOutWholeTurnsUnlessTold)
+{
+    for (const auto& [mode, halfWay] :
+         {std::pair(RotateMode::Fast, 20.f), {RotateMode::FastBeyond360, 200.f}})
+    {
+        Object.SetLocalEuler({});
+        TweenLocalRotateBy(Object, {0, 0, 400}, 0.2f, mode).Ease(Ease::Linear);
+        Frame(0.1);
+        EXPECT_NEAR(Object.LocalEuler().z, halfWay, 0.01f);
+        Frame(0.1);
+    }
+}
+
+// Whatever moved it, and in whichever part of whichever loop it was caught.
+TEST_F(ObjectTweensTest, IncrementalLoopsRewindToTheVeryStart)
+{
+    const std::pair<const char*, std::function<Tween()>> kinds[] = {
+        {"move",
+         [&]
+         {
+             return TweenMove(Object, {3, 0, 0}, 1);
+         }},
+        {"move by",
+         [&]
+         {
+             return TweenMoveBy(Object, {1, 2, 0}, 1);
+         }},
+        {"blend",
+         [&]
+         {
+             return Tween::Blend([&] { return Object.LocalScale(); },
+                                 [&](glm::vec3 scale) { Object.SetLocalScale(scale); }, glm::vec3(3), 1);
+         }},
+        {"jump",
+         [&]
+         {
+             return TweenJump(Object, {5, 0, 0}, 2, 1, 1);
+         }},
+        {"punch",
+         [&]
+         {
+             return TweenPunchPosition(Object, {5, 0, 0}, 1);
+         }},
+        {"turn",
+         [&]
+         {
+             return TweenLocalRotate(Object, {0, 0, 90}, 1);
+         }},
+        {"turn, adding",
+         [&]
+         {
+             return TweenLocalRotate(Object, {0, 0, 40}, 1, RotateMode::LocalAxisAdd);
+         }},
+        {"turn by", [&]
+         {
+             return TweenLocalRotateBy(Object, {0, 0, 40}, 1);
+         }}};
+    for (const auto& [name, make] : kinds)
+        for (double seconds = 0.25; seconds < 8; seconds += 0.5)
+        {
+            SCOPED_TRACE(std::string(name) + " after " + std::to_string(seconds));
+            Object.SetPosition({1, 1, 0});
+            Object.SetLocalEuler({0, 0, 10});
+            Object.SetLocalScale(2);
+            Tween loops = Tween::Sequence().Unscaled();
+            loops.Append(make()).Append(make().Delay(0.3f)).Loops(-1, LoopType::Incremental);
+            for (double passed = 0; passed < seconds; passed += 0.25)
+                Frame(0.25);
+            loops.Rewind();
+            EXPECT_LT(glm::distance(Object.Position(), glm::vec3(1, 1, 0)), 1e-4f);
+            EXPECT_NEAR(Object.LocalEuler().z, 10, 0.01f);
+            EXPECT_NEAR(Object.LocalScale().x, 2, 1e-4f);
+            loops.Kill();
+        }
+}
+
 TEST_F(ObjectTweensTest, LooksAtAPointAndEndsWithItsObjectWhoeverTheTargetIs)
 {
     TweenLookAt(Object, {5, 0, 0}, 0.1f);

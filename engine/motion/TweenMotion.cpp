@@ -40,7 +40,7 @@ void ReadStart(TweenRecord& record)
             break;
         case TweenKind::Blend:
             record.Added[i] = 0;
-            if (!wasRead)
+            if (!wasRead && !record.IsAgain)
                 record.End[i] -= now[i];
             break;
         case TweenKind::Punch:
@@ -278,13 +278,21 @@ void GoOnFromHere(TweenRecord& sequence, bool forward)
         {
             child->Pass = std::max(0, child->Loops - 1);
             child->Position = child->IsMirrored() ? 0 : child->Seconds;
+            // One that hadn't begun in this loop still has the start and end of the one before.
+            const bool hadBegun = std::exchange(child->IsStarted, true);
+            child->IsAgain = false;
             for (int i = 0; i < child->Size; ++i)
             {
-                child->From[i] -= child->Shift[i];
-                child->End[i] -= child->Shift[i];
+                if (hadBegun)
+                {
+                    child->From[i] -= child->Shift[i];
+                    child->End[i] -= child->Shift[i];
+                }
                 child->Added[i] =
                     child->Kind == TweenKind::By || child->Kind == TweenKind::Blend ? child->End[i] : 0;
             }
+            if (hadBegun && child->Access)
+                child->Access->GoBack(sequence.Pass == 1);
         }
         if (child->IsSequence())
             GoOnFromHere(*child, forward);

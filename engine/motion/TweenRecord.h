@@ -74,7 +74,7 @@ struct TweenRecord
     double Seconds = 0;  // of one loop
     double DelayLeft = 0;
     double From[4] = {}, End[4] = {};
-    alignas(std::max_align_t) std::byte Memory[64]; // of `Access`, when it fits
+    alignas(std::max_align_t) std::byte Memory[80]; // of `Access`, when it fits
 
     // ---- The rest -----------------------------------------------------------------------------------
     double Added[4] = {}; // of blendable ones: their part of the present value

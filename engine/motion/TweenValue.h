@@ -94,6 +94,8 @@ public:
     virtual ~ATweenAccess() = default;
     virtual void Read(double* numbers) = 0;
     virtual void Write(const double* numbers) = 0;
+    // An incremental loop ends backwards: what was noted when it began holds for the one before.
+    virtual void GoBack(bool /*toFirstLoop*/) {}
 };
 
 template <class Property>
@@ -106,6 +108,11 @@ public:
     explicit TweenAccess(Property property) : _property(std::move(property)) {}
     void Read(double* numbers) override { Numbers::Split(_property.Get(), numbers); }
     void Write(const double* numbers) override { _property.Set(Numbers::Join(numbers)); }
+    void GoBack(bool toFirstLoop) override
+    {
+        if constexpr (requires(Property property) { property.GoBack(true); })
+            _property.GoBack(toFirstLoop);
+    }
 
 private:
     Property _property;

@@ -68,6 +68,14 @@ void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacem
     }
 }
 
+void Update(DrawList& list)
+{
+    list.Update();
+    for (const DrawList::Batch& run : list.Batches())
+        if (run.Material)
+            run.Material->UseArt();
+}
+
 glm::vec2 TargetPixels(const Texture* target)
 {
     return target ? glm::vec2(target->Size()) : glm::vec2(draw::Graphics::Renderer().WindowSize());
@@ -130,9 +138,9 @@ void Compositor::BringUpToDate()
 {
     Canvas::FollowCameras();
     Layout::ResolveAll();
-    DrawList::OutsideCanvases().Update();
+    Update(DrawList::OutsideCanvases());
     for (const Canvas* canvas : Canvas::Roots())
-        DrawList::Of(canvas->Owner())->Update();
+        Update(*DrawList::Of(canvas->Owner()));
     draw::Graphics::Upload();
 }
 

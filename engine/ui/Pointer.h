@@ -16,6 +16,9 @@
 // the pointer goes. After 10 pixels the drag begins; if another object took it, the pressed one gets its
 // release and loses the click. On lift: release, click if the pointer is still over the pressed object, drag
 // end. Release and drag end always arrive, however the gesture ends.
+//
+// A touch does what the finger meant when it came down, or nothing. So a quick second tap in the same place
+// reaches only what the first one met, and whatever opens over the game cancels the gesture.
 namespace engine
 {
 

@@ -1,8 +1,5 @@
 #include "engine/ui/Presentation.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "engine/core/Presence.h"
 #include "engine/core/Runtime.h"
 #include "engine/draw/Graphics.h"
@@ -24,25 +21,10 @@ namespace
 
 platform::Window* TheWindow = nullptr;
 
-// The game is drawn for phones. A wider window, a maximised one say, shows it in its middle.
-constexpr float WidestPhone = 0.6f; // of its height
-
-glm::ivec2 PictureSize()
-{
-    const glm::ivec2 window = TheWindow->PixelSize();
-    return {std::min(window.x, int(std::round(float(window.y) * WidestPhone))), window.y};
-}
-
-glm::vec2 ToScreen(glm::vec2 windowPixels)
-{
-    const glm::vec2 picture(PictureSize()), bars = glm::vec2(TheWindow->PixelSize()) - picture;
-    return (windowPixels - bars / 2.f) * Screen::Size() / picture;
-}
-
 void TakeWindowSize()
 {
-    const glm::vec2 pixels(PictureSize());
-    draw::Graphics::Renderer().SetWindowSize(PictureSize(), TheWindow->PixelSize());
+    const glm::vec2 pixels(TheWindow->PixelSize());
+    draw::Graphics::Renderer().SetWindowSize(TheWindow->PixelSize());
     Screen::FitToWindow(pixels);
     const float scale = pixels.x / Screen::Width();
     if (scale == draw::Graphics::PixelScale())
@@ -54,7 +36,7 @@ void TakeWindowSize()
 void Take(const platform::InputEvent& event)
 {
     using Kind = platform::InputEvent::Kind;
-    const glm::vec2 position = ToScreen(event.Position);
+    const glm::vec2 position = event.Position * Screen::Size() / glm::vec2(TheWindow->PixelSize());
     switch (event.What)
     {
     case Kind::PointerDown:
@@ -114,7 +96,6 @@ void DrawFrame()
     if (!TheWindow)
         return;
     Compositor::DrawFrame();
-    draw::Graphics::Renderer().EndFrame();
     TheWindow->Present();
 }
 

@@ -46,7 +46,7 @@ protected:
 
 } // namespace
 
-TEST_F(PresentationTest, AMaximisedWindowShowsAPhoneInItsMiddle)
+TEST_F(PresentationTest, AWideWindowKeepsThePhonesHeightAndShowsMoreBesideIt)
 {
     struct Case
     {
@@ -54,8 +54,9 @@ TEST_F(PresentationTest, AMaximisedWindowShowsAPhoneInItsMiddle)
         glm::vec2 Touch, Screen, At;
     };
     for (const Case& c : {Case{{540, 960}, {270, 960}, {1080, 1920}, {540, 1920}},
-                          Case{{1000, 1000}, {200, 0}, {1080, 1800}, {0, 0}},
-                          Case{{1000, 1000}, {500, 500}, {1080, 1800}, {540, 900}}})
+                          Case{{540, 1200}, {270, 600}, {1080, 2400}, {540, 1200}},
+                          Case{{1200, 800}, {600, 400}, {2880, 1920}, {1440, 960}},
+                          Case{{1200, 800}, {0, 0}, {2880, 1920}, {0, 0}}})
     {
         _window.Size = c.Window;
         Presentation::SetWindow(&_window);

@@ -1,7 +1,9 @@
 #include "engine/ui/Screen.h"
 
-#include <cmath>
+#include <algorithm>
 #include <optional>
+
+#include <glm/common.hpp>
 
 #include "engine/core/RunStatic.h"
 #include "engine/services/Device.h"
@@ -70,7 +72,8 @@ void Screen::FitToWindow(glm::vec2 windowPixels)
     if (windowPixels.x < 1.f || windowPixels.y < 1.f)
         return;
     DeviceProfile profile = TheProfile();
-    profile.Size.y = std::round(profile.Size.x * windowPixels.y / windowPixels.x);
+    const glm::vec2 phone = DeviceProfile().Size, fraction = phone / windowPixels;
+    profile.Size = glm::round(windowPixels * std::max(fraction.x, fraction.y));
     SetProfile(profile);
 }
 

@@ -31,7 +31,8 @@ public:
 
     static const DeviceProfile& Profile();
     static void SetProfile(const DeviceProfile& profile);
-    // Keeps the profile's width and takes the window's aspect.
+    // Takes the window's aspect. A pixel stays as large as on a phone: a higher window is a higher phone, a
+    // wider one a tablet of a phone's height.
     static void FitToWindow(glm::vec2 windowPixels);
 
     static Signal<>& OnChanged();

@@ -1,5 +1,7 @@
 #include "engine/ui/Texture.h"
 
+#include <algorithm>
+
 #include "engine/draw/AtlasFiles.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
@@ -114,9 +116,17 @@ void Texture::Release()
 
 std::vector<uint8_t> Texture::ReadPixels() const
 {
-    if (View().Texture == draw::TextureId::None)
-        return {};
-    return draw::Graphics::Renderer().ReadBack(View().Texture).Pixels;
+    std::vector<uint8_t> pixels;
+    if (_art)
+        pixels = _art->ReadPixels();
+    else if (View().Texture != draw::TextureId::None)
+        pixels = draw::Graphics::Renderer().ReadBack(View().Texture).Pixels;
+    pixels.resize(size_t(_size.x) * size_t(_size.y) * 4);
+    for (size_t i = 0; i < pixels.size(); i += 4)
+        if (const int alpha = pixels[i + 3]; alpha > 0 && alpha < 255) // it was multiplied in
+            for (size_t c = i; c < i + 3; ++c)
+                pixels[c] = uint8_t(std::min((pixels[c] * 255 + alpha / 2) / alpha, 255));
+    return pixels;
 }
 
 } // namespace engine

@@ -51,7 +51,8 @@ public:
     int Height() const { return _size.y; }
     const draw::TextureView& View() const;
     const draw::SpriteImage* Art() const { return _art; } // null: made at run time
-    // RGBA, rows from the bottom up. Headless: transparent.
+    // RGBA as in `FromPixels`, rows from the bottom up. Headless only art can be read; else it is
+    // transparent.
     std::vector<uint8_t> ReadPixels() const;
 
 private:

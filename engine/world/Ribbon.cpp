@@ -1,6 +1,7 @@
 #include "engine/world/Ribbon.h"
 
 #include <algorithm>
+#include <array>
 
 #include <glm/geometric.hpp>
 
@@ -27,18 +28,32 @@ glm::vec3 SideAt(std::span<const RibbonPoint> points, size_t index)
 
 } // namespace
 
-void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points)
+void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points, RibbonEdges edges)
 {
-    auto corner = [&](size_t index, float toSide)
+    constexpr float rim = 0.5f; // of each half, where soft ones begin to fade
+    const bool isSoft = edges == RibbonEdges::Soft;
+    std::array<draw::Vertex, 4> before; // across the ribbon; a sharp one has the inner two
+    for (size_t i = 0; i < points.size(); ++i)
     {
-        draw::Vertex vertex;
-        vertex.Position = points[index].Position + SideAt(points, index) * toSide;
-        vertex.Color = draw::Color32::From(points[index].Tint.ToVector());
-        vertex.Kind = draw::Fill::Plain;
-        return vertex;
-    };
-    for (size_t i = 1; i < points.size(); ++i)
-        mesh.AddQuad({corner(i - 1, 1.f), corner(i - 1, -1.f), corner(i, -1.f), corner(i, 1.f)});
+        const glm::vec3 side = SideAt(points, i);
+        draw::Vertex corner;
+        corner.Color = draw::Color32::From(points[i].Tint.ToVector());
+        corner.Kind = draw::Fill::Plain;
+        std::array<draw::Vertex, 4> now;
+        now.fill(corner);
+        now[1].Position = points[i].Position + side * (isSoft ? rim : 1.f);
+        now[2].Position = points[i].Position - side * (isSoft ? rim : 1.f);
+        if (isSoft)
+        {
+            now[0].Position = points[i].Position + side;
+            now[3].Position = points[i].Position - side;
+            now[0].Color.A = now[3].Color.A = 0;
+        }
+        if (i > 0)
+            for (size_t strip = isSoft ? 0 : 1; strip < (isSoft ? 3 : 2); ++strip)
+                mesh.AddQuad({before[strip], before[strip + 1], now[strip + 1], now[strip]});
+        before = now;
+    }
 }
 
 } // namespace engine

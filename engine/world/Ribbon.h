@@ -16,6 +16,12 @@ struct RibbonPoint
     Color Tint;
 };
 
-void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points);
+enum class RibbonEdges
+{
+    Sharp,
+    Soft // its colour fades out from the middle to both sides
+};
+
+void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points, RibbonEdges edges = RibbonEdges::Sharp);
 
 } // namespace engine

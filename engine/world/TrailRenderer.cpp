@@ -3,10 +3,29 @@
 #include <algorithm>
 #include <cmath>
 
+#include <glm/geometric.hpp>
+
 #include "engine/world/Ribbon.h"
 
 namespace engine
 {
+namespace
+{
+
+constexpr float DrawingInDuration = 0.25f; // seconds
+constexpr double LongestPiece = 0.15;      // seconds: it may have changed its speed
+constexpr float StraightSine = 0.04f;      // of the angle up to which the way counts as straight
+constexpr int PiecesOfBend = 4;            // between two points
+
+bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
+{
+    const glm::vec2 first(over - from), second(to - over);
+    const float across = first.x * second.y - first.y * second.x;
+    return glm::dot(first, second) >= 0.f &&
+           across * across <= StraightSine * StraightSine * glm::dot(first, first) * glm::dot(second, second);
+}
+
+} // namespace
 
 void TrailRenderer::Describe(TypeBuilder<TrailRenderer>& type)
 {
@@ -15,13 +34,11 @@ void TrailRenderer::Describe(TypeBuilder<TrailRenderer>& type)
         .Property("emitting", &TrailRenderer::IsEmitting, &TrailRenderer::SetEmitting)
         .Field("time", &TrailRenderer::_time)
         .Field("startWidth", &TrailRenderer::_startWidth)
-        .Field("endWidth", &TrailRenderer::_endWidth)
-        .Field("step", &TrailRenderer::_step);
+        .Field("endWidth", &TrailRenderer::_endWidth);
 }
 
 void TrailRenderer::SetEmitting(bool emitting)
 {
-    _beginsAnew |= emitting && !_emitting;
     _emitting = emitting;
     if (OwnerOrNull())
         Wake(*this);
@@ -30,7 +47,6 @@ void TrailRenderer::SetEmitting(bool emitting)
 void TrailRenderer::Clear()
 {
     _points.clear();
-    _beginsAnew = true;
     MarkVerticesDirty();
 }
 
@@ -57,51 +73,93 @@ void TrailRenderer::OnDisable()
 {
     Graphic::OnDisable();
     _points.clear();
-    _beginsAnew = true;
 }
 
 bool TrailRenderer::Move(float seconds)
 {
-    size_t before = _points.size();
-    for (Point& point : _points)
-        point.Age += seconds;
-    std::erase_if(_points, [this](const Point& point) { return point.Age > _time; });
-
-    if (_emitting)
+    const bool wasThere = !_points.empty();
+    _now += double(seconds);
+    _reach = _emitting ? _time : std::max(0.f, _reach - seconds * _time / DrawingInDuration);
+    if (_reach <= 0.f)
+        _points.clear();
+    else
     {
-        glm::vec3 here = Owner().Position();
-        float scale = std::max(1e-6f, std::abs(Owner().LossyScale().x));
-        bool isFar = _points.empty() || glm::distance(_points.back().Position, here) >= _step * scale;
-        if (isFar || _beginsAnew)
-            _points.push_back({here, 0.f, std::exchange(_beginsAnew, false)});
+        const Point here{Owner().Position(), _now};
+        const size_t count = _points.size();
+        const bool goesOn = count > 1 && _now - _points[count - 2].Time < LongestPiece &&
+                            IsStraight(_points[count - 2].Position, _points.back().Position, here.Position);
+        if (goesOn)
+            _points.back() = here;
+        else
+            _points.push_back(here);
+        // The oldest stays as long as a part of the way from it is shown.
+        const auto isShown = [this](const Point& point)
+        {
+            return point.Time > _now - double(_reach);
+        };
+        const auto shown = std::ranges::find_if(_points, isShown);
+        if (shown - _points.begin() > 1)
+            _points.erase(_points.begin(), shown - 1);
     }
-    if (before > 0 || !_points.empty())
+    if (wasThere || !_points.empty())
         MarkVerticesDirty();
     return _emitting || !_points.empty();
 }
 
+// The smooth way through four points, between the two in the middle: as fast at each as it was there.
+TrailRenderer::Point TrailRenderer::OnTheBend(const Point (&way)[4], float part)
+{
+    const auto speedAt = [&](int i)
+    {
+        const double seconds = way[i + 1].Time - way[i - 1].Time;
+        return seconds > 0 ? (way[i + 1].Position - way[i - 1].Position) / float(seconds) : glm::vec3(0.f);
+    };
+    const double seconds = way[2].Time - way[1].Time;
+    const glm::vec3 whole = way[2].Position - way[1].Position;
+    const glm::vec3 in = speedAt(1) * float(seconds), out = speedAt(2) * float(seconds);
+    const glm::vec3 bend = 3.f * whole - 2.f * in - out + part * (in + out - 2.f * whole);
+    return {way[1].Position + part * (in + part * bend), way[1].Time + seconds * double(part)};
+}
+
+TrailRenderer::Point TrailRenderer::OldestShown() const
+{
+    const Point& first = _points[0];
+    const Point& second = _points[1];
+    const double since = _now - double(_reach);
+    if (first.Time >= since || second.Time <= first.Time)
+        return first;
+    const double part = std::min((since - first.Time) / (second.Time - first.Time), 1.0);
+    return {glm::mix(first.Position, second.Position, float(part)), since};
+}
+
 void TrailRenderer::Fill(MeshBuffer& mesh)
 {
-    glm::mat4 toLocal = Owner().WorldToLocal();
-    std::vector<RibbonPoint> ribbon;
-    auto add = [&](glm::vec3 position, float age)
+    const size_t count = _points.size();
+    if (count < 2)
+        return;
+    static std::vector<RibbonPoint> ribbon;
+    ribbon.clear();
+    const glm::mat4 toLocal = Owner().WorldToLocal();
+    const auto add = [&](const Point& point)
     {
-        float part = _time > 0.f ? std::min(1.f, age / _time) : 1.f;
-        ribbon.push_back({glm::vec3(toLocal * glm::vec4(position, 1.f)),
+        const float part = std::clamp(float(_now - point.Time) / _reach, 0.f, 1.f);
+        ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
-    for (const Point& point : _points)
+    Point from = OldestShown();
+    for (size_t i = 1; i < count; ++i)
     {
-        if (point.IsFirst)
-        {
-            AddRibbon(mesh, ribbon);
-            ribbon.clear();
-        }
-        add(point.Position, point.Age);
+        const Point way[] = {_points[i > 1 ? i - 2 : 0], from, _points[i],
+                             _points[std::min(i + 1, count - 1)]};
+        add(from);
+        if (!IsStraight(way[0].Position, way[1].Position, way[2].Position) ||
+            !IsStraight(way[1].Position, way[2].Position, way[3].Position))
+            for (int piece = 1; piece < PiecesOfBend; ++piece)
+                add(OnTheBend(way, float(piece) / PiecesOfBend));
+        from = _points[i];
     }
-    if (_emitting && !_beginsAnew && !_points.empty())
-        add(Owner().Position(), 0.f);
-    AddRibbon(mesh, ribbon);
+    add(from);
+    AddRibbon(mesh, ribbon, RibbonEdges::Soft);
 }
 
 } // namespace engine

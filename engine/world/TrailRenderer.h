@@ -7,7 +7,8 @@
 namespace engine
 {
 
-// Draws the way that its object went in the last moments. Switched on anew it begins without a past.
+// Draws the way that its object went in the last moments, as a soft ribbon. Switched on anew it begins
+// without a past.
 class TrailRenderer : public Graphic, public AMotion
 {
 public:
@@ -15,7 +16,7 @@ public:
 
     TrailRenderer() { SetRaycastTarget(false); }
 
-    // Off: what is there fades out, nothing is added.
+    // Off: its object draws it in, so that nothing stays behind.
     bool IsEmitting() const { return _emitting; }
     void SetEmitting(bool emitting);
     void Clear();
@@ -40,17 +41,18 @@ private:
     struct Point
     {
         glm::vec3 Position; // in the world
-        float Age;
-        bool IsFirst; // a new piece of the trail begins here
+        double Time;        // at which the object was there
     };
+    Point OldestShown() const;
+    static Point OnTheBend(const Point (&way)[4], float part);
 
     bool _emitting = true;
     float _time = 0.5f;
     float _startWidth = 20, _endWidth = 0;
-    float _step = 6; // between two points, at the least
     Gradient _colors;
-    std::vector<Point> _points; // the oldest first
-    bool _beginsAnew = true;
+    std::vector<Point> _points; // where the way bends, the oldest first; the last is the object itself
+    double _now = 0;            // seconds
+    float _reach = 0;           // seconds that are still shown
 };
 
 } // namespace engine

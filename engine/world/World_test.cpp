@@ -14,7 +14,7 @@ namespace
 
 using WorldTest = TestWorld;
 
-TEST_F(WorldTest, ATrailFollowsItsObjectFadesAndHasGapsWhereItWasOff)
+TEST_F(WorldTest, ATrailFollowsItsObjectWhichDrawsItInWhenItEnds)
 {
     SceneObject& car = SceneObject::New("Car");
     auto& trail = car.Add<TrailRenderer>();
@@ -31,21 +31,19 @@ TEST_F(WorldTest, ATrailFollowsItsObjectFadesAndHasGapsWhereItWasOff)
     {
         MeshBuffer mesh;
         trail.Fill(mesh);
-        float drawn = 0;
-        for (size_t i = 0; i + 3 < mesh.Vertices.size(); i += 4)
-            drawn += mesh.Vertices[i + 2].Position.x - mesh.Vertices[i].Position.x;
-        return drawn;
+        float back = 0;
+        for (const draw::Vertex& vertex : mesh.Vertices)
+            back = std::max(back, -vertex.Position.x);
+        return back;
     };
     drive(20);
-    EXPECT_NEAR(length(), 100, 11); // half a second of its way
+    EXPECT_NEAR(length(), 100, 1); // half a second of its way
+    EXPECT_LT(trail.PointCount(), 8) << "a straight way needs few";
     trail.SetEmitting(false);
-    drive(4);
-    trail.SetEmitting(true);
     drive(3);
-    EXPECT_NEAR(length(), 20 + 30, 15); // without the 40 it went dark
-
-    trail.SetEmitting(false);
-    Run(std::chrono::seconds(1));
+    EXPECT_NEAR(length(), 40, 1);
+    drive(3);
+    EXPECT_EQ(length(), 0);
     EXPECT_EQ(trail.PointCount(), 0);
 
     // Put elsewhere while it was off: nothing is drawn across the screen.

@@ -31,7 +31,7 @@ void RegisterEffectTypes(TypeRegistry& types)
     // Canvases and meshes
     types.Add<CanvasScalerSettings, CanvasScalerCustom>()
         .Add<ScaleConstantRatio, ScaleCustomByCanvas, ScaleImageFullscreen, CanvasScalerAdvanced>()
-        .Add<MergedMesh, MeshModificationWrapper>();
+        .Add<MeshMerger, MergedMesh, MeshModificationWrapper>();
 }
 
 } // namespace velk

@@ -52,6 +52,7 @@
 #include "game/economy_ui/windows/ClaimCurrencyWindowController.h"
 #include "game/economy_ui/windows/NewUnitDiscoveredWindowController.h"
 #include "game/economy_ui/windows/OfflineEarningsWindowController.h"
+#include "game/economy_ui/windows/PlayCookingSounds.h"
 #include "game/economy_ui/windows/PlayExplosionSound.h"
 #include "game/economy_ui/windows/WorldMapWindowController.h"
 
@@ -97,8 +98,9 @@ void RegisterEconomyUiTypes(engine::TypeRegistry& types)
     types.Add<PlayerProgressDisplay, XPChunksManager, XPChunkController, LevelUpWindowController>()
         .Add<LevelUpRewardDisplay, LevelUpProgressBar, LevelUpProgressBarItem, ComplementaryBarController>();
     // Windows that open by themselves
-    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController, PlayExplosionSound,
-              OfflineEarningsWindowController, OfflineEarningsLimitDisplay, ClaimCurrencyWindowController>();
+    types.Add<NewUnitDiscoveredWindowController, BuildAnimTemplate, BuildAnimController, PlayCookingSounds,
+              PlayExplosionSound, OfflineEarningsWindowController, OfflineEarningsLimitDisplay,
+              ClaimCurrencyWindowController>();
     // Profile and settings
     types.Add<PlayerProfileNameDisplay, PlayerProfileWindowController, ChangeNameWindowController>()
         .Add<MusicToggleButton, SoundToggleButton, VibrationsToggleButton, LowFPSToggleButton>();

@@ -34,6 +34,7 @@
 #include "game/shell/layout/SmoothGradient.h"
 #include "game/shell/layout/VerticalLayoutGroupInverted.h"
 #include "game/shell/layout/VerticalStabilizer.h"
+#include "game/shell/layout/WidthLimit.h"
 #include "game/shell/layout/WindowElementsPopInAnimator.h"
 #include "game/shell/mesh/CanvasMeshRenderer.h"
 #include "game/shell/mode/GameMode.h"
@@ -85,8 +86,8 @@ void RegisterShellTypes(TypeRegistry& types)
              LastUnitLayout>();
 
     types
-        .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WindowElementsPopInAnimator, SmoothGradient,
-             ImageWithOverriddenUvs>()
+        .Add<VerticalLayoutGroupInverted, VerticalStabilizer, WidthLimit, WindowElementsPopInAnimator,
+             SmoothGradient, ImageWithOverriddenUvs>()
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
         .Add<NextUnitProgressBarSwitcher>()

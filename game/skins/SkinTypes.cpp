@@ -10,6 +10,7 @@
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 #include "game/skins/views/AMultiColorableView.h"
 #include "game/skins/views/ExplosionGlow.h"
+#include "game/skins/views/MirroredSides.h"
 #include "game/skins/views/ParticlesFollowView.h"
 #include "game/skins/views/PrerenderedUnitViews.h"
 #include "game/skins/views/RandomAnimationStart.h"
@@ -61,8 +62,8 @@ void RegisterViews(TypeRegistry& types)
         .Add<PlaneViewInSlot, PlaneViewOnTrack, PlaneWingView, PlaneDetailsView>()
         .Add<TankView, TankTracksView, TankDetailsView, TankAttachmentView, SingleShotWeaponView,
              FullAutoWeaponView, TankTowerView, Tank2View>()
-        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, ParticlesFollowView,
-             RandomAnimationStart>()
+        .Add<UnitMaterialComponent, UnitMaterialComponentMulti, ExplosionGlow, MirroredSides,
+             ParticlesFollowView, RandomAnimationStart>()
         .Add<AUnitBuildAnimation, BasicBuildAnimation, CarBuildAnimation, PlaneBuildAnimation,
              TankBuildAnimation>();
 }

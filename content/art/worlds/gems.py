@@ -478,7 +478,7 @@ def darling():
 
 
 GEMS = {  # their size, and the colour of their light
-    cobble: (.96, '#B9A5D0'), honeydrop: (1, '#FF9D2B'), twilight: (1.12, '#9350EA'), evergreen: (1.12, '#14B37A'),
+    cobble: (1.34, '#B9A5D0'), honeydrop: (1, '#FF9D2B'), twilight: (1.12, '#9350EA'), evergreen: (1.12, '#14B37A'),
     sweetheart: (1.14, '#FF4F5E'), bluebell: (1.12, '#2F6BF0'), aurora: (1.08, '#FF6FB8'), regalia: (1.14, '#7FE3FA'),
     peekaboo: (1.02, '#2FC9D6'), orchard: (1.02, '#A4DC3C'), cobblesworth: (.96, '#F2453F'), fanfare: (1.04, '#18B58A'),
     gala: (1.02, '#FF9FD0'), cloudholm: (.97, '#FFA81F'), wanderer: (1.02, '#4A62EC'), darling: (.98, '#D65CF2'),

@@ -19,9 +19,8 @@ namespace engine::draw
 namespace
 {
 
-constexpr int UnusedTargetFrames = 120;             // then its memory is given back
-constexpr int UnseenTextureFrames = 60 * 30;        // the same for textures that can be loaded again
-constexpr glm::vec3 BarColor{0.11f, 0.065f, 0.17f}; // beside a picture that is narrower than its window
+constexpr int UnusedTargetFrames = 120;      // then its memory is given back
+constexpr int UnseenTextureFrames = 60 * 30; // the same for textures that can be loaded again
 
 GLenum FactorOf(BlendFactor factor)
 {
@@ -72,9 +71,8 @@ public:
     Picture ReadBack(TextureId target) override;
 
     glm::ivec2 WindowSize() const override { return _windowSize; }
-    void SetWindowSize(glm::ivec2 picture, glm::ivec2 window) override;
+    void SetWindowSize(glm::ivec2 size) override;
     void BeginFrame() override;
-    void EndFrame() override;
     const FrameStats& Stats() const override { return _stats; }
 
 private:
@@ -91,10 +89,9 @@ private:
     void SetScissor(const std::optional<Rect>& scissor);
     void DrawWholeTarget(TextureId source, const Material* material, int pass);
 
-    glm::ivec2 _windowSize; // of the picture
-    glm::ivec2 _wholeWindow;
-    bool _hasWindow = false;
-    std::unique_ptr<GlTexture> _ownScreen; // takes the picture when there is no window or a larger one
+    glm::ivec2 _windowSize;
+    bool _hasWindow = false; // else the picture goes into a texture of our own
+    std::unique_ptr<GlTexture> _ownScreen;
 
     struct Texture
     {
@@ -134,7 +131,7 @@ GlRenderer::GlRenderer(glm::ivec2 windowSize)
     glDisable(GL_DITHER);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     _hasWindow = glCheckFramebufferStatus(GL_FRAMEBUFFER) == GL_FRAMEBUFFER_COMPLETE;
-    SetWindowSize(windowSize, windowSize);
+    SetWindowSize(windowSize);
 
     _standard = MakeStandardProgram();
     _white = std::make_unique<GlTexture>(TextureSpec{});
@@ -280,17 +277,18 @@ GLuint GlRenderer::FramebufferOf(TextureId target)
 {
     if (target != TextureId::None)
         return Get(target).Framebuffer();
-    return _ownScreen ? _ownScreen->Framebuffer() : 0;
+    return _hasWindow ? 0 : _ownScreen->Framebuffer();
 }
 
-void GlRenderer::SetWindowSize(glm::ivec2 picture, glm::ivec2 window)
+void GlRenderer::SetWindowSize(glm::ivec2 size)
 {
-    _windowSize = glm::max(picture, glm::ivec2(1));
-    _wholeWindow = window;
-    if (_hasWindow && _windowSize == window)
+    size = glm::max(size, glm::ivec2(1));
+    if (!_hasWindow && size != _windowSize)
+    {
         _ownScreen.reset();
-    else if (!_ownScreen || _ownScreen->Spec().Size != _windowSize)
-        _ownScreen = std::make_unique<GlTexture>(TextureSpec{.Size = _windowSize});
+        _ownScreen = std::make_unique<GlTexture>(TextureSpec{.Size = size});
+    }
+    _windowSize = size;
 }
 
 void GlRenderer::BeginFrame()
@@ -302,20 +300,6 @@ void GlRenderer::BeginFrame()
     for (auto& [id, texture] : _textures)
         if (texture.Load && _frame - texture.LastFrame > UnseenTextureFrames)
             texture.Pixels.reset();
-}
-
-void GlRenderer::EndFrame()
-{
-    if (!_hasWindow || !_ownScreen)
-        return;
-    SetScissor({});
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    glClearColor(BarColor.r, BarColor.g, BarColor.b, 1.f);
-    glClear(GL_COLOR_BUFFER_BIT);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, _ownScreen->Framebuffer());
-    const glm::ivec2 from = (_wholeWindow - _windowSize) / 2, to = from + _windowSize;
-    glBlitFramebuffer(0, 0, _windowSize.x, _windowSize.y, from.x, from.y, to.x, to.y, GL_COLOR_BUFFER_BIT,
-                      GL_NEAREST);
 }
 
 void GlRenderer::BeginPass(const PassSetup& setup)
@@ -477,7 +461,7 @@ void GlRenderer::Blit(TextureId source, TextureId target, const Material* materi
     if (_isInPass)
         throw Error("A blit inside a pass");
     _isScreenCopied = false;
-    if (source == TextureId::None && !_ownScreen)
+    if (source == TextureId::None && _hasWindow)
     {
         // The window's own picture can't be bound as a texture.
         const TextureId copy = AcquireTarget(_windowSize, false);

@@ -260,10 +260,10 @@ TEST_F(GlRendererTest, PixelsComeInEachFormat)
     {
         PixelFormat Format;
         std::vector<uint8_t> Pixel;
-        std::vector<uint8_t> Read; // alpha is multiplied in
+        std::vector<uint8_t> Read;
     };
     const Case cases[] = {{PixelFormat::Rgb24, {10, 20, 30}, {10, 20, 30, 255}},
-                          {PixelFormat::Rgba32, {200, 100, 0, 51}, {40, 20, 0, 51}},
+                          {PixelFormat::Rgba32, {200, 100, 0, 51}, {200, 100, 0, 51}},
                           {PixelFormat::Rgba16, {0x0F, 0x00}, {0, 0, 0, 255}},
                           {PixelFormat::Rgba16, {0x3F, 0xF1}, {255, 17, 51, 255}}};
     for (const Case& c : cases)

@@ -1,3 +1,4 @@
+#include "engine/ui/Texture.h"
 #include "framework/core/helpers/BlurHelper.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/helpers/FormatHelper.h"
@@ -129,6 +130,12 @@ TEST(MathHelperTest, ABatchFilterAsksOnceForEachItem)
 
     EXPECT_THAT(list, UnorderedElementsAre(2, 4, 6));
     EXPECT_EQ(asked, 6);
+}
+
+TEST(BlurHelperTest, APictureThatNobodyDrawsMayBeBlurredToo)
+{
+    const std::vector<uint8_t> pixels(3 * 2 * 4, 200);
+    EXPECT_EQ(BlurHelper::Blur(Texture::FromPixels({3, 2}, pixels), 1, 2)->Size(), glm::ivec2(3, 2));
 }
 
 TEST(BlurHelperTest, EachPixelBecomesTheMeanOfItsNeighbours)

@@ -6,8 +6,7 @@
 namespace velk
 {
 
-// Data names a scene object where one of its components is meant, and sometimes the other way round.
-// Null when there is no T.
+// Data names a scene object where one of its components is meant. Null when there is no T.
 template <class T>
 T* FindMeant(Object* named)
 {
@@ -18,12 +17,17 @@ T* FindMeant(Object* named)
         if (auto* object = dynamic_cast<SceneObject*>(named))
             return object->Get<T>();
     }
-    else if constexpr (std::is_same_v<T, SceneObject>)
-    {
+    return nullptr;
+}
+
+// A component may stand for its object, too.
+template <class T>
+T* FindMeantEitherWay(Object* named)
+{
+    if constexpr (std::is_same_v<T, SceneObject>)
         if (auto* component = dynamic_cast<Component*>(named))
             return component->OwnerOrNull();
-    }
-    return nullptr;
+    return FindMeant<T>(named);
 }
 
 } // namespace velk

@@ -56,13 +56,14 @@ void WeightedRewardPool::OnRemoteUpdate()
                  return;
              const auto isWhole = [](const WeightedRewardEntry& entry)
              {
-                 return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid();
+                 return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid() &&
+                        entry.Reward->LeastAmount() >= 0; // below, it would take instead of give
              };
              if (!entries.empty() && std::ranges::all_of(entries, isWhole))
                  Rewards = std::move(entries);
              else
                  log::Warning("[WeightedRewardPool] OnRemoteUpdate() - {} is empty or has an entry without a "
-                              "reward; the pool stays as it is",
+                              "reward or with one below 0; the pool stays as it is",
                               Name());
          }});
 }

@@ -99,13 +99,14 @@ TEST_F(RewardTest, ARemoteValueReplacesAPoolOnlyWhenItIsWhole)
 {
     const std::string path = DataFolder() + "/pools.json";
     files::Write(path, R"({ "good": [{ "w": 1, "r": { "type": "coins", "amt": 9 } }],
-                            "hole": [{ "w": 1 }], "wrong": [{ "w": "heavy" }] })");
+                            "hole": [{ "w": 1 }], "wrong": [{ "w": "heavy" }],
+                            "theft": [{ "w": 1, "r": { "type": "coins", "amt": -9 } }] })");
     LocalSettings::Set("remote", "file", path);
     RemoteConfigFetcher::Fetch();
     for (int i = 0; i < 5; ++i)
         Frame();
     for (auto [key, amount] : std::vector<std::pair<std::string, double>>{
-             {"good", 9}, {"hole", 5}, {"wrong", 5}, {"gone", 5}, {"", 5}})
+             {"good", 9}, {"hole", 5}, {"wrong", 5}, {"theft", 5}, {"gone", 5}, {"", 5}})
     {
         auto pool = Make<WeightedRewardPool>();
         const auto updater =
@@ -117,7 +118,7 @@ TEST_F(RewardTest, ARemoteValueReplacesAPoolOnlyWhenItIsWhole)
         pool->OnRemoteUpdate();
         EXPECT_EQ(pool->GetNextReward()->Amount(), amount) << key;
     }
-    EXPECT_EQ(TakeWarnings().size(), 2u);
+    EXPECT_EQ(TakeWarnings().size(), 3u);
 }
 
 TEST_F(RewardTest, ADisplayFollowsItsReward)

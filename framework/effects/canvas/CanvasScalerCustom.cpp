@@ -166,8 +166,15 @@ void CanvasScalerCustom::RemoveBorder()
 
 // ---- What stands on it ----------------------------------------------------------------------------------
 
+void ScaleConstantRatio::Describe(TypeBuilder<ScaleConstantRatio>& type)
+{
+    type.Base<Component>().Field("keepsRatio", &ScaleConstantRatio::Enabled);
+}
+
 void ScaleConstantRatio::OnFrame()
 {
+    if (!Enabled)
+        return Owner().SetLocalScale({1, 1, 0});
     const Ref<CanvasScalerCustom> scaler = CanvasScalerCustom::Instance();
     if (!scaler)
         return;

@@ -61,7 +61,10 @@ private:
 class ScaleConstantRatio : public Component
 {
 public:
-    static void Describe(TypeBuilder<ScaleConstantRatio>& type) { type.Base<Component>(); }
+    static void Describe(TypeBuilder<ScaleConstantRatio>& type);
+
+    bool Enabled = true; // else stretched like all others
+
     void OnFrame() override;
 };
 

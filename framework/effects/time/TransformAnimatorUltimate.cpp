@@ -4,6 +4,8 @@
 
 #include <glm/geometric.hpp>
 
+#include "engine/base/EnumNames.h"
+#include "engine/base/Log.h"
 #include "engine/ui/Graphic.h"
 #include "framework/effects/core/PathMath.h"
 
@@ -34,6 +36,7 @@ void TransformAction::ProcessAction(TransformAnimatorUltimate& animator)
     _isRunning = true;
     Process(animator.Owner());
     _isRunning = false;
+    log::Info("ProcessAction: {}", EnumName(ActionType));
 }
 
 void TransformAction::Process(SceneObject& object) const

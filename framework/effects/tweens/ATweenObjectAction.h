@@ -49,12 +49,12 @@ public:
 
     const Type& TargetType() const override { return Type::Of<T>(); }
     using ATweenObjectAction<>::IsValidFor;
-    bool IsValidFor(Object* target) const override { return FindMeant<T>(target) != nullptr; }
+    bool IsValidFor(Object* target) const override { return FindMeantEitherWay<T>(target) != nullptr; }
     bool IsDurationZero() const { return std::abs(Duration) < 1e-6f; }
 
     bool TryGetTween(Object* target, Tween& tween) const override
     {
-        T* meant = FindMeant<T>(target);
+        T* meant = FindMeantEitherWay<T>(target);
         tween = meant ? GetTween(*meant) : Tween();
         if (!tween)
             return false;

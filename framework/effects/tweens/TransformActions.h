@@ -244,14 +244,17 @@ struct TransformLocalPathTweenAction : ATweenCallAction<SceneObject, glm::vec3, 
 
 struct TransformBlendableRotateByTweenAction : ARotateTweenAction
 {
-    Tween GetTween(SceneObject& object) const override { return TweenRotateBy(object, EndValue, Duration); }
+    Tween GetTween(SceneObject& object) const override
+    {
+        return TweenRotateBy(object, EndValue, Duration, RotateMode);
+    }
 };
 
 struct TransformBlendableLocalRotateByTweenAction : ARotateTweenAction
 {
     Tween GetTween(SceneObject& object) const override
     {
-        return TweenLocalRotateBy(object, EndValue, Duration);
+        return TweenLocalRotateBy(object, EndValue, Duration, RotateMode);
     }
 };
 

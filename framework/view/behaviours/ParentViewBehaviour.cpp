@@ -128,6 +128,7 @@ void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehav
             return;
     }
     _currentIndex = 0;
+    _stateChangeInProgress = false; // what is linked from here on hears of the state at once
     guarded([&] { (this->*last)(); });
 }
 

@@ -20,7 +20,11 @@ struct Leaf : AViewBehaviour
 
 struct Parent : ParentViewBehaviour
 {
-    void OnShow() override { Calls.push_back("show " + ObjectName()); }
+    void OnShow() override
+    {
+        Calls.push_back("show " + ObjectName());
+        AtShow();
+    }
     void OnHide() override { Calls.push_back("hide " + ObjectName()); }
     bool HandleGameEvent(const std::string& eventID, const Any&) override
     {
@@ -28,6 +32,7 @@ struct Parent : ParentViewBehaviour
         return eventID == Stops;
     }
     std::string Stops;
+    Action<> AtShow;
 };
 
 struct ViewTest : TestWorld
@@ -81,6 +86,16 @@ TEST_F(ViewTest, AViewMadeUnderAShownParentShowsAtOnceAndADyingOneHides)
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("hide late"));
     EXPECT_EQ(Panel.LinkedViewBehaviors().size(), 1u);
+}
+
+TEST_F(ViewTest, AViewMadeWhileItsParentIsToldIsShownToo)
+{
+    Panel.AtShow = [this]
+    {
+        SceneObject::New("row", &PanelObject).Add<Leaf>();
+    };
+    Root.OnShowView(nullptr);
+    EXPECT_THAT(TakeCalls(), ElementsAre("show label", "show panel", "show row", "show root"));
 }
 
 TEST_F(ViewTest, EventsClimbUntilOneStopsThem)

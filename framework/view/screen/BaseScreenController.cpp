@@ -52,13 +52,13 @@ void BaseScreenController::HideAfterLoad()
 
 void BaseScreenController::ShowContent()
 {
-    ShowScreen();
+    Tell(&BaseScreenController::ShowScreen);
     OnShowView(this);
 }
 
 void BaseScreenController::HideContent()
 {
-    HideScreen();
+    Tell(&BaseScreenController::HideScreen);
     OnHideView(this);
 }
 

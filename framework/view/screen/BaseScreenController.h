@@ -88,6 +88,20 @@ public:
     virtual void HideScreen() {}
 
     // ---- For the screen manager -------------------------------------------------------------------
+    // Calls a hook. What it throws is logged: a screen's mistake must neither stop the change nor leave it
+    // blank.
+    template <class... Params, class... Args>
+    void Tell(void (BaseScreenController::*hook)(Params...), Args&&... args)
+    {
+        try
+        {
+            (this->*hook)(std::forward<Args>(args)...);
+        }
+        catch (...)
+        {
+            engine::detail::LogCallbackError("BaseScreenController", std::current_exception());
+        }
+    }
     void SetFocus(bool focus);
     void SetActive(bool active);
     void SetOccluded(bool occluded);

@@ -42,17 +42,9 @@ bool ScreenDetail::LoadScreen(ScreenManager& manager, bool hide)
     {
         _isLoading = true;
         _loadError = false;
-        manager.Start(LoadAfterUnload(&manager, hide));
+        manager.Start(LoadScene(&manager, hide));
     }
     return false;
-}
-
-// The player may come back to a screen that is just being unloaded.
-Routine ScreenDetail::LoadAfterUnload(Ref<ScreenManager> manager, bool hide)
-{
-    if (_unloadOperation)
-        co_await _unloadOperation;
-    co_await LoadScene(manager, hide);
 }
 
 Routine ScreenDetail::ReloadScene(Ref<ScreenManager> manager, ReloadMode mode)
@@ -61,33 +53,40 @@ Routine ScreenDetail::ReloadScene(Ref<ScreenManager> manager, ReloadMode mode)
         co_return;
     _isLoading = true;
     _loadError = false;
-    BeginUnload();
     if (mode == ReloadMode::UnloadFullyBeforeLoad)
-        co_await _unloadOperation;
+        BeginUnload();
     co_await LoadScene(manager, false);
 }
 
 Routine ScreenDetail::LoadScene(Ref<ScreenManager> manager, bool hide)
 {
+    if (_unloadOperation)
+        co_await _unloadOperation; // the player may come back to a screen that is just being unloaded
     _sceneSetupProgress = 0;
     _loadOperation =
         Scenes::Load(ScreenName, LoadThreadPriority.value_or(manager->DefaultLoadThreadPriority));
     co_await _loadOperation;
-    if (_unloadOperation)
+    const Ref<Scene> loaded = _loadOperation->GetScene();
+    if (loaded && _scene) // the copy that could be seen until now; if there is no other, it stays
+    {
+        BeginUnload();
         co_await _unloadOperation;
-    _scene = _loadOperation->GetScene();
+    }
     try
     {
-        if (_scene)
+        if (loaded)
+        {
+            _scene = loaded;
             co_await SetUpScene(hide);
-        _isLoaded = bool(_scene);
+            _isLoaded = true;
+        }
     }
     catch (const std::exception& error)
     {
         log::Error("[ScreenDetail] LoadScene() - \"{}\" can't be set up: {}", ScreenName, error.what());
         BeginUnload();
     }
-    _loadError = !_isLoaded;
+    _loadError = !loaded || !_isLoaded;
     _isLoading = false;
     OnScreenLoadResultSignal.Dispatch(*this);
 }

@@ -47,20 +47,12 @@ public:
     Ref<Scene> LoadedScene() const { return _scene; }
     BaseScreenController* ScreenController() const { return _controller; }
 
-    // Calls its controller, if there is one. What a hook throws is logged: a screen's mistake must not stop
-    // the change.
+    // Calls its controller, if there is one.
     template <class... Params, class... Args>
     void Tell(void (BaseScreenController::*hook)(Params...), Args&&... args)
     {
-        try
-        {
-            if (_controller)
-                ((*_controller).*hook)(std::forward<Args>(args)...);
-        }
-        catch (...)
-        {
-            engine::detail::LogCallbackError("ScreenDetail", std::current_exception());
-        }
+        if (_controller)
+            _controller->Tell(hook, std::forward<Args>(args)...);
     }
 
     // After every load, successful or not.
@@ -82,7 +74,6 @@ public:
     void Destroy() { OnScreenLoadResultSignal.RemoveAllListeners(); }
 
 private:
-    Routine LoadAfterUnload(Ref<ScreenManager> manager, bool hide);
     Routine LoadScene(Ref<ScreenManager> manager, bool hide);
     Routine SetUpScene(bool hide);
     Routine DisposeRoutine(Ref<ScreenManager> manager, bool force, Ref<Promise<Ref<ScreenDetail>>> promise);

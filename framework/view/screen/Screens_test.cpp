@@ -143,14 +143,26 @@ TEST_F(ScreenTest, OneScreenTakesOverFromAnother)
     EXPECT_THAT(LoadedScreens(), ElementsAre("Shop"));
 }
 
-TEST_F(ScreenTest, ItsOwnNameLoadsTheActiveScreenAnew)
+TEST_F(ScreenTest, ItsOwnNameLoadsTheActiveScreenAnewAndThereIsAlwaysOneToSee)
 {
-    Change("Main");
+    std::string objects = R"("/Root": { "TestScreen": {} })";
+    for (int i = 0; i < 5000; ++i)
+        objects += ", \"/" + std::to_string(i) + "\": {}";
+    AddContent("scenes/Crowded.json", "{ " + objects + " }");
+    Change("Crowded");
     const Ref<BaseScreenController> old = Manager().ActiveSceneController();
-    Change("Main");
+    EXPECT_TRUE(Manager().ChangeScreen("Crowded"));
+    int frames = 0;
+    for (; Manager().IsChanging(); ++frames)
+    {
+        EXPECT_TRUE(Scenes::FindComponent<TestScreen>()) << "frame " << frames;
+        Frame();
+    }
+    EXPECT_GT(frames, 2);
+    Frame();
     EXPECT_FALSE(old);
     EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
-    EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
+    EXPECT_THAT(LoadedScreens(), ElementsAre("Crowded"));
 }
 
 TEST_F(ScreenTest, ASceneWithoutAControllerIsAScreenToo)

@@ -21,9 +21,8 @@ void BaseWindowController::Describe(TypeBuilder<BaseWindowController>& type)
 void BaseWindowController::OnCreate()
 {
     BaseParentViewBehaviour::OnCreate();
-    _canvasGroup = &Owner().GetOrAdd<CanvasGroup>();
+    FindParts();
     _canvasGroup->SetAlpha(1);
-    _graphicRaycaster = &Owner().GetOrAdd<GraphicRaycaster>();
     if (!AnimationController)
         AnimationController = Get<AWindowAnimationController>();
     if (!BlurredBackground)
@@ -35,8 +34,17 @@ void BaseWindowController::OnCreate()
     }
 }
 
+// A window that is switched off while it is kept may be closed before it was ever switched on and created.
+void BaseWindowController::FindParts()
+{
+    _canvasGroup = &Owner().GetOrAdd<CanvasGroup>();
+    _graphicRaycaster = &Owner().GetOrAdd<GraphicRaycaster>();
+}
+
 void BaseWindowController::OnDestroy()
 {
+    if (auto manager = AGame::Service<WindowManager>())
+        WindowManager::Guarded([&] { manager->OnWindowDestroyed(*this); });
     BaseParentViewBehaviour::OnDestroy();
     if (AnimationController)
     {
@@ -129,16 +137,27 @@ void BaseWindowController::StayOccluded()
 void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
 {
     Pointer::CancelGesture(); // a finger that rests below doesn't mean what opens over it
+    FindParts();
     _windowReady = false;
     _hasFocus = false;
-    _isOccluded = false; // it may have been closed while another one covered it
+    _explicitInteractive = true; // who locked it may have ended with its last closing
+    // It may have been closed while another one covered it. The opening undoes the window's own way of hiding
+    // only, not the other one.
+    _isOccluded = false;
+    if (behaviour == WindowHidingBehaviour::Hide)
+        Owner().SetActive(true);
+    else
+    {
+        _canvasGroup->SetAlpha(1);
+        _graphicRaycaster->SetEnabled(true);
+    }
     auto manager = AGame::Service<WindowManager>();
     if (!BlurredBackground || !manager || manager->TurnOffBlurredBackgrounds())
         return;
 
     // The window itself must not be in the picture behind it.
-    const float alpha = _canvasGroup ? _canvasGroup->Alpha() : 0;
-    if (behaviour == WindowHidingBehaviour::Hide && _canvasGroup)
+    const float alpha = _canvasGroup->Alpha();
+    if (behaviour == WindowHidingBehaviour::Hide)
         _canvasGroup->SetAlpha(0);
     BlurredBackground->SetEnabled(true);
     BlurredBackground->SetLayerMask(~manager->BlurredBackgroundIgnoreLayers);

@@ -128,6 +128,7 @@ public:
     bool HandleGameEvent(const std::string& eventID, const Any& param) override;
 
 private:
+    void FindParts();
     void OpenFinished();
     void CloseFinished();
     void CheckReady();

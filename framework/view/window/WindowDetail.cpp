@@ -42,7 +42,7 @@ bool WindowDetail::SetState(WindowState state)
 {
     if (state == _state)
         return true;
-    _state = state;
+    const WindowState previous = std::exchange(_state, state);
     const int step = ++_step;
     if (_controller)
         _controller->SetState(state);
@@ -60,6 +60,8 @@ bool WindowDetail::SetState(WindowState state)
         TellAll(std::exchange(OnOpened, {}), *this);
         break;
     case WindowState::Closing:
+        if (previous != WindowState::Opened)
+            OnOpened.Clear(); // who opened it must not be called at somebody else's opening
         TellAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
         break;
     default:

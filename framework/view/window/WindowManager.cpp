@@ -190,7 +190,7 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
                                                     const Any& context, WindowClosedCallback onClosed,
                                                     WindowDetail::Callback onOpened)
 {
-    if (!definition)
+    if (!definition || OpensNothing)
         return nullptr;
     const Ref<WindowDetail> keptParent = parent;
     Ref<WindowDetail> detail = GetPreloadedWindow(*definition);
@@ -359,7 +359,7 @@ void WindowManager::CloseAllWindowsImmediately()
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
         if (IsWindowOpened(**detail))
-            CloseWindowImmediatelyInternal(**detail);
+            Guarded([&] { CloseWindowImmediatelyInternal(**detail); });
     _keepsOcclusion = isInner;
     UpdateOcclusionStates();
 }
@@ -432,17 +432,44 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     detail.IsBeingHidden = false;
     UpdateFocus();
 
-    detail.OnOpened.Clear();
     const Action<> answer = detail.TakeAnswer();
     const bool isKept = KeepsClosed(*detail.WindowDefinition());
     detail.SetState(isKept ? WindowState::Pooled : WindowState::Closed);
     UpdateOcclusionStates();
     if (!isKept)
         DestroyWindow(detail);
+    TellClosed(detail, answer);
+}
+
+void WindowManager::TellClosed(WindowDetail& detail, const Action<>& answer)
+{
     _onWindowEvent.Dispatch(WindowEventType::Closed, &detail);
     if (_openedWindows.empty())
         _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
     answer();
+}
+
+void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
+{
+    const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
+                                             { return one.WindowController() == &controller; });
+    if (!detail)
+        return; // by its own closing
+    const bool wasOpen = IsWindowOpened(*detail);
+    _allWindows.RemoveWindowDetail(*detail);
+    std::erase(_openedWindows, detail);
+    detail->SetController(nullptr);
+    if (wasOpen)
+    {
+        ReleaseChildWindows(controller);
+        UpdateFocus();
+        detail->SetState(WindowState::Closing);
+        const Action<> answer = detail->TakeAnswer();
+        detail->SetState(WindowState::Closed);
+        UpdateOcclusionStates();
+        TellClosed(*detail, answer);
+    }
+    detail->Clear();
 }
 
 // Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
@@ -594,7 +621,7 @@ Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& defi
     return FirstOf(_allWindows.All(),
                    [&](const WindowDetail& one)
                    {
-                       return one.WindowDefinition().Get() == &definition &&
+                       return one.WindowDefinition().Get() == &definition && one.WindowController() &&
                               one.State() == WindowState::Pooled && !IsWindowOpened(one);
                    });
 }

@@ -88,6 +88,9 @@ public:
     void CloseAllWindows(); // newest first
     void CloseAllWindowsImmediately();
 
+    // While the game changes its world nothing may open over it: whoever tries gets none.
+    bool OpensNothing = false;
+
     // ---- Preloading -------------------------------------------------------------------------------
     bool WindowsPreloadDone() const { return _windowsPreloadDone; }
     void PreloadWindows();
@@ -128,6 +131,9 @@ public:
     Signal<> OnManagerInitializedSignal;
     Signal<> OnWindowsPreloadedSignal;
 
+    // By somebody else: it counts as closed, and who waits for its end is told.
+    void OnWindowDestroyed(BaseWindowController& controller);
+
     void OnCreate() override;
     void OnStart() override;
     void OnDestroy() override;
@@ -152,6 +158,7 @@ private:
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
     bool BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
+    void TellClosed(WindowDetail& detail, const Action<>& answer);
     void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
     bool KeepsClosed(const WindowDefinition& definition) const;

@@ -303,6 +303,71 @@ TEST_F(WindowTest, AWindowEndsTheTouchThatRestsBelowIt)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(WindowTest, AKeptWindowComesBackWhateverHidItAsItWasClosed)
+{
+    for (const auto hiding : {WindowHidingBehaviour::Hide, WindowHidingBehaviour::Deactivate})
+        for (const auto whileOccluded :
+             {WindowOccludedAction::None, WindowOccludedAction::Hide, WindowOccludedAction::Deactivate})
+        {
+            SCOPED_TRACE(std::to_string(int(hiding)) + ", " + std::to_string(int(whileOccluded)));
+            Quests->PoolingBehaviour = hiding;
+            Ref<BaseWindowController> quests = Manager.OpenWindowOnRoot("Quests")->WindowController();
+            quests->ActionOnBeingOccluded = whileOccluded;
+            quests->SetInteractive(false);
+            Manager.OpenWindowOnRoot("Shop");
+            Manager.CloseWindow("Quests");
+            Manager.CloseWindow("Shop");
+
+            const Ref<WindowDetail> again = Manager.OpenWindowOnRoot("Quests");
+            EXPECT_EQ(again->WindowController(), quests);
+            EXPECT_EQ(Manager.WindowDetailInFocus(), again);
+            EXPECT_TRUE(quests->Owner().IsActive());
+            EXPECT_TRUE(quests->IsVisible());
+            EXPECT_EQ(quests->Get<CanvasGroup>()->Alpha(), 1);
+            EXPECT_TRUE(CanvasGroup::AllowsInteraction(quests->Owner()));
+            EXPECT_TRUE(quests->Get<GraphicRaycaster>()->IsEnabled());
+            Manager.CloseWindow("Quests");
+            Destroy(&quests->Owner());
+            Frame();
+        }
+}
+
+// One that is kept switched off was never created by then.
+TEST_F(WindowTest, AWindowMayCloseBeforeItWasEverSwitchedOn)
+{
+    Quests->PoolingBehaviour = Shop->PoolingBehaviour = WindowHidingBehaviour::Deactivate;
+    for (const char* id : {"Quests", "Shop"})
+    {
+        int answers = 0;
+        EXPECT_FALSE(Manager.OpenWindowOnRoot(id, true, [&] { ++answers; }));
+        EXPECT_EQ(answers, 1);
+        EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+        Manager.OpenWindowOnRoot(id);
+        EXPECT_TRUE(Manager.ViewOccluded());
+        Manager.CloseAllWindowsImmediately();
+    }
+}
+
+TEST_F(WindowTest, AWindowDestroyedByOthersCountsAsClosed)
+{
+    int answers = 0;
+    for (const char* id : {"Quests", "Shop"})
+    {
+        Ref<WindowDetail> window = Manager.OpenWindowOnRoot(id, {}, [&] { ++answers; });
+        const Ref<WindowDetail> child = Manager.OpenWindow("Quests", window.Get());
+        Destroy(window->RootSceneObject());
+        Frame();
+        EXPECT_THAT(Manager.OpenedWindows(), ElementsAre(child));
+        EXPECT_EQ(Manager.WindowDetailInFocus(), child);
+        Destroy(child->RootSceneObject());
+        Frame();
+        EXPECT_FALSE(Manager.ViewOccluded());
+        EXPECT_TRUE(Manager.OpenWindowOnRoot(id));
+        Manager.CloseAllWindowsImmediately();
+    }
+    EXPECT_EQ(answers, 2);
+}
+
 TEST_F(WindowTest, AnAnswerMayCloseTheParentWindow)
 {
     for (const char* id : {"Shop", "Quests"})

@@ -80,7 +80,8 @@ private:
     Ref<ITimerController> _timer;
     Ref<Image> _image;
     Ref<Image> _flash; // shown for the moment of a purchase; may be none
-    Ref<AText> _nameLoc, _currentLevelValue, _nextLevelValue;
+    Ref<Localize> _name;
+    Ref<AText> _currentLevelValue, _nextLevelValue;
     Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
     Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none
     Ref<AMultiStateBehaviour> _stateBehaviour;

@@ -2,6 +2,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Graphic.h"
+#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
@@ -49,6 +50,7 @@ void WorldMapWindowController::OnWindowOpened()
                                         [this, target]
                                         {
                                             SetPinState(target - 1, Done, true);
+                                            SoundModel::Play(&SoundModel::TurboEffect);
                                         }})
         .Insert(_holdDuration, TweenPivot(*_mapObject, GetPinPosition(target), _moveDuration)
                                    .Ease(Ease::InOutCubic)
@@ -59,6 +61,7 @@ void WorldMapWindowController::OnWindowOpened()
                                   [this, target]
                                   {
                                       SetPinState(target, Current, true);
+                                      SoundModel::Play(&SoundModel::FeatureUnlocked);
                                   }})
         .InsertCallback(arrival + _revealDuration + _holdDuration, {this,
                                                                     [this]

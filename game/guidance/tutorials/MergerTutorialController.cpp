@@ -19,6 +19,7 @@
 #include "game/shell/feedback/Vibrations.h"
 #include "game/shell/layout/TransformUtils.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -157,8 +158,12 @@ void AMergerTutorialController::Act(const MergerTutorialStep& step)
                         {this,
                          [this, &step]
                          {
-                             if (CurrentStep() == &step)
-                                 _tutorAnimator->SetTrigger("TriggerPoseTransition");
+                             if (CurrentStep() != &step)
+                                 return;
+                             _tutorAnimator->SetTrigger("TriggerPoseTransition");
+                             SoundModel::Play(step.Pose == TutorPose::Dramatic
+                                                  ? &SoundModel::MechanicFreakOut
+                                                  : &SoundModel::MechanicChangePose);
                          }},
                         MergerTutorialStep::AnimatorPoseChangeDelay);
     _tutorAnimator->SetInt("IdleStyle", int(step.BreathingStyle));

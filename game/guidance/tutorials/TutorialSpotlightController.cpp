@@ -4,19 +4,12 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Screen.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/CachedRenderTextures.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
 
 namespace game
 {
-namespace
-{
-
-constexpr float ShaderScreenWidth = 1080; // shaders count pixels of a screen that wide
-
-} // namespace
 
 void TutorialSpotlightController::Describe(TypeBuilder<TutorialSpotlightController>& type)
 {
@@ -69,9 +62,8 @@ void TutorialSpotlightController::ApplySettings()
 void TutorialSpotlightController::UpdateShader()
 {
     const Canvas& canvas = Canvas::Of(Owner())->Root();
-    const float shaderPixel = ShaderScreenWidth / Screen::Width();
-    const float pixels = canvas.ScaleFactor() * shaderPixel;
-    const glm::vec2 middle = canvas.PixelRect().Center() * shaderPixel;
+    const float pixels = canvas.ScaleFactor();
+    const glm::vec2 middle = canvas.PixelRect().Center();
     const glm::vec2 center = glm::vec2(_holeTransform->AnchoredPosition()) * pixels;
     const glm::vec2 half = _holeTransform->Size() * pixels / 2.f;
     const float diagonal = glm::length(half);

@@ -327,8 +327,7 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else if (!velk::VideoButton::IsAnyVideoRunning()) // its window would be covered, and not hear of the
-                                                      // reward
+    else if (!velk::VideoButton::IsAnyVideoRunning()) // a covered window misses its reward
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }

@@ -69,9 +69,11 @@ private:
     void PayReward();
 
     float _eventDurationInDays = 3;
-    MinMaxPair _intervalBetweenEvents{0.5f, 2};   // days
-    float _unlockDelayDays = 0.3f;                // until the very first one
-    std::vector<std::string> _eventPriorityOrder; // among those that had as many turns
+    MinMaxPair _intervalBetweenEvents{0.5f, 2}; // days
+    float _unlockDelayDays = 0.3f;              // until the very first one
+    // Among those that had as many turns.
+    std::vector<std::string> _eventPriorityOrder{"tanks",   "truck",  "neon",     "battle", "muscle",
+                                                 "animals", "burger", "sandwich", "pizza"};
     Ref<JsonDataStorageDirty<EventDataSO>> _eventDS;
 };
 

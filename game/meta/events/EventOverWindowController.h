@@ -21,6 +21,7 @@ public:
     void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowReady() override;
+    void HandleBackKeyPress() override { Finish(false); }
 
 private:
     struct UpgradeRow

@@ -1,10 +1,7 @@
 #include "game/meta/leaderboards/LeaderboardsDisplayController.h"
 
-#include <fmt/format.h>
-
 #include "engine/ui/Text.h"
 #include "framework/core/AGame.h"
-#include "framework/core/helpers/FormatHelper.h"
 #include "game/meta/leaderboards/LeaderboardsManager.h"
 #include "game/shell/events/AEventManager.h"
 
@@ -45,8 +42,6 @@ void LeaderboardsDisplayController::Describe(TypeBuilder<LeaderboardsDisplayCont
         .Field("colors", &Self::_colors)
         .Field("entriesPerPage", &Self::_entriesPerPage)
         .Field("topAreaSize", &Self::_topAreaSizeDisplay)
-        .Field("topTerm", &Self::_topTerm)
-        .Field("playersTerm", &Self::_playersTerm)
         .Field("refresh", &Self::_refreshButton)
         .Field("pageButtons", &Self::_pageButtons)
         .Field("eventTimer", &Self::_eventTimerController)
@@ -111,11 +106,8 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
         _playerOutsideTheTopAreaEntry->UpdateEntry(version, manager.NewestGeneratedPlayerEntity(),
                                                    _colors.Player);
 
-    _topAreaSizeDisplay->SetText(
-        fmt::format("{} {} {}", _topTerm.GetTranslation(),
-                    FormatHelper::FormatLargeNumber(
-                        manager.GetLeaderboardSettings(version).LastPositionOutsideTheTop - 1),
-                    _playersTerm.GetTranslation()));
+    const int topPlayers = manager.GetLeaderboardSettings(version).LastPositionOutsideTheTop - 1;
+    _topAreaSizeDisplay->SetParameterValue("PARAM1", std::to_string(topPlayers));
     UpdatePageControlsAvailability(listed);
 
     SceneObject& content = _entriesLayoutGroup->Owner();

@@ -2,9 +2,9 @@
 
 #include "engine/core/SpawnPool.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/Localise.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/data/timers/TimerController.h"
-#include "framework/view/localization/LocalizableString.h"
 #include "game/economy_ui/widgets/HoldableButton.h"
 #include "game/meta/leaderboards/LeaderboardEntry.h"
 
@@ -71,8 +71,7 @@ private:
     int _entriesPerPage = 50;
 
     // ---- Around it
-    Ref<AText> _topAreaSizeDisplay;
-    LocalizableString _topTerm, _playersTerm;
+    Ref<LocalizationParameters> _topAreaSizeDisplay;
     Ref<Button> _refreshButton;
     std::vector<LeaderboardPageButton> _pageButtons;
     Ref<TimerControllerInWindow> _eventTimerController;

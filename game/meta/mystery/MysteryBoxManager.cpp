@@ -213,9 +213,15 @@ bool MysteryBoxManager::HasAllKeys() const
     return Record().CurrentAmountOfMysteryBoxKeys >= GetRequiredAmountOfKeys();
 }
 
+bool MysteryBoxManager::CanClaimMysteryBox() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return HasAllKeys() && mode && mode->IsInitializationComplete();
+}
+
 bool MysteryBoxManager::ClaimMysteryBox()
 {
-    if (!HasAllKeys())
+    if (!CanClaimMysteryBox())
         return false;
     Record().CurrentAmountOfMysteryBoxKeys = 0;
 

@@ -36,7 +36,8 @@ public:
     const MysteryBoxSystemRewardsObject& Rewards() const { return _mysteryBoxSystemRewardsObject; }
     int GetRequiredAmountOfKeys() const { return _mysteryBoxSystemRewardsObject.RequiredKeysAmount; }
     bool HasAllKeys() const;
-    int SubBoxToOpenNext() const; // 0 to 4
+    bool CanClaimMysteryBox() const; // not between two modes: nobody could take its content
+    int SubBoxToOpenNext() const;    // 0 to 4
 
     // Draws what a small box holds.
     MysteryBoxRecordsEntry GenerateSubMysteryReward(const MysteryBoxRewardSubBox& box) const;

@@ -137,7 +137,7 @@ Routine MysteryBoxWindowController::ShowNewKey()
 
 void MysteryBoxWindowController::ClaimMysteryBox()
 {
-    if (!Boxes().HasAllKeys())
+    if (!Boxes().CanClaimMysteryBox())
         return;
     _hold.emplace(*this);
     _showing = Start(ShowOpening());

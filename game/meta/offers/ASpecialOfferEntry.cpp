@@ -17,7 +17,8 @@ void ASpecialOfferEntry::Describe(TypeBuilder<ASpecialOfferEntry>& type)
 bool ASpecialOfferEntry::IsOfferRunning()
 {
     const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
-    return manager && manager->IsOfferTimerRunning();
+    // Its time also runs while nobody knows what it offers.
+    return manager && manager->IsOfferTimerRunning() && manager->GetActiveOffer();
 }
 
 bool ASpecialOfferEntry::IsMainMode()
@@ -57,7 +58,7 @@ void ASpecialOfferEntry::OnTimerStateChange(TimerState newState)
     switch (newState)
     {
     case TimerState::Running:
-        SetPresent(IsMainMode(), true);
+        UpdateShowState(true);
         return;
     case TimerState::Undefined:
     case TimerState::NotRunning:
@@ -93,7 +94,7 @@ void ASpecialOfferEntry::OnWindowClosed(std::optional<SpecialOfferWindowResult>)
 void ASpecialOfferEntry::OnTimeChange(double seconds)
 {
     if (_timeText)
-        _timeText->SetText(DateTimeHelper::TimeToStringHighest2(seconds, " "));
+        _timeText->SetText(DateTimeHelper::TimeToStringHighest2(seconds, ""));
 }
 
 void ASpecialOfferEntry::OnClicked()

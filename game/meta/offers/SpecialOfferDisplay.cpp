@@ -92,7 +92,7 @@ void SpecialOfferDisplay::OnShow()
 
 void SpecialOfferDisplay::OnTimeChange(double seconds)
 {
-    _timerDisplay->SetText(DateTimeHelper::TimeToStringHighest2(seconds, " "));
+    _timerDisplay->SetText(DateTimeHelper::TimeToStringHighest2(seconds, ""));
 }
 
 // All in one frame: whatever happens next, the stores have everything or nothing.

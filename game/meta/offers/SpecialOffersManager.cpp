@@ -71,7 +71,6 @@ void SpecialOffersManager::OnConfigFetched()
                       [](const auto& offer) { return !offer || !(offer->HourDuration > 0); });
         Config = std::move(config);
     }
-    _isConfigFetched = true;
     if (IsActiveAndEnabled())
         OnOfferTimerStateChange(SpecialOfferTimer->State());
 }
@@ -108,12 +107,11 @@ void SpecialOffersManager::OnOfferTimerStateChange(TimerState newState)
 
 void SpecialOffersManager::ActivateRunningOffer()
 {
-    if (!_isConfigFetched)
-        return; // the offer may well be in it
     Ref<SpecialOfferRewardPack> offer;
     const bool isKnown = TryGetOfferByID(SpecialOfferTimer->TimerParam(), offer);
     ActiveOfferIndex = isKnown ? GetOfferIndex(*offer) : -1;
-    if (!isKnown)
+    // Without the server's list it may well go on at the next start.
+    if (!isKnown && Config && RemoteConfigFetcher::CurrentState() == FetchState::Successful)
         SpecialOfferTimer->ExpireTimer();
 }
 

@@ -73,7 +73,6 @@ private:
 
     Ref<TimerController> SpecialOfferTimer, SpecialOfferCooldownTimer;
     std::optional<SpecialOffersConfig> Config;
-    bool _isConfigFetched = false;
     double _pausedTimerRemainingSeconds = 0; // above 0 while an offer is being taken
     int _suppressionSemaphore = 0;
 };

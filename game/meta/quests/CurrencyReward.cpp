@@ -31,8 +31,12 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier", [](const RemoteConfigValue& value)
-                                      { *CoinRewardMultiplier = value.Or(1.f); });
+        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
+                                      [](const RemoteConfigValue& value)
+                                      {
+                                          const float remote = value.Or(1.f);
+                                          *CoinRewardMultiplier = remote >= 0 ? remote : 1; // no prize takes
+                                      });
     }
     return **CoinRewardMultiplier;
 }

@@ -6,6 +6,8 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
 
 namespace game
 {
@@ -41,8 +43,9 @@ bool Quest::Initialize(bool isNewQuest)
     if (isNewQuest)
         Definition->OnActivated();
     if (IsRewardDependantOnMaxUnitLevel())
-        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-            {this, &Quest::RefreshCompletionReward});
+        // Before those who show the reward.
+        MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &Quest::OnNewUnitLevel},
+                                                                             HandlerPriority::High);
     return true;
 }
 
@@ -51,7 +54,7 @@ void Quest::Terminate()
     if (std::exchange(_isTerminated, true))
         return;
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &Quest::RefreshCompletionReward});
+        events->Unregister<EventNewUnitLevelDiscovered>({this, &Quest::OnNewUnitLevel});
     Definition->IncrementSignal.Remove({this, &Quest::OnIncrement});
     Definition->Terminate();
 }
@@ -59,6 +62,14 @@ void Quest::Terminate()
 bool Quest::IsRewardDependantOnMaxUnitLevel() const
 {
     return Definition->CompletionReward.IsTimeSkip && AllowQuestCoinRewardRefresh();
+}
+
+void Quest::OnNewUnitLevel()
+{
+    if (const Ref<GameMode> mode = GameMode::Current(); !mode || !mode->EarningArea())
+        return; // the game quits
+    RefreshCompletionReward();
+    SignalStateChanged.Dispatch();
 }
 
 void Quest::OnIncrement()

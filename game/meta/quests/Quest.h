@@ -16,7 +16,7 @@ public:
 
     const Ref<AQuestDefinition> Definition;
     const Ref<QuestStateSO> State;
-    Signal<> SignalStateChanged; // after each counted step
+    Signal<> SignalStateChanged; // after each counted step, and when the reward has risen
 
     int CurrentCount() const { return State->CurrentCount(); }
     int RequiredCount() const { return Definition->RequiredCount; }
@@ -40,6 +40,7 @@ private:
     }
     bool IsRewardDependantOnMaxUnitLevel() const;
     void RefreshCompletionReward() { State->SetReward(Definition->CompletionReward.GetValue()); }
+    void OnNewUnitLevel();
     void OnIncrement();
     void OnCompleted();
 

@@ -1,5 +1,6 @@
 #include "game/meta/quests/QuestCompletedNotification.h"
 
+#include "engine/motion/ObjectTweens.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/shell/mode/GameMode.h"
@@ -10,7 +11,15 @@ namespace game
 
 void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification>& type)
 {
-    type.Base<AAutoGameModeBehaviour>().Field("notification", &QuestCompletedNotification::_notification);
+    type.Base<AAutoGameModeBehaviour>()
+        .Field("notification", &QuestCompletedNotification::_notification)
+        .Field("waving", &QuestCompletedNotification::_waving);
+}
+
+void QuestCompletedNotification::OnEnable()
+{
+    AAutoGameModeBehaviour::OnEnable();
+    Start(WaveNowAndThen());
 }
 
 void QuestCompletedNotification::OnShow()
@@ -44,6 +53,24 @@ int QuestCompletedNotification::GetNumCompletedQuests() const
 void QuestCompletedNotification::UpdateState()
 {
     _notification->TrySetActive(GetNumCompletedQuests() > 0);
+}
+
+bool QuestCompletedNotification::IsAnyClaimable() const
+{
+    const Ref<QuestsManager> quests = GameMode ? GameMode->QuestsManager() : nullptr;
+    return quests && std::ranges::any_of(quests->ActiveQuests, &Quest::IsClaimable);
+}
+
+Routine QuestCompletedNotification::WaveNowAndThen()
+{
+    constexpr float Pause = 20, Duration = 1; // seconds
+    constexpr float Tilt = 16;                // degrees
+    for (;;)
+    {
+        co_await Seconds(Pause);
+        if (IsAnyClaimable())
+            TweenPunchRotationBy(*_waving, {0, 0, Tilt}, Duration);
+    }
 }
 
 } // namespace game

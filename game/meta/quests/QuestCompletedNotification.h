@@ -1,17 +1,20 @@
 #pragma once
 
+#include "engine/core/Routine.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game
 {
 
-// Marks that a finished quest hasn't been looked at.
+// Marks that a finished quest hasn't been looked at. As long as there are prizes to fetch, the button waves
+// now and then.
 class QuestCompletedNotification : public AAutoGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<QuestCompletedNotification>& type);
 
+    void OnEnable() override;
     void OnShow() override;
 
 protected:
@@ -21,7 +24,11 @@ protected:
 private:
     void UpdateState();
     int GetNumCompletedQuests() const;
+    bool IsAnyClaimable() const;
+    Routine WaveNowAndThen();
+
     Ref<MutuallyExclusiveSceneObject> _notification;
+    Ref<SceneObject> _waving;
 };
 
 } // namespace game

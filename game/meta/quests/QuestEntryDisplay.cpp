@@ -54,7 +54,6 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
     _redirectButton->Owner().SetActive(definition.HasRedirect());
     _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
     _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
-    _rewardDisplay->SetCurrency(quest.GetCompletionReward());
 
     Tween::KillOf(&Owner());
     Owner().SetLocalScale(glm::vec3(1));
@@ -87,7 +86,8 @@ void QuestEntryDisplay::Unlink()
 
 void QuestEntryDisplay::UpdateProgress()
 {
-    const Quest& quest = *_linkedQuest;
+    Quest& quest = *_linkedQuest;
+    _rewardDisplay->SetCurrency(quest.GetCompletionReward());
     _progressText->SetText(std::to_string(quest.CurrentCount()) + "/" +
                            std::to_string(quest.RequiredCount()));
     _progressFill->SetFillAmount(quest.CurrentProgress());
@@ -126,14 +126,14 @@ void QuestEntryDisplay::OnDestroy()
 void QuestEntryDisplay::OnClaimClicked()
 {
     const Ref<Quest> quest = _linkedQuest;
-    if (!quest->Definition->AllowMultiplyReward)
+    MultiplyRewardPreset preset = _multiplyRewardContext;
+    preset.Multiplier =
+        RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
+    if (!quest->Definition->AllowMultiplyReward || preset.Multiplier <= 1)
     {
         quest->Claim(1, ClaimSource);
         return;
     }
-    MultiplyRewardPreset preset = _multiplyRewardContext;
-    preset.Multiplier =
-        RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward())))
         window->AnswerAtOnce(

@@ -4,6 +4,7 @@
 #include "framework/core/scene/CanvasGroupExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
+#include "game/model/events/UnitEvents.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
 
@@ -18,7 +19,8 @@ void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& typ
         .Field("video", &Self::_videoButton)
         .Field("reward", &Self::_rewardDisplay)
         .Field("alertHint", &Self::_alertHint)
-        .Field("count", &Self::_numUnclaimedQuestsDisplay);
+        .Field("count", &Self::_numUnclaimedQuestsDisplay)
+        .Field("multiplier", &Self::_multiplierDisplay);
 }
 
 void QuestInstantClaimButton::OnCreate()
@@ -28,6 +30,7 @@ void QuestInstantClaimButton::OnCreate()
                                   {this, [this](const RemoteConfigValue& value)
                                    {
                                        _multiplier = value.Or(_multiplier);
+                                       _multiplierDisplay->SetText("x" + std::to_string(_multiplier));
                                    }});
 }
 
@@ -37,6 +40,7 @@ void QuestInstantClaimButton::OnShow()
     Listen(_videoButton->SignalVideoCanceled, &QuestInstantClaimButton::OnVideoCanceled);
     Listen(_videoButton->SignalVideoWatched, &QuestInstantClaimButton::OnVideoWatched);
     Listen(MergerGame::Events<EventQuestCompleted>(), &QuestInstantClaimButton::UpdateState);
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &QuestInstantClaimButton::UpdateState);
     _isVideoInProgress = false; // one that ended unheard mustn't keep its quest for ever
     SetActive(false);
     AAutoGameModeBehaviour::OnShow(); // links the mode
@@ -84,7 +88,7 @@ int QuestInstantClaimButton::TryGetBestCompletedQuest(Ref<Quest>& best) const
 {
     best = nullptr;
     int count = 0;
-    if (!GameMode || !GameMode->QuestsManager())
+    if (_multiplier <= 1 || !GameMode || !GameMode->QuestsManager())
         return count;
     for (const Ref<Quest>& quest : GameMode->QuestsManager()->ActiveQuests)
     {

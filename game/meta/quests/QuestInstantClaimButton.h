@@ -41,6 +41,7 @@ private:
     Ref<CurrencyDisplay> _rewardDisplay;
     Ref<MutuallyExclusiveSceneObject> _alertHint; // may be none
     Ref<AText> _numUnclaimedQuestsDisplay;        // may be none
+    Ref<AText> _multiplierDisplay;
     int _multiplier = 2;
     Ref<Quest> _linkedQuest;
     bool _isVideoInProgress = false;

@@ -23,16 +23,17 @@ PromoCodeBoxController* FindChest()
     return nullptr;
 }
 
-// Of those that can be given from a chest.
-bool IsOffered(int rewardType)
+// Can it be given from a chest? None takes anything from the player.
+bool IsOffered(const ConfigRewardDefinition& reward)
 {
-    switch (RewardType(rewardType))
+    switch (RewardType(reward.RewardType))
     {
     case RewardType::TimeSkip:
     case RewardType::Diamonds:
     case RewardType::Cars:
     case RewardType::SpeedUp:
-    case RewardType::Unit:
+        return reward.RewardValue > 0;
+    case RewardType::Unit: // counted from the best one
         return true;
     default:
         return false;
@@ -72,7 +73,7 @@ void CodeChestManager::OnStart()
                  _refreshHours = std::move(hours);
              _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);
              if (ConfigRewardDefinition reward;
-                 remote("code_box_reward").TryGetTypedValue(reward) && IsOffered(reward.RewardType))
+                 remote("code_box_reward").TryGetTypedValue(reward) && IsOffered(reward))
                  RewardDefinition = reward;
          }});
 }

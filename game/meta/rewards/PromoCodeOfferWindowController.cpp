@@ -1,10 +1,18 @@
 #include "game/meta/rewards/PromoCodeOfferWindowController.h"
 
+#include <algorithm>
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 
 namespace game
 {
@@ -54,6 +62,7 @@ void PromoCodeOfferWindowController::OnShow()
     using Self = PromoCodeOfferWindowController;
     WindowControllerExtended::OnShow();
     Listen(_closeButton->OnClick, &Self::OnClickedClose);
+    Listen(_getTheCodeButton->OnClick, &Self::OnGetCodeClicked);
     Listen(_submitCodeButton->OnClick, &Self::OnClickedSubmit);
     Listen(_claimButton->OnClick, &Self::OnClickedClaim);
     Listen(_destroyButton->OnClick, &Self::OnDestryClicked);
@@ -67,15 +76,45 @@ void PromoCodeOfferWindowController::PrepareToOpenWindow(const Any& context)
     _getTheCodeButton->Owner().SetActive(type != GetCodeButtonType::Video);
     _getTheCodeVideoButton->Owner().SetActive(type != GetCodeButtonType::Instagram);
     _closeButton->Owner().SetActive(true);
+    _submitCodeButton->Owner().SetActive(false);
     _submitCodeButton->SetInteractable(false);
     for (const Ref<SceneObject>& later : {_codeInvalidText, _codeTakenText, _reward, _loadingOverlay})
         later->SetActive(false);
     _chest->SetActive(true);
     _rewardInstance = Manager()->InstantiateReward();
-    DisplayReward(*_rewardDisplay, _rewardInstance->RewardType(), _rewardInstance->Amount());
+    ShowReward(*_rewardDisplay);
+}
+
+void PromoCodeOfferWindowController::HandleBackKeyPress()
+{
+    if (_closeButton->Owner().IsActiveSelf())
+        OnClickedClose();
+}
+
+void PromoCodeOfferWindowController::ShowReward(CurrencyDisplay& display) const
+{
+    if (_rewardInstance->RewardType() != RewardType::Unit)
+    {
+        DisplayReward(display, _rewardInstance->RewardType(), _rewardInstance->Amount());
+        return;
+    }
+    GameMode& mode = *GameMode::Current();
+    const int level =
+        std::clamp(mode.Economy().LifetimeLastUnitLevelDiscovered() + int(_rewardInstance->Amount()), 1,
+                   mode.Definition()->GetMaxUnitLevel());
+    display.TextField()->SetText("x1");
+    display.CurrencyImage()->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
 }
 
 // ---- Buttons ------------------------------------------------------------------------------------
+
+// Its page opens. Who comes back has the code.
+void PromoCodeOfferWindowController::OnGetCodeClicked()
+{
+    _getTheCodeVideoButton->Owner().SetActive(false);
+    _submitCodeButton->Owner().SetActive(true);
+    _submitCodeButton->SetInteractable(true);
+}
 
 void PromoCodeOfferWindowController::OnVideoWatched()
 {
@@ -94,12 +133,13 @@ void PromoCodeOfferWindowController::OnClickedSubmit()
                          {this, &PromoCodeOfferWindowController::OnFail});
 }
 
-void PromoCodeOfferWindowController::OnSuccess(Ref<IMergerReward> reward)
+void PromoCodeOfferWindowController::OnSuccess(Ref<IMergerReward>)
 {
     _loadingOverlay->SetActive(false);
     _reward->SetActive(true);
+    _closeButton->Owner().SetActive(false); // it is claimed, not left
     for (const Ref<CurrencyDisplay>& display : _rewardedCurrencyDisplays)
-        DisplayReward(*display, reward->RewardType(), reward->Amount());
+        ShowReward(*display);
 }
 
 void PromoCodeOfferWindowController::OnFail(PromoCodeSubmitFailType failType)

@@ -17,6 +17,7 @@ public:
 
     void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
+    void HandleBackKeyPress() override; // as the cross, while there is one
 
 private:
     enum class GetCodeButtonType
@@ -27,6 +28,8 @@ private:
     };
     static GetCodeButtonType ActiveGetCode(); // "promo_code_button_type"
 
+    void ShowReward(CurrencyDisplay& display) const;
+    void OnGetCodeClicked();
     void OnVideoWatched();
     void OnClickedSubmit();
     void OnClickedClaim();

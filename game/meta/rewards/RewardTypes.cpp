@@ -91,7 +91,7 @@ void RewardTypeTimeSkip::ShowClaimPopUp(double minutes, RewardVisualSize)
 
 std::string RewardTypeTimeSkip::FormatAmountWithUnits(double minutes) const
 {
-    return "x" + DateTimeHelper::TimeToStringHighest2(minutes * 60, "");
+    return "x" + DateTimeHelper::TimeToStringRelevantValues(minutes * 60, "");
 }
 
 // ---- Boosts -------------------------------------------------------------------------------------

@@ -29,6 +29,11 @@ void LuckyWheelSegment::Initialize(int index, int count, const Ref<RewardInstanc
     DisplayReward(reward);
 }
 
+void LuckyWheelSegment::KeepPrizeUpright()
+{
+    _rewardDisplay->Owner().SetRotation(glm::identity<glm::quat>());
+}
+
 void LuckyWheelSegment::PlayWinGlowAnim()
 {
     constexpr float Seconds = 1, Flashes = 6;

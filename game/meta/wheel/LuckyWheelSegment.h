@@ -15,6 +15,7 @@ public:
 
     void Initialize(int index, int count, const Ref<RewardInstance>& reward, const Color& color);
     void DisplayReward(const Ref<RewardInstance>& reward) { _rewardDisplay->LinkData(reward); }
+    void KeepPrizeUpright(); // wherever the wheel has turned it
     void PlayWinGlowAnim();
 
 private:

@@ -132,7 +132,7 @@ Routine LuckyWheelWindowController::UpdateTimeToFreeTicket()
         _spinHint->SetActive(!left);
         if (left)
             _timeUntilNextFreeTicket->SetText(
-                DateTimeHelper::TimeToStringHighest2(std::abs(left->TotalSeconds()), " "));
+                DateTimeHelper::TimeToStringHighest2(std::abs(left->TotalSeconds()), ""));
     }
 }
 
@@ -208,7 +208,10 @@ void LuckyWheelWindowController::TrySpinTheWheelAd()
 
 void LuckyWheelWindowController::TrySpinTheWheelPaid()
 {
-    Spin(false, _buySpin->DiamondCost());
+    GameMode::DoWhenLoaded({this, [this]
+                            {
+                                Spin(false, _buySpin->DiamondCost());
+                            }});
 }
 
 void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
@@ -277,6 +280,8 @@ void LuckyWheelWindowController::TurnTo(float angle)
 {
     for (const Ref<SceneObject>& spinner : _wheelSpinners)
         SetAngle(*spinner, angle + SegmentAngle() / 2);
+    for (int i = 0; i < NumberOfSegments(); ++i)
+        _segments[i]->KeepPrizeUpright();
 }
 
 // The pegs click past the pointer and push it aside; then it falls back.

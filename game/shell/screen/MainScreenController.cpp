@@ -177,6 +177,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
         co_return;
     _ready = false;
     Pointer::CancelGesture(); // its buttons go on in the next world
+    SetWindowsMayOpen(false);
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
     if (Ref<WindowExtensions> extensions = MergerGame::WindowExt())
@@ -197,6 +198,12 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
         ShowCurrencies(); // not before: they hang above the splash
     FadeSplashOut();
     co_await Until([this] { return _ready; });
+}
+
+void MainScreenController::SetWindowsMayOpen(bool mayOpen)
+{
+    if (Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OpensNothing = !mayOpen;
 }
 
 Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)
@@ -233,6 +240,7 @@ void MainScreenController::FadeSplashOut()
 void MainScreenController::FinishChangingMode()
 {
     _ready = true;
+    SetWindowsMayOpen(true);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(true));
 }
 

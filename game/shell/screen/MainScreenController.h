@@ -44,6 +44,7 @@ private:
 
     bool MayChangeTo(const GameModeDefinition& mode) const;
     void StartChangingMode(GameModeDefinition* mode);
+    static void SetWindowsMayOpen(bool mayOpen);
     Routine FadeSplashIn(Ref<GameModeDefinition> mode);
     void FadeSplashOut();
     void FinishChangingMode();

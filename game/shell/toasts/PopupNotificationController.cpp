@@ -45,7 +45,7 @@ bool EventTimeRemainingNotification::IsStillValid() const
     const Ref<AEventManager> events = AEventManager::Instance();
     const Ref<EventDefinition> event = events ? events->CurrentEvent() : nullptr;
     const Ref<GameMode> mode = GameMode::Current();
-    return event && mode && mode->Definition() == event->GameModeDefinition && MinutesLeft() >= 0;
+    return event && mode && mode->Definition() == event->GameModeDefinition && MinutesLeft() > 0;
 }
 
 // ---- Their queue ------------------------------------------------------------------------------------

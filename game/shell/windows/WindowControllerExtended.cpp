@@ -2,12 +2,15 @@
 
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
 namespace
 {
+
+constexpr float SlidingVolume = 0.5f, ClosingPitch = 0.8f;
 
 Routine WhenShown(Ref<WindowControllerExtended> window, Action<> action)
 {
@@ -55,6 +58,10 @@ void WindowControllerExtended::OnWindowClosing()
 void WindowControllerExtended::OnWindowStateChange()
 {
     BaseWindowController::OnWindowStateChange();
+    if (State() == WindowState::Opening) // many open and close without a touch
+        SoundModel::Play(&SoundModel::ToastIn, 1, SlidingVolume);
+    else if (State() == WindowState::Closing)
+        SoundModel::Play(&SoundModel::ToastIn, ClosingPitch, SlidingVolume);
     Ref<WindowExtensions> extensions = MergerGame::WindowExt();
     if (!HasFocus() || !extensions)
         return;

@@ -138,7 +138,8 @@ Routine WindowExtensions::OpenPopUps()
         // A whole frame without a window: one that closes may open the next itself.
         for (bool wasFree = false;;)
         {
-            const bool isFree = MergerGame::WindowMgr()->OpenedWindows().empty();
+            const Ref<WindowManager> windows = MergerGame::WindowMgr();
+            const bool isFree = windows->OpenedWindows().empty() && !windows->OpensNothing;
             if (isFree && wasFree)
                 break;
             wasFree = isFree;

@@ -14,6 +14,7 @@ void RelativeSize::RegisterSize(SceneObject& view, const ARelativeUnitSkin& skin
     _registeredSize = skin.ScaleWeight();
     auto& sizes = UnitRelativeSizeHelper::Instance();
     sizes.RegisterUnitSize(*_registeredSize);
+    sizes.UpdateMaxSize();
     sizes.SignalOnMaxSizeChanged.Add({this, &RelativeSize::UpdateScaleAnimated});
     _growth.Kill();
     view.SetLocalScale(skin.GetAdjustedScale());

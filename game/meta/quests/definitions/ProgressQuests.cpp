@@ -8,6 +8,7 @@
 #include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
@@ -119,9 +120,12 @@ void QuestWatchVideosDefinition::TerminateInternal()
 
 bool QuestSpinLuckyWheelDefinition::IsViable() const
 {
-    constexpr int BuiltInLevel = 7;
-    const RemoteConfigValue level = RemoteConfigFetcher::GetValueImmediately("lucky_game_unlock_unit_lvl");
-    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered() >= level.Or(BuiltInLevel);
+    const int best = GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
+    const RemoteConfigValue remote = RemoteConfigFetcher::GetValueImmediately("lucky_game_unlock_unit_lvl");
+    if (int level = 0; remote.TryGetTypedValue(level))
+        return best >= level;
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    return levels && levels->IsFeatureUnlocked("LuckyWheel", best);
 }
 
 void QuestSpinLuckyWheelDefinition::Redirect()

@@ -1,0 +1,78 @@
+#include "game/skins/views/MirroredSides.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Screen.h"
+
+namespace game
+{
+namespace
+{
+
+constexpr float ShadeAtSeam = 0.2f; // of the full shade, which is reached a picture's width away
+
+} // namespace
+
+void MirroredSides::Describe(TypeBuilder<MirroredSides>& type)
+{
+    type.Base<Graphic>().Field("picture", &MirroredSides::Picture, Field::Main);
+}
+
+void MirroredSides::OnEnable()
+{
+    if (!Picture)
+        Picture = Owner().Parent()->Get<Image>();
+    Graphic::OnEnable();
+    Screen::OnChanged().Add({this, &MirroredSides::MarkVerticesDirty});
+}
+
+void MirroredSides::OnFrame()
+{
+    if (Picture && (_shownSprite.Get() != Picture->GetSprite() || _shownColor != Picture->GetColor()))
+        MarkVerticesDirty();
+}
+
+draw::TextureView MirroredSides::TextureOfMesh() const
+{
+    return Picture ? Picture->TextureOfMesh() : Graphic::TextureOfMesh();
+}
+
+void MirroredSides::Fill(MeshBuffer& mesh)
+{
+    const Canvas* canvas = GetCanvas();
+    if (!Picture || !canvas)
+        return;
+    _shownSprite = Picture->GetSprite();
+    _shownColor = Picture->GetColor();
+
+    const Rect place = LocalRect();
+    const float beside = (canvas->Root().Owner().Size().x - place.Size.x) / 2;
+    const int copies = int(std::ceil(beside / place.Size.x)); // on each side
+    if (copies <= 0)
+        return;
+
+    MeshBuffer picture;
+    Picture->Fill(picture);
+    const glm::vec4 shade = GetColor().ToVector();
+    for (int copy = -copies; copy <= copies; ++copy)
+    {
+        if (copy == 0)
+            continue;
+        const bool isMirrored = copy % 2 != 0;
+        for (draw::Vertex corner : picture.Vertices)
+        {
+            if (isMirrored)
+                corner.Position.x = 2 * place.Center().x - corner.Position.x;
+            corner.Position.x += float(copy) * place.Size.x;
+            const float away = std::abs(corner.Position.x - place.Center().x) / place.Size.x - 0.5f;
+            const float shading = std::clamp(std::max(away, ShadeAtSeam), 0.f, 1.f);
+            corner.Color =
+                draw::Color32::From(corner.Color.ToFloats() * glm::mix(glm::vec4(1.f), shade, shading));
+            mesh.Vertices.push_back(corner);
+        }
+    }
+}
+
+} // namespace game
