@@ -79,6 +79,13 @@ TEST_F(Absence, BringsTheSameWhateverWayThePlayerLeftAndNeverLessForBeingLonger)
              Do("background");
              StartAfter(seconds, true);
          }},
+        {"is ended in the background, long after",
+         [this](double seconds)
+         {
+             Do("background");
+             _game.PassTime(seconds);
+             StartAfter(0, false);
+         }},
         {"with turbo that ends at once",
          [this](double seconds)
          {

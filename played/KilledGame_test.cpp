@@ -34,6 +34,15 @@ double SecondsOf(const Json& state, const char* timer)
     return state["timers"][timer].Or(0.0);
 }
 
+// All that a level, a quest or a place on the board is worth.
+std::string Everything(const Json& state)
+{
+    std::string all;
+    for (const char* part : {"currencies", "xp", "playerLevel", "highestUnit", "slots", "quests", "windows"})
+        all += state[part].Write() + " ";
+    return all;
+}
+
 // Ends before any single step on the disk, or goes on while the disk takes nothing more from some step on.
 // The next start has the price or what it bought, never both or neither.
 class KilledGame : public PlayedGame, public testing::WithParamInterface<PaidAction>
@@ -187,6 +196,21 @@ INSTANTIATE_TEST_SUITE_P(
                    [](const Json& state)
                    {
                        return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
-                   }}));
+                   }},
+        PaidAction{"a quest's prize",
+                   {"unit 4", "run 5", "hear report", "tap QuestsButton", "run 1"},
+                   {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
+                   &Everything},
+        PaidAction{"an upgrade",
+                   {"unit 8", "run 5", "hear report", "give Coins 2000", "tap MainButtons/Tune", "run 1"},
+                   {"tap Content/1/PurchaseButton", "run 2"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} {}", AmountOf(state, "Coins"),
+                                          SecondsOf(state, "mainUpgradeTrack") > 0);
+                   }},
+        PaidAction{"a sale", {"unit 1", "unit 3", "run 1"}, {"drag slot:0 bin", "run 1"}, &Everything},
+        PaidAction{"a merge", {"unit 1", "unit 1", "run 1"}, {"drag slot:0 slot:1", "run 3"}, &Everything},
+        PaidAction{"a level", {"give XP 16", "run 3"}, {"tap LevelUp/Hero/Continue", "run 3"}, &Everything}));
 
 } // namespace played

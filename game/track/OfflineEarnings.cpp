@@ -137,7 +137,8 @@ void OfflineEarnings::OnApplicationPause(bool paused)
         return;
     if (paused)
         SaveTimeForOfflineEarnings();
-    else
+    _isAway = paused;
+    if (!paused)
         ComputeOfflineEarnings();
 }
 
@@ -161,7 +162,8 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
         offeredSeconds += offer.IsClaimed ? 0 : offer.Seconds;
     }
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    record.StartOffline = Time::UtcNow();
+    if (!_isAway) // phones may save, or end the game, long after
+        record.StartOffline = Time::UtcNow();
     record.Claimed = claimed;
     record.Offered = offered;
     record.OfferedSeconds = offeredSeconds;
@@ -248,7 +250,8 @@ void OfflineEarnings::OfferOrPay(double amount, double seconds)
 void OfflineEarnings::AddToOffer(double amount, double seconds)
 {
     auto open = std::ranges::find_if(_unpaid, [](const auto& entry) { return !entry.second.IsClaimed; });
-    if (open == _unpaid.end())
+    const bool isNew = open == _unpaid.end();
+    if (isNew)
     {
         open = _unpaid.try_emplace(++_lastOffer).first;
         open->second.Amount.ID = GameMode->PrimaryCurrency();
@@ -258,10 +261,11 @@ void OfflineEarnings::AddToOffer(double amount, double seconds)
     Offer& offer = open->second;
     offer.Amount.Value += amount;
     offer.Seconds += seconds;
-    if (offer.IsShown)
-        OnOfferGrown.Dispatch(ContextOf(offer));
-    else
+    const bool hasWaited = MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
+    if (isNew || hasWaited)
         OpenOfflineEarningsWindow(open->first);
+    else
+        OnOfferGrown.Dispatch(ContextOf(offer));
 }
 
 OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
@@ -272,7 +276,6 @@ OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
 
 void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 {
-    MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings); // it waits with a smaller sum
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaid[offer]),
                                           {this,
                                            [this, offer](const WindowReturnData& answer)
@@ -287,7 +290,6 @@ void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 
 void OfflineEarnings::OnWindowOpened(WindowDetail& window, int offer)
 {
-    _unpaid[offer].IsShown = true;
     window.AnswerAtOnce({this, [this, offer](const WindowReturnData& answer)
                          {
                              Claim(answer, offer);

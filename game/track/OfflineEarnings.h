@@ -79,7 +79,6 @@ private:
         CurrencyAmount Amount; // once it is claimed, with the factor
         double Seconds = 0;
         bool IsClaimed = false;
-        bool IsShown = false;
     };
 
     void OnApplicationPause(bool paused);
@@ -104,6 +103,7 @@ private:
     Ref<ABaseEarningArea> _linkedEarningArea;
     std::map<int, Offer> _unpaid; // by the number of the offer
     int _lastOffer = 0;
+    bool _isAway = false; // in the background
 };
 
 } // namespace game

@@ -287,14 +287,6 @@ void ADataStorage::ReportFailedSave()
         Report(*_lastSave);
 }
 
-bool ADataStorage::SaveInBackground()
-{
-    if (!CanSave())
-        return false;
-    Write({TakeState()});
-    return true;
-}
-
 bool ADataStorage::Save()
 {
     if (!CanSave())

@@ -35,8 +35,6 @@ public:
     bool Load(bool overrideExisting = true);
     // Returns when the file is written, with all that was saved before. False when it can't be saved now.
     bool Save();
-    // The same without waiting for the disk. A failure is logged.
-    bool SaveInBackground();
 
     // The same beside the game; the callback comes in a later frame. False, and no callback, while the store
     // is busy.
