@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -97,6 +99,22 @@ TEST_F(Boosts, TheBadgeCountsWhatCanBeDoneForUpgrades)
     Do("run 30");
     LeaveCoins(0);
     EXPECT_EQ(Text(badge), "1") << "it waits to be claimed";
+
+    LeaveCoins(1500 + 5999); // the second level costs 6,000
+    Tap("MainButtons/Tune");
+    EXPECT_EQ(Text("Content/1/PurchaseButton/Badge/Text"), "1") << "each level is paid after the one before";
+}
+
+TEST_F(Boosts, AnUpgradeThatGetsReadyBehindAnotherWindowCanBeClaimed)
+{
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
+    Do("run 35");
+    Tap("TimePotions/Frame/Close");
+    Tap("Content/1/Claim");
+    EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
 }
 
 TEST_F(Boosts, AnUpgradeGoesOnWhileTheGameIsDead)
@@ -125,6 +143,22 @@ TEST_F(Boosts, AVideoShortensAnUpgradeIfItIsWatched)
     WatchVideo("Content/1/Upgrading/Skip");
     Tap("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
+}
+
+TEST_F(Boosts, WithoutTimersAnUpgradeMayCostAVideoToo)
+{
+    Do("remote shopupgrades_enable_timers false");
+    Do("remote shopupgrades_cost_ads true");
+    StartAgain();
+    LeaveCoins(1600);
+    Tap("MainButtons/Tune");
+    Do("ads none");
+    Tap("Content/1/PurchaseButton");
+    EXPECT_DOUBLE_EQ(Coins(), 1600);
+    Do("ads play");
+    Do("run 1");
+    WatchVideo("Content/1/PurchaseButton");
+    EXPECT_DOUBLE_EQ(Coins(), 100);
 }
 
 TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
@@ -165,6 +199,43 @@ TEST_F(Boosts, TheShopGivesACarForAVideo)
     EXPECT_TRUE(IsThere("Content/1/FreeButton"));
 }
 
+TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
+{
+    for (const char* limit : {"primary", "secondary"})
+        Do(fmt::format(R"(remote free_unit_{} {{"InitialDeposit":1,"RegenMax":1,"RegenPerDay":0}})", limit));
+    StartAgain();
+    Do("unit 9");
+    Tap("MainButtons/Shop", 6);
+    for (int level : {6, 5, 4, 4}) // then there is no limit
+    {
+        EXPECT_TRUE(IsThere(fmt::format("Content/{}/FreeButton", level))) << level;
+        game::GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(
+            *game::GameMode::Current()->SlotManager()->Slots().at(1));
+        WatchVideo(fmt::format("Content/{}/FreeButton", level));
+        Do("run 20");
+    }
+}
+
+TEST_F(Boosts, AFreeCarLeavesThePriceToWhoHasNoVideo)
+{
+    Do("unit 9");
+    Tap("MainButtons/Shop", 6);
+    LeaveDiamonds(5);
+    EXPECT_TRUE(IsThere("Content/6/FreeButton"));
+    Tap("Content/6/PurchaseButton"); // beside it
+    EXPECT_DOUBLE_EQ(Diamonds(), 0);
+
+    Do("unit 13");
+    Do("run 6");
+    Tap("Shop/Frame/Close");
+    Tap("MainButtons/Shop");
+    EXPECT_FALSE(IsThere("Content/9/PurchaseButton")); // for coins: the offer takes its place
+    Do("ads none");
+    Do("run 1");
+    EXPECT_TRUE(IsThere("Content/9/PurchaseButton"));
+    EXPECT_FALSE(IsThere("Content/9/FreeButton"));
+}
+
 TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
 {
     Do("run 5");
@@ -173,6 +244,9 @@ TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
     StartAgain();
     Do("run 6");
     EXPECT_TRUE(IsThere("MainButtons/Shop/Free"));
+    WatchVideo("MainButtons/FreeOffer");
+    EXPECT_EQ(Board(), "1 - - - ");
+    EXPECT_FALSE(IsThere("MainButtons/FreeOffer")) << "the next one takes a while";
 }
 
 TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
@@ -186,6 +260,14 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     LeaveCoins(1000);
     Do("run 0.1");
     EXPECT_FALSE(IsThere("MainButtons/Free"));
+
+    Do("unit 8");
+    LeaveCoins(20000);
+    Do("run 0.1");
+    EXPECT_EQ(Text("MainButtons/Buy/Level"), "Lv. 4");
+    LeaveCoins(10);
+    Do("run 0.1");
+    EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
 TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
@@ -207,6 +289,28 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
 }
 
 // ---- Time and sales ------------------------------------------------------------------------------------
+
+TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
+{
+    Do("unit 5");
+    Do("run 1");
+    HearReport();
+    Tap("EarningsBoard/Boost");
+    LeaveDiamonds(100);
+    for (int i = 0; i < 11; ++i)
+        Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
+    EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
+    Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
+    EXPECT_EQ(Text("HintMessage"), "Turbo is full!");
+    Tap("SpeedUp/Frame/VideoButton", 0.1);
+    EXPECT_FALSE(IsThere("LocalAd"));
+    EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
+    Do("run 30");
+    Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
+    EXPECT_DOUBLE_EQ(Diamonds(), 100 - 12 * 3);
+    Do("sleep 3600");
+    EXPECT_EQ(Text("SpeedUpGauge/TimeRemaining"), "00:00");
+}
 
 TEST_F(Boosts, APotionPaysWhatItShows)
 {
@@ -245,6 +349,10 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     EXPECT_DOUBLE_EQ(Coins(), coins - 100);
     Tap("MainButtons/Buy");
     EXPECT_EQ(Board(), "1b 1b 1b 1 ") << "one sale a minute";
+    Do("run 60");
+    FillBoard(1);
+    Tap("MainButtons/Buy", 0.2);
+    EXPECT_EQ(Text("HintMessage"), "The board is full!") << "there is no sale then";
 }
 
 TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
@@ -304,7 +412,9 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
         Do(std::string("ads ") + video);
         Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");
-        Tap("Content/1/FreeButton", 2);
+        if (IsThere("Content/1/FreeButton"))
+            Tap("Content/1/FreeButton", 2);
+        EXPECT_EQ(IsThere("Content/1/PurchaseButton"), std::string(video) == "none");
         Tap("Shop/Frame/Close");
         Tap("MainButtons/Tune");
         Tap("Content/1/Upgrading/Skip", 2);

@@ -1,4 +1,7 @@
+#include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
+#include "game/economy_ui/shop/ShopController.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "played/PlayedGame.h"
@@ -33,9 +36,10 @@ TEST_F(Buying, EachCarCostsMoreThanTheOneBefore)
     EXPECT_DOUBLE_EQ(Coins(), 900);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "107");
 
-    LeaveCoins(106);
+    LeaveCoins(106.9); // shown as 106: it doesn't pay for 107
     Do("run 0.1");
-    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by one coin";
+    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by a part of a coin";
+    EXPECT_EQ(Text("Safe/Items/Primary"), "106");
     LeaveCoins(107);
     Do("run 0.1");
     Buy("MainButtons/Buy");
@@ -102,21 +106,62 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     Do(R"(remote free_unit_secondary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
     StartAgain(); // no row of the shop gives its car for a video
     Do("unit 8"); // 5 and 6 are sold for diamonds
-    LeaveDiamonds(1000);
+    LeaveDiamonds(100000);
     Buy("MainButtons/Shop");
-    for (int i = 0; i < 40 && Do("state")["windows"].Size() < 2; ++i) // half of the times
+    const auto isOffered = [this] // half of the times
     {
-        for (int slot = 1; slot < 4; ++slot)
-            game::GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(
-                *game::GameMode::Current()->SlotManager()->Slots().at(size_t(slot)));
-        Buy("Content/5/PurchaseButton");
-    }
-    ASSERT_EQ(Do("state")["windows"].Size(), 2u);
+        for (int i = 0; i < 40 && Do("state")["windows"].Size() < 2; ++i)
+        {
+            for (int slot = 1; slot < 4; ++slot)
+                game::GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(
+                    *game::GameMode::Current()->SlotManager()->Slots().at(size_t(slot)));
+            Buy("Content/5/PurchaseButton");
+        }
+        return Do("state")["windows"].Size() == 2u;
+    };
+    ASSERT_TRUE(isOffered());
     EXPECT_EQ(Text("Current/Name"), "Poppy");
     const double before = Diamonds();
     Buy("DiamondRewardButton");
     EXPECT_DOUBLE_EQ(Diamonds(), before - 3);
     EXPECT_EQ(Board(), "8 6b - - ");
+
+    for (int i = 1; i < 5; ++i)
+    {
+        Do("run 180");
+        ASSERT_TRUE(isOffered()) << i;
+        Buy("DiamondRewardButton");
+    }
+    Do("run 180");
+    EXPECT_FALSE(isOffered()) << "five a day";
+
+    game::StatisticsSO& statistics = game::GameMode::Current()->StatisticsManager()->LinkedData();
+    for (int i = 0; i < 5; ++i)
+        statistics.AddFreeUnitTimestamp(Time::UtcNow() + TimeSpan::FromDays(30), true);
+    Do("sleep 90000"); // a day later, with five from a clock that was a month ahead
+    Do("run 1");
+    while (Do("state")["windows"].Size() > 1)
+    {
+        Do("back");
+        Do("run 1");
+    }
+    EXPECT_TRUE(isOffered());
+}
+
+TEST_F(Buying, TheShopOpensWhereItWasLeft)
+{
+    const auto list = []
+    {
+        return Scenes::FindComponent<game::ShopController>()->GetInChildren<RecyclingList>();
+    };
+    Do("unit 12");
+    Do("run 1");
+    Buy("MainButtons/Shop");
+    EXPECT_GT(list()->NormalizedScrollPosition(), 0) << "at the best that coins can buy";
+    list()->SetNormalizedScrollPosition(0);
+    Buy("Shop/Frame/Close");
+    Buy("MainButtons/Shop");
+    EXPECT_EQ(list()->NormalizedScrollPosition(), 0) << "also at the very top";
 }
 
 TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
@@ -132,6 +177,14 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
     Buy("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
     EXPECT_EQ(Text("Content/1/NextLevelValue"), "+20%");
+
+    Do(R"(remote shop_upgrade_levels {"track":[{"Value":0.5,"PriceBase":1,"PriceUnit":1}]})");
+    StartAgain();
+    EXPECT_DOUBLE_EQ(game::GameMode::Current()->Economy().EarningsMod(), 1.5) << "what its level gives now";
+    Do(R"(remote shop_upgrade_levels {"track":[{"Value":-5,"PriceBase":1,"PriceUnit":1}]})");
+    StartAgain();
+    EXPECT_NEAR(game::GameMode::Current()->Economy().EarningsMod(), 1.1, 1e-6);
+    EXPECT_EQ(log::TakeLines().size(), 1u) << "nobody pays for his laps";
 }
 
 TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
@@ -142,7 +195,7 @@ TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
     Do("run 30");
     Buy("Content/3/Claim");
     EXPECT_DOUBLE_EQ(Coins(), 100);
-    EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
+    EXPECT_EQ(Text("MainButtons/Buy/Price"), "98"); // 97.02: never less than it costs
 }
 
 TEST_F(Buying, AnotherModeSellsAtItsOwnPrices)

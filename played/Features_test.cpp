@@ -133,6 +133,8 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
                                                   [&liked](const velk::WindowReturnData& answer)
                                                   { liked = answer.Result.ValueOr(false); });
         Do("run 1");
+        Tap("RateApp/Frame/SendRatingButton", 1);
+        EXPECT_FALSE(liked) << "no star was touched";
         Do("tap RateApp/Frame/Stars/" + std::to_string(stars));
         Tap("RateApp/Frame/SendRatingButton", 3); // the store stands before the game for a while
         EXPECT_EQ(liked, stars == 5);

@@ -1,3 +1,4 @@
+#include "engine/core/Assets.h"
 #include "engine/core/Scene.h"
 #include "engine/services/LocalAnswers.h"
 #include "framework/view/window/WindowManager.h"
@@ -7,6 +8,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -108,6 +110,21 @@ TEST_F(MysteryBox, TheBigBoxOpensOnceForAllItsKeys)
     EXPECT_EQ(Saved().CurrentAmountOfMysteryBoxKeys, 0);
     Open();
     EXPECT_EQ(Do("tree ClaimOverlay 0")["active"].As<bool>(), false);
+}
+
+TEST_F(MysteryBox, TheBigBoxStaysClosedWhileNobodyCouldTakeItsContent)
+{
+    Saved().CurrentAmountOfMysteryBoxKeys = 3;
+    Window().CloseWindowImmediately();
+    Open();
+    const Ref<Button> claim = Window().Owner().Find("Frame/ClaimOverlay/ClaimButton")->Get<Button>();
+    MainScreenController::ChangeMode(*Assets::Load<GameModeDefinition>("event"));
+    while (GameMode::Current()->IsInitializationComplete())
+        _driver.Frame();
+    ASSERT_TRUE(claim);
+    claim->OnClick.Dispatch();
+    Do("run 3");
+    EXPECT_EQ(Saved().CurrentAmountOfMysteryBoxKeys, 3);
 }
 
 TEST_F(MysteryBox, GivesTheRewardOfAVideoThatIsReportedWhenTheWindowIsClosed)

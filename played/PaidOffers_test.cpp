@@ -318,7 +318,9 @@ const Story Stories[] = {
          for (const char* how : {"none", "fail"})
          {
              player.Do(std::string("ads ") + how);
-             player.Tap(video, 2);
+             player.Do("run 0.1");
+             if (player.Do("tree " + video)["active"].As<bool>()) // the shop shows its price instead
+                 player.Tap(video, 2);
          }
          player.Do("ads play");
          player.Do("run 1");

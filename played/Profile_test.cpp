@@ -35,6 +35,9 @@ TEST_F(Profile, KeepsNameAndSettings)
     tap("ChangeName/Frame/OkButton");
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
     EXPECT_EQ(Do("text PlayerHud/Player/Name")["text"].As<std::string>(), guest + "!");
+    tap("PlayerProfile/Frame/EditName");
+    tap("ChangeName/Frame/Close");
+    EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!") << "nothing was changed";
 
     EXPECT_FALSE(velk::ConsentManager::PersonalizedAdsConsentReceived());
     tap("Links/AdConsent");

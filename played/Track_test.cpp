@@ -333,6 +333,18 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
 
+TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
+{
+    Do("unit 5");
+    Do("drag slot:0 track");
+    Do("run 0.5");
+    Do(R"(remote unit_speed_multiplier {"default": 1e9})");
+    Do(R"(remote unit_start_boost_speed {"default": 1e30})");
+    StartAgain(); // would hang now and at every start
+    Do("run 5");
+    EXPECT_LT(Coins(), 3000);
+}
+
 TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
 {
     Send(5);

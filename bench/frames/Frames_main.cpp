@@ -2,11 +2,10 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
-#include <filesystem>
 
 #include "devtools/GameRun.h"
 #include "devtools/Types.h"
-#include "engine/base/Files.h"
+#include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "engine/core/Scene.h"
 #include "engine/draw/Renderer.h"
@@ -14,6 +13,9 @@
 #include "engine/services/Device.h"
 #include "engine/ui/Presentation.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/guidance/tutorials/ATutorialsManager.h"
+#include "game/guidance/tutorials/MergerTutorialController.h"
+#include "game/guidance/tutorials/TutorialActions.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/MainScreenController.h"
@@ -45,6 +47,17 @@ void PlayTheme(const char* theme, ManualClock& time)
     event->SetGameModeSkin(Assets::Require<game::AGameModeSkin>(theme));
     game::MainScreenController::ChangeMode(*event);
     SecondsOf(GameStartFrames, time);
+}
+
+// Its player knows the game.
+void EndTutorials()
+{
+    for (const Ref<game::ATutorialStepList>& guide : Assets::All<game::ATutorialStepList>())
+        game::MarkAsLearnt(*guide);
+    const auto service = velk::AGame::Service<game::ITutorialsManager>();
+    const auto& tutorials = dynamic_cast<const game::ATutorialsManager&>(*service);
+    if (auto* intro = dynamic_cast<game::IntroTutorial*>(tutorials.TutorialInstance()))
+        intro->SkipIntroTutorial();
 }
 
 // The largest board, full, with as many cars on the road as it takes.
@@ -86,7 +99,8 @@ int main(int count, char** words)
     Presentation::SetWindow(window.get());
 
     Runtime::Options options;
-    options.DataFolder = (std::filesystem::temp_directory_path() / "merger-frames").string();
+    const TemporaryFolder saves; // each run is a new player's
+    options.DataFolder = saves.Path();
     options.ContentFolder = "content";
     options.WaitForFiles = true;
     auto clock = std::make_unique<ManualClock>();
@@ -100,6 +114,7 @@ int main(int count, char** words)
     if (scene == "Boot")
     {
         SecondsOf(GameStartFrames, time);
+        EndTutorials();
         if (const char* theme = std::getenv("BENCH_THEME"))
             PlayTheme(theme, time);
         FillBoard(time);

@@ -12,6 +12,8 @@ namespace engine
 inline glm::quat FromEuler(glm::vec3 degrees)
 {
     glm::vec3 angle = glm::radians(degrees);
+    if (angle.x == 0 && angle.y == 0) // nearly all that turns in a flat game
+        return glm::angleAxis(angle.z, glm::vec3(0, 0, 1));
     return glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
            glm::angleAxis(angle.z, glm::vec3(0, 0, 1));
 }

@@ -58,14 +58,6 @@ Json Spelled(const ClipTrack& track, const Json& value)
     return value;
 }
 
-// The key at or before the time.
-size_t KeyAt(const std::vector<ClipTrack::Key>& keys, float time)
-{
-    auto after = std::upper_bound(keys.begin(), keys.end(), time + 1e-5f,
-                                  [](float t, const ClipTrack::Key& key) { return t < key.Time; });
-    return after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
-}
-
 } // namespace
 
 ClipPose::ClipPose(SceneObject& object, AnimationClip& clip) : _clip(&clip), _revision(clip.Revision())
@@ -90,9 +82,16 @@ void ClipPose::Bind(SceneObject& object, const ClipTrack& track)
         return fail("component");
 
     const Type& type = track.Component.empty() ? Type::Of<SceneObject>() : Type::Of(*target);
-    BoundTrack bound{&track, target, type.FindField(FieldOf(track, *owner)), nullptr, {}, {}};
+    const std::string_view field = FieldOf(track, *owner);
+    BoundTrack bound{&track, target, type.FindField(field), nullptr, Placement::Other};
     if (!bound.TargetField)
         return fail("field");
+    if (track.Component.empty())
+        bound.Moves = field == "position"           ? Placement::Position
+                      : field == "anchoredPosition" ? Placement::AnchoredPosition
+                      : field == "rotation"         ? Placement::Rotation
+                      : field == "scale"            ? Placement::Scale
+                                                    : Placement::Other;
     bound.Numbers = NumberKind::Find(bound.TargetField->Kind->Id());
     if (!ReadValues(bound))
         return fail("fitting value");
@@ -106,29 +105,99 @@ bool ClipPose::ReadValues(BoundTrack& bound)
     if (isPart && (!bound.Numbers || track.Part >= bound.Numbers->Size))
         return false;
     const ValueType& kind = isPart ? ValueTypeOf<double>() : *bound.TargetField->Kind;
+    const NumberKind* numbers = isPart ? NumberKind::Find(typeid(double)) : bound.Numbers;
     ClipReadContext context;
     for (const ClipTrack::Key& key : track.Keys)
-        if (!kind.ReadAny(Spelled(track, key.Value), bound.Values.emplace_back(), context))
+    {
+        Any value;
+        if (!kind.ReadAny(Spelled(track, key.Value), value, context))
             return false;
-    return !bound.Values.empty();
+        FourNumbers split(0);
+        if (numbers)
+            numbers->Split(value, &split[0]);
+        if (bound.Moves != Placement::Other)
+            bound.Places.emplace_back(split);
+        else if (numbers)
+            bound.Mixed.push_back(split);
+        else
+            bound.Values.push_back(std::move(value));
+    }
+    return !track.Keys.empty();
 }
 
-void ClipPose::Sample(const BoundTrack& bound, float time, double* numbers)
+// The key at or before the time: mostly the same as in the last frame.
+size_t ClipPose::KeyAt(BoundTrack& bound, float time)
 {
-    static const NumberKind& single = *NumberKind::Find(typeid(double));
-    const NumberKind& kind = bound.Track->Part >= 0 ? single : *bound.Numbers;
     const auto& keys = bound.Track->Keys;
-    size_t index = KeyAt(keys, time);
-    kind.Split(bound.Values[index], numbers);
-    if (index + 1 == keys.size() || time <= keys[index].Time)
-        return;
+    const float now = time + 1e-5f;
+    const size_t last = bound.LastKey;
+    if (keys[last].Time <= now && (last + 1 == keys.size() || now < keys[last + 1].Time))
+        return last;
+    auto after = std::upper_bound(keys.begin(), keys.end(), now,
+                                  [](float t, const ClipTrack::Key& key) { return t < key.Time; });
+    return bound.LastKey = after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
+}
 
-    double next[4];
-    kind.Split(bound.Values[index + 1], next);
-    float length = keys[index + 1].Time - keys[index].Time;
-    double share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
-    for (int i = 0; i < kind.Size; ++i)
-        numbers[i] += (next[i] - numbers[i]) * share;
+template <class T>
+T ClipPose::Sample(BoundTrack& bound, const std::vector<T>& values, float time)
+{
+    const auto& keys = bound.Track->Keys;
+    const size_t index = KeyAt(bound, time);
+    const T& from = values[index];
+    if (index + 1 == keys.size() || time <= keys[index].Time || values[index + 1] == from)
+        return from;
+    const float length = keys[index + 1].Time - keys[index].Time;
+    const float share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
+    return from + (values[index + 1] - from) * typename T::value_type(share);
+}
+
+glm::vec3 ClipPose::PlaceOf(BoundTrack& bound, const SceneObject& object)
+{
+    switch (bound.Moves)
+    {
+    case Placement::Position:
+        return object.LocalPosition();
+    case Placement::AnchoredPosition:
+        return object.AnchoredPosition();
+    case Placement::Scale:
+        return object.LocalScale();
+    default:
+        break;
+    }
+    if (object.LocalRotation() != bound.Turned)
+    {
+        bound.Turned = object.LocalRotation();
+        bound.Angles = object.LocalEuler();
+    }
+    return bound.Angles - 360.f * glm::floor(bound.Angles / 360.f);
+}
+
+void ClipPose::Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value)
+{
+    switch (bound.Moves)
+    {
+    case Placement::Position:
+        return object.SetLocalPosition(value);
+    case Placement::AnchoredPosition:
+        return object.SetAnchoredPosition(value);
+    case Placement::Scale:
+        return object.SetLocalScale(value);
+    default:
+        break;
+    }
+    object.SetLocalEuler(value);
+    if (value.x == 0 && value.y == 0) // else the same turn may have other angles
+    {
+        bound.Turned = object.LocalRotation();
+        bound.Angles = value;
+    }
+}
+
+ClipPose::FourNumbers ClipPose::NumbersOf(const BoundTrack& bound, Tracked& target)
+{
+    FourNumbers numbers(0);
+    bound.Numbers->Split(bound.TargetField->Get(&target), &numbers[0]);
+    return numbers;
 }
 
 // `share` of the clip, the rest of what was remembered; null: the clip alone.
@@ -137,26 +206,38 @@ void ClipPose::Write(BoundTrack& bound, float time, const float* share)
     Tracked* target = bound.Target;
     if (!target)
         return;
-    if (!bound.Numbers)
+    // Where a track has one part of a value, the other numbers may be moved by somebody else.
+    const int part = bound.Track->Part;
+    if (bound.Moves != Placement::Other)
     {
-        bound.TargetField->Set(target, bound.Values[KeyAt(bound.Track->Keys, time)]);
-        return;
+        auto& object = static_cast<SceneObject&>(*target);
+        glm::vec3 value = Sample(bound, bound.Places, time);
+        if (part >= 0)
+        {
+            const float number = value.x;
+            value = PlaceOf(bound, object);
+            value[part] = share ? std::lerp(bound.PlaceBefore[part], number, *share) : number;
+        }
+        else if (share)
+            value = glm::mix(bound.PlaceBefore, value, *share);
+        Place(bound, object, value);
     }
-
-    double numbers[4];
-    Sample(bound, time, numbers);
-    if (int part = bound.Track->Part; part >= 0)
+    else if (bound.Numbers)
     {
-        // The other numbers of the value may be moved by somebody else.
-        double number = numbers[0];
-        bound.Numbers->Split(bound.TargetField->Get(target), numbers);
-        numbers[part] = share ? std::lerp(bound.From[part], number, double(*share)) : number;
+        FourNumbers numbers = Sample(bound, bound.Mixed, time);
+        if (part >= 0)
+        {
+            const double number = numbers[0];
+            numbers = NumbersOf(bound, *target);
+            numbers[part] = share ? std::lerp(bound.Before[part], number, double(*share)) : number;
+        }
+        else if (share)
+            numbers = glm::mix(bound.Before, numbers, double(*share));
+        bound.Numbers->Join(bound.Now, &numbers[0]);
+        bound.TargetField->Set(target, bound.Now);
     }
-    else if (share)
-        for (int i = 0; i < bound.Numbers->Size; ++i)
-            numbers[i] = std::lerp(bound.From[i], numbers[i], double(*share));
-    bound.Numbers->Join(bound.Now, numbers);
-    bound.TargetField->Set(target, bound.Now);
+    else
+        bound.TargetField->Set(target, bound.Values[KeyAt(bound, time)]);
 }
 
 void ClipPose::Apply(float time)
@@ -168,8 +249,13 @@ void ClipPose::Apply(float time)
 void ClipPose::Remember()
 {
     for (BoundTrack& bound : _tracks)
-        if (Tracked* target = bound.Target; target && bound.Numbers)
-            bound.Numbers->Split(bound.TargetField->Get(target), bound.From);
+    {
+        Tracked* target = bound.Target;
+        if (target && bound.Moves != Placement::Other)
+            bound.PlaceBefore = PlaceOf(bound, static_cast<SceneObject&>(*target));
+        else if (target && bound.Numbers)
+            bound.Before = NumbersOf(bound, *target);
+    }
 }
 
 void ClipPose::Blend(float time, float share)

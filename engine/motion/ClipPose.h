@@ -26,20 +26,47 @@ public:
     void Blend(float time, float share);
 
 private:
+    using FourNumbers = glm::dvec4;
+
+    // What most tracks move is written without a detour over the field's description.
+    enum class Placement : uint8_t
+    {
+        Other,
+        Position,
+        AnchoredPosition,
+        Rotation,
+        Scale
+    };
+
     struct BoundTrack
     {
         const ClipTrack* Track;
         Ref<Tracked> Target;
         const Field* TargetField;
         const NumberKind* Numbers; // null: values that can't be mixed
-        std::vector<Any> Values;   // one for each key
-        Any Now;                   // written again and again, without an allocation
-        double From[4] = {};
+        Placement Moves;
+        size_t LastKey = 0;
+        // One for each key, in the list that fits the track.
+        std::vector<glm::vec3> Places = {};
+        std::vector<FourNumbers> Mixed = {};
+        std::vector<Any> Values = {};
+        // What was there when a blend began.
+        glm::vec3 PlaceBefore{0};
+        FourNumbers Before = {};
+        Any Now = {}; // written again and again, without an allocation
+        // Angles are costly to work out: kept while the object is turned as it was.
+        glm::quat Turned{0, 0, 0, 0};
+        glm::vec3 Angles{0};
     };
 
     void Bind(SceneObject& object, const ClipTrack& track);
     static bool ReadValues(BoundTrack& bound);
-    static void Sample(const BoundTrack& bound, float time, double* numbers);
+    static size_t KeyAt(BoundTrack& bound, float time);
+    template <class T>
+    static T Sample(BoundTrack& bound, const std::vector<T>& values, float time);
+    static glm::vec3 PlaceOf(BoundTrack& bound, const SceneObject& object);
+    static void Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value);
+    static FourNumbers NumbersOf(const BoundTrack& bound, Tracked& target);
     static void Write(BoundTrack& bound, float time, const float* share);
 
     Ref<AnimationClip> _clip;

@@ -84,19 +84,23 @@ void Spline::Measure() const
 {
     if (!_distances.empty())
         return;
+    _samples.clear();
     float distance = 0.f;
-    _distances.push_back(0.f);
-    for (int segment = 0; segment < SegmentCount(); ++segment)
+    const auto add = [&](int segment, float t)
     {
-        glm::vec3 last = _nodes[size_t(segment)].Position;
+        const Sample sample{PointAt(segment, t), LookRotation(TangentAt(segment, t), TowardsViewer)};
+        if (!_samples.empty())
+            distance += glm::distance(_samples.back().Location, sample.Location);
+        _distances.push_back(distance);
+        _samples.push_back(sample);
+    };
+    if (SegmentCount() > 0)
+        add(0, 0.f);
+    else
+        _distances.push_back(0.f);
+    for (int segment = 0; segment < SegmentCount(); ++segment)
         for (int step = 1; step <= StepsPerSegment; ++step)
-        {
-            glm::vec3 point = PointAt(segment, float(step) / StepsPerSegment);
-            distance += glm::distance(last, point);
-            _distances.push_back(distance);
-            last = point;
-        }
-    }
+            add(segment, float(step) / StepsPerSegment);
 }
 
 float Spline::Length() const
@@ -115,11 +119,20 @@ Spline::Sample Spline::SampleAtDistance(float distance) const
     distance = std::clamp(distance, 0.f, Length());
     auto after = std::upper_bound(_distances.begin() + 1, _distances.end() - 1, distance);
     float from = *(after - 1), to = *after;
-    float part = to > from ? (distance - from) / (to - from) : 0.f;
-    int step = int(after - _distances.begin()) - 1;
-    int segment = step / StepsPerSegment;
-    float t = (float(step % StepsPerSegment) + part) / StepsPerSegment;
-    return {PointAt(segment, t), LookRotation(TangentAt(segment, t), TowardsViewer)};
+    const float part = to > from ? (distance - from) / (to - from) : 0.f;
+    const Sample& before = _samples[size_t(after - _distances.begin()) - 1];
+    const Sample& next = *(&before + 1);
+    const glm::quat nearer = glm::dot(before.Rotation, next.Rotation) < 0 ? -next.Rotation : next.Rotation;
+    return {glm::mix(before.Location, next.Location, part),
+            glm::normalize(before.Rotation * (1 - part) + nearer * part)};
+}
+
+void Spline::Put(SceneObject& traveller, glm::vec3 location) const
+{
+    if (traveller.Parent() == &Owner())
+        traveller.SetLocalPosition(location);
+    else
+        traveller.SetPosition(Owner().TransformPoint(location));
 }
 
 } // namespace engine

@@ -38,6 +38,8 @@ public:
     float Length() const;
     // At even speed; clamped to the ends.
     Sample SampleAtDistance(float distance) const;
+    // Moves an object, whosever child it is, to a place of this path.
+    void Put(SceneObject& traveller, glm::vec3 location) const;
 
 private:
     static constexpr int StepsPerSegment = 32;
@@ -49,7 +51,9 @@ private:
     void Measure() const;
 
     std::vector<Node> _nodes;
-    mutable std::vector<float> _distances; // from the start, after each step; empty: to be measured
+    // After each step, from the start; empty: to be measured. In between the path is as good as straight.
+    mutable std::vector<float> _distances;
+    mutable std::vector<Sample> _samples;
 };
 
 } // namespace engine

@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-constexpr glm::vec3 NoseDownToForward(90, 0, 180); // degrees; units are drawn nose down
+const glm::quat NoseDownToForward = FromEuler({90, 0, 180}); // units are drawn nose down
 
 } // namespace
 
@@ -93,14 +93,19 @@ void UnitOnTrack::Simulate(float timeDelta)
 
 void UnitOnTrack::SetPositionBySample(const Spline::Sample& sample)
 {
-    const glm::vec3 onTrack = _track->Owner().TransformPoint(sample.Location);
-    Owner().SetPosition(glm::mix(_originPosition, onTrack, std::clamp(_tweenOverride, 0.f, 1.f)));
+    if (_tweenOverride >= 1)
+        _track->Put(Owner(), sample.Location);
+    else
+        Owner().SetPosition(glm::mix(_originPosition, _track->Owner().TransformPoint(sample.Location),
+                                     std::max(_tweenOverride, 0.f)));
     Owner().SetLocalRotation(RotationOn(sample));
-    if (_ground)
-    {
+    if (!_ground)
+        return;
+    if (_ground->Parent() == Owner().Parent())
+        _ground->SetLocalPosition(Owner().LocalPosition());
+    else
         _ground->SetPosition(Owner().Position());
-        _ground->SetLocalRotation(Owner().LocalRotation());
-    }
+    _ground->SetLocalRotation(Owner().LocalRotation());
 }
 
 void UnitOnTrack::OnSpawned()
@@ -148,7 +153,7 @@ void CarUnitOnTrack::Describe(TypeBuilder<CarUnitOnTrack>& type)
 
 glm::quat CarUnitOnTrack::RotationOn(const Spline::Sample& sample) const
 {
-    return sample.Rotation * FromEuler(NoseDownToForward);
+    return sample.Rotation * NoseDownToForward;
 }
 
 void CarUnitOnTrack::SetTurboVisualsActive(bool active)

@@ -11,7 +11,9 @@ class SceneObject;
 namespace velk
 {
 
-// ---- Punches and shakes that add up with each other and with whatever else moves the object -------------
+// ---- Punches and shakes that add up with each other and with whatever else adds to the value -------------
+// Beware: a clip that sets the same value wipes them out, and they are taken back all the same. Under a
+// parent whose scale changes, take the local ones.
 Tween BlendablePunchPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato = 10,
                              float elasticity = 1.f);
 Tween BlendablePunchLocalPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato = 10,

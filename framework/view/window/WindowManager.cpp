@@ -183,7 +183,15 @@ bool WindowManager::Tell(WindowDetail& detail, Call call)
 {
     const int step = detail.Step();
     Guarded(call);
+    if (detail.Step() == step && IsDestroyed(detail))
+        ForgetDestroyed(detail);
     return detail.Step() == step;
+}
+
+bool WindowManager::IsDestroyed(const WindowDetail& detail)
+{
+    const SceneObject* root = detail.RootSceneObject();
+    return !root || root->IsDestroyMarked();
 }
 
 Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition, WindowDetail* parent,
@@ -203,7 +211,7 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     detail->OnClosed += std::move(onClosed);
     BaseWindowController& controller = *detail->WindowController();
     Guarded([&] { controller.WindowWillOpen(definition->PoolingBehaviour); });
-    PlaceWindow(*detail, parent && IsWindowOpened(*parent) ? parent : nullptr);
+    PlaceWindow(*detail, parent && IsWindowOpened(*parent) && !IsDestroyed(*parent) ? parent : nullptr);
     _openedWindows.push_back(detail);
     if (!Prepare(*detail, context))
         return nullptr;
@@ -225,7 +233,7 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
         Tell(*detail, [&] { UpdateFocus(); }) && Tell(*detail, occludesSinceOpening) && Tell(*detail, shows);
     if (!isOpening)
         return nullptr;
-    controller.WindowOpeningHandler(OpenFinishedStep(*detail));
+    Guarded([&] { controller.WindowOpeningHandler(OpenFinishedStep(*detail)); });
     return detail;
 }
 
@@ -253,12 +261,16 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
     try
     {
         detail.WindowController()->PrepareToOpenWindow(context);
+        if (IsDestroyed(detail))
+            ForgetDestroyed(detail);
         return isStillOpen();
     }
     catch (const std::exception& error)
     {
         DispatchException(error);
     }
+    if (IsDestroyed(detail))
+        ForgetDestroyed(detail);
     if (!isStillOpen())
         return false;
     detail.WindowController()->RemoveFromParent();
@@ -378,7 +390,7 @@ bool WindowManager::CloseWindowInternal(WindowDetail& detail)
         return false;
     const Ref<WindowDetail> kept = &detail;
     if (BeginClosing(detail))
-        detail.WindowController()->WindowClosingHandler(CleanupStep(detail));
+        Guarded([&] { detail.WindowController()->WindowClosingHandler(CleanupStep(detail)); });
     return true;
 }
 
@@ -386,6 +398,11 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
 {
     const Ref<WindowDetail> kept = &detail;
     const int step = detail.Step();
+    if (IsDestroyed(detail))
+    {
+        ForgetDestroyed(detail);
+        return true;
+    }
     BaseWindowController& controller = *detail.WindowController();
     for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
         if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
@@ -396,12 +413,17 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
     if (!IsWindowOpened(detail) || (detail.Step() != step && !isClosing))
         return true;
     if (isClosing || BeginClosing(detail))
-        controller.WindowClosingImmediatelyHandler(CleanupStep(detail));
+        Guarded([&] { controller.WindowClosingImmediatelyHandler(CleanupStep(detail)); });
     return true;
 }
 
 bool WindowManager::BeginClosing(WindowDetail& detail)
 {
+    if (IsDestroyed(detail))
+    {
+        ForgetDestroyed(detail);
+        return false;
+    }
     BaseWindowController& controller = *detail.WindowController();
     return detail.SetState(WindowState::Closing) && Tell(detail, [&] { controller.OnWindowClosing(); }) &&
            Tell(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Closing, &detail); }) &&
@@ -425,6 +447,8 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
         return;
     BaseWindowController& controller = *detail.WindowController();
     Guarded([&] { detail.ClosedBehavior(false); });
+    if (!IsWindowOpened(detail))
+        return; // a hook destroyed it
     controller.RemoveFromParent();
     ReleaseChildWindows(controller);
     controller.ForgetOcclusion();
@@ -451,25 +475,33 @@ void WindowManager::TellClosed(WindowDetail& detail, const Action<>& answer)
 
 void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
 {
-    const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
-                                             { return one.WindowController() == &controller; });
-    if (!detail)
-        return; // by its own closing
-    const bool wasOpen = IsWindowOpened(*detail);
-    _allWindows.RemoveWindowDetail(*detail);
-    std::erase(_openedWindows, detail);
-    detail->SetController(nullptr);
+    if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
+                                                 { return one.UniqueID() == controller.UniqueWindowID; }))
+        ForgetDestroyed(*detail); // else it closed before
+}
+
+void WindowManager::ForgetDestroyed(WindowDetail& detail)
+{
+    const Ref<WindowDetail> kept = &detail;
+    const bool wasOpen = IsWindowOpened(detail);
+    _allWindows.RemoveWindowDetail(detail);
+    std::erase(_openedWindows, kept);
+    if (BaseWindowController* controller = detail.WindowController())
+    {
+        controller->RemoveFromParent();
+        ReleaseChildWindows(*controller);
+    }
+    detail.SetController(nullptr);
     if (wasOpen)
     {
-        ReleaseChildWindows(controller);
         UpdateFocus();
-        detail->SetState(WindowState::Closing);
-        const Action<> answer = detail->TakeAnswer();
-        detail->SetState(WindowState::Closed);
+        detail.SetState(WindowState::Closing);
+        const Action<> answer = detail.TakeAnswer();
+        detail.SetState(WindowState::Closed);
         UpdateOcclusionStates();
-        TellClosed(*detail, answer);
+        TellClosed(detail, answer);
     }
-    detail->Clear();
+    detail.Clear();
 }
 
 // Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
@@ -486,9 +518,11 @@ void WindowManager::ReleaseChildWindows(BaseWindowController& controller)
 
 void WindowManager::DestroyWindow(WindowDetail& detail)
 {
-    Guarded([&] { detail.WindowController()->OnWindowWillBeDestroyed(); });
+    if (BaseWindowController* controller = detail.WindowController())
+        Guarded([&] { controller->OnWindowWillBeDestroyed(); });
     _allWindows.RemoveWindowDetail(detail);
-    Destroy(detail.RootSceneObject());
+    if (SceneObject* root = detail.RootSceneObject())
+        Destroy(root);
     detail.Clear();
 }
 
@@ -531,6 +565,8 @@ void WindowManager::UpdateFocus()
 
 bool WindowManager::Occludes(const WindowDetail& detail) const
 {
+    if (IsDestroyed(detail))
+        return false;
     switch (detail.WindowController()->WindowOccludesView)
     {
     case WindowOccludingView::SinceOpened:
@@ -552,9 +588,10 @@ void WindowManager::UpdateOcclusionStates()
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
     {
-        if ((*detail)->IsBeingHidden)
-            continue; // it would be shown again as the one above it goes
-        (*detail)->WindowController()->SetIsOccluded(occluding);
+        // One that closes would be shown again as the one above it goes.
+        if ((*detail)->IsBeingHidden || !(*detail)->WindowController())
+            continue;
+        Guarded([&] { (*detail)->WindowController()->SetIsOccluded(occluding); });
         if (pass != _occlusionPass)
             return;
         occluding = occluding || Occludes(**detail);

@@ -148,7 +148,9 @@ private:
     // Everything that a window's opening or closing calls out to goes through here. False when the window
     // has moved on meanwhile, closed or opened anew: then this opening or closing is over.
     template <class Call>
-    static bool Tell(WindowDetail& detail, Call call);
+    bool Tell(WindowDetail& detail, Call call);
+    static bool IsDestroyed(const WindowDetail& detail);
+    void ForgetDestroyed(WindowDetail& detail);
     void PlaceWindow(WindowDetail& detail, WindowDetail* parent);
     void OnOpenFinished(WindowDetail& detail);
     Action<> OpenFinishedStep(WindowDetail& detail);

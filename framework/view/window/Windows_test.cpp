@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/Random.h"
 #include "engine/core/Assets.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/UiWorld.h"
@@ -406,4 +407,84 @@ TEST_F(WindowTest, AWindowThatOpensAgainAtItsCloseAnswersEachCallerWithItsOwnRes
     EXPECT_THAT(answers, ElementsAre(5));
     Manager.CloseWindow("Quests", 6);
     EXPECT_THAT(answers, ElementsAre(5, 6));
+}
+
+// Windows of every kind open, close, throw, and are destroyed from each other's hooks, in any mix.
+TEST_F(WindowTest, WhateverHappensAtOnceAllAreAnsweredOnceAndOpenAgain)
+{
+    std::vector<Ref<WindowDefinition>> kinds;
+    for (int i = 0; i < 12; ++i)
+    {
+        const std::string id = "Kind" + std::to_string(i);
+        const char* whileOccluded[] = {"None", "Hide", "Deactivate"};
+        AddContent("windows/" + id + ".json",
+                   R"({ "TestWindow": { "whileOccluded": ")" + std::string(whileOccluded[i % 3]) + "\" } }");
+        kinds.push_back(Definition(id, i % 4 < 2 ? WindowPreloadSetting::LoadAndStore
+                                                 : WindowPreloadSetting::LoadAndDestroy));
+        kinds.back()->PoolingBehaviour = WindowHidingBehaviour(i % 2);
+    }
+    std::vector<int> answers;
+    int deedsLeft = 0;
+    const auto any = [&](auto& list) -> auto&
+    {
+        return list[size_t(random::Range(0, int(list.size())))];
+    };
+    const auto act = [&](bool isInHook)
+    {
+        if (deedsLeft-- <= 0)
+            return;
+        const std::vector<Ref<WindowDetail>> open = Manager.OpenedWindows();
+        const int deed = random::Range(0, open.empty() ? 4 : 10);
+        if (deed < 4)
+        {
+            const size_t index = answers.size();
+            answers.push_back(0);
+            const Ref<WindowDetail> parent = open.empty() ? nullptr : any(open);
+            Manager.OpenWindow(any(kinds), parent, random::Range(0, 9) == 0 ? Any(true) : Any(),
+                               [&answers, index] { ++answers[index]; });
+        }
+        else if (deed < 6)
+            Manager.CloseWindow(*any(open));
+        else if (deed == 6)
+            Manager.CloseWindowImmediately(*any(open));
+        else if (deed == 7)
+            Manager.CloseAllWindowsImmediately();
+        else if (deed == 8)
+            Destroy(any(open)->RootSceneObject());
+        else if (isInHook)
+            throw Error("a hook's mistake");
+    };
+    for (int round = 0; round < 200 && !HasFailure(); ++round)
+    {
+        SCOPED_TRACE(round);
+        answers.clear();
+        deedsLeft = 25;
+        AtHook = [&](BaseWindowController&, const std::string&)
+        {
+            if (random::Range(0, 10) == 0)
+                act(true);
+        };
+        for (int step = 0; step < 12; ++step)
+        {
+            act(false);
+            if (step % 2)
+                Frame();
+        }
+        AtHook = {};
+        Manager.CloseAllWindowsImmediately();
+        Frame();
+        EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
+        EXPECT_FALSE(Manager.ViewOccluded());
+        EXPECT_THAT(answers, testing::Each(1));
+        for (const Ref<WindowDefinition>& kind : kinds)
+        {
+            const Ref<WindowDetail> next = Manager.OpenWindowOnRoot(kind.Get());
+            ASSERT_TRUE(next);
+            EXPECT_EQ(Manager.WindowDetailInFocus(), next);
+            EXPECT_TRUE(next->WindowController()->IsVisible());
+            EXPECT_EQ(next->WindowController()->Get<CanvasGroup>()->Alpha(), 1);
+            Manager.CloseWindow(*next);
+        }
+    }
+    TakeErrors();
 }

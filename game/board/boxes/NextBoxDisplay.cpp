@@ -45,6 +45,8 @@ void NextBoxDisplay::OnShow()
 
 bool NextBoxDisplay::IsWhereItFalls(const SlotManager& board) const
 {
+    if (_slot && _slot->IsOccupied())
+        return false; // most are, and the walk over the board is saved
     const ABaseSlotController* next = board.GetFirstUnoccupiedSlot();
     return next && (!_slot || next == _slot.Get());
 }

@@ -88,10 +88,17 @@ ABaseSlotController& SlotManager::GetSlotController(int index) const
 
 ABaseSlotController* SlotManager::GetFirstUnoccupiedSlot() const
 {
-    for (int i = 0; i < int(_slots.size()); ++i)
-        if (ABaseSlotController& slot = GetSlotController(i); !slot.IsOccupied())
-            return &slot;
-    return nullptr;
+    const auto isFree = [](const Ref<ABaseSlotController>& slot)
+    {
+        return !slot->IsOccupied();
+    };
+    if (BoardRules::Remote().ReverseSlotPriorityOrder)
+    {
+        const auto last = std::find_if(_slots.rbegin(), _slots.rend(), isFree);
+        return last == _slots.rend() ? nullptr : last->Get();
+    }
+    const auto first = std::ranges::find_if(_slots, isFree);
+    return first == _slots.end() ? nullptr : first->Get();
 }
 
 ABaseSlotController* SlotManager::GetSlotByContent(const BaseSlotItemController& item) const

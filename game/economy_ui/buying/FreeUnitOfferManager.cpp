@@ -8,6 +8,8 @@
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "services/ads/IAds.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -63,6 +65,9 @@ void FreeUnitOfferManager::Initialize()
     _instantFreeUnitLimit->Reinitialize(prefix + FreeUnitInstantId);
     for (const Ref<RegeneratingCurrency>& limit : {_primaryFreeUnitLimit, _secondaryFreeUnitLimit})
         limit->SignalOnRegenerated.Add({this, &FreeUnitOfferManager::ForceRefresh});
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
+               &FreeUnitOfferManager::OnVideoAvailabilityChanged);
     ForceRefresh();
 }
 
@@ -86,6 +91,15 @@ int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
                                                                     : 2;
     const int level = GameMode->Economy().FreeUnitLevel() - below;
     return level > 0 ? level : -1;
+}
+
+bool FreeUnitOfferManager::IsOfferedInShop(int level) const
+{
+    const Ref<IAds> ads = AGame::Service<IAds>();
+    // While one is shown, the next isn't ready yet: the button that shows it stays.
+    const bool hasVideo = ads && ((ads->IsRewardedVideoReady() && !ads->IsRewardedVideoTurnedOff()) ||
+                                  velk::VideoButton::IsAnyVideoRunning());
+    return hasVideo && IsFreeUnitReady() && GetBestAvailableFreeUnitLevel() == level;
 }
 
 int FreeUnitOfferManager::NumInstantFreeUnitsRemaining() const

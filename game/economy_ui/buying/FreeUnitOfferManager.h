@@ -24,7 +24,9 @@ public:
     bool IsFreeUnitAvailable() const { return GetBestAvailableFreeUnitLevel() > 0; }
     bool IsFreeUnitReady() const { return IsFreeUnitAvailable() && CooldownRemaining() <= 0; }
     int GetBestAvailableFreeUnitLevel() const; // -1: none
-    float CooldownRemaining() const;           // from 1 down to 0
+    // In the shop, where the offer may take the price's place: only while there is a video to watch.
+    bool IsOfferedInShop(int level) const;
+    float CooldownRemaining() const; // from 1 down to 0
     bool UseInstantFreeUnitLimit() const { return _useInstantFreeUnitLimit; }
     int NumInstantFreeUnitsRemaining() const; // -1: no limit
 
@@ -44,6 +46,7 @@ protected:
 private:
     Ref<RegeneratingCurrency> MakeLimit(const char* id, int deposit, int max, int perDay);
     static void Spend(RegeneratingCurrency& limit);
+    void OnVideoAvailabilityChanged() { RefreshSignal.Dispatch(); }
 
     Ref<RegeneratingCurrency> _primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit;
     float _cooldownDuration = 20; // seconds

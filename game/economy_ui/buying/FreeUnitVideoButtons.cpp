@@ -97,6 +97,8 @@ void ABaseFreeUnitVideoButton::OnFailedToStartVideo()
     VideoButtonWithErrorMessage::OnFailedToStartVideo();
     ReleaseBoxes();
     RefreshOffer();
+    if (FreeUnitOfferManager* offers = Offers())
+        offers->RefreshSignal.Dispatch(); // the price may come back
 }
 
 void ABaseFreeUnitVideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bool visible)
@@ -123,11 +125,18 @@ void ABaseFreeUnitVideoButton::OnVideoWatched()
     RefreshOffer();
 }
 
+bool FreeUnitVideoButton::IsAvailable() const
+{
+    const FreeUnitOfferManager* offers = Offers();
+    return offers && offers->IsOfferedInShop(Level);
+}
+
 // ---- On the main screen -------------------------------------------------------------------------
 
 void InstantFreeUnitVideoButton::Describe(TypeBuilder<InstantFreeUnitVideoButton>& type)
 {
     type.Base<ABaseFreeUnitVideoButton>()
+        .Field("takesTurnsWithPrice", &InstantFreeUnitVideoButton::_takesTurnsWithPrice)
         .Field("picture", &InstantFreeUnitVideoButton::FreeUnitImage)
         .Field("level", &InstantFreeUnitVideoButton::FreeUnitLevelDisplay)
         .Field("free", &InstantFreeUnitVideoButton::HintFree)
@@ -137,10 +146,29 @@ void InstantFreeUnitVideoButton::Describe(TypeBuilder<InstantFreeUnitVideoButton
 
 void InstantFreeUnitVideoButton::OnStart()
 {
+    if (!_takesTurnsWithPrice)
+        Owner().SetActive(false); // until there is an offer
     game::GameMode::DoWhenLoaded({this, [this]
                                   {
                                       Initialize(*game::GameMode::Current(), 0);
                                   }});
+}
+
+// It offers what the price buys, which follows the money.
+void InstantFreeUnitVideoButton::OnShow()
+{
+    ABaseFreeUnitVideoButton::OnShow();
+    if (!_takesTurnsWithPrice)
+        return;
+    if (Ref<Currency> wallet = Currency::Instance())
+        Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButton::OnCurrencyChanged);
+    OnCurrencyChanged();
+}
+
+void InstantFreeUnitVideoButton::OnCurrencyChanged()
+{
+    if (GameMode && InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled())
+        RefreshOffer();
 }
 
 bool InstantFreeUnitVideoButton::IsAvailable() const
@@ -154,6 +182,8 @@ void InstantFreeUnitVideoButton::RefreshOffer()
     if (!GameMode)
         return;
     const bool isSwapping = InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled();
+    if (isSwapping != _takesTurnsWithPrice)
+        return Owner().SetActive(false);
     const bool hasLimit = offers && offers->UseInstantFreeUnitLimit() && !isSwapping;
     const int remaining = offers ? offers->NumInstantFreeUnitsRemaining() : 0;
     Level = isSwapping ? GameMode->Economy().GetInstantBuyUnitLevel(

@@ -48,26 +48,32 @@ private:
     bool _holdsBoxes = false;
 };
 
-// In the shop, in place of the price.
+// In the shop, in place of a price in coins or beside one in diamonds.
 class FreeUnitVideoButton : public ABaseFreeUnitVideoButton
 {
 public:
     static void Describe(TypeBuilder<FreeUnitVideoButton>& type) { type.Base<ABaseFreeUnitVideoButton>(); }
     bool IsInstant() const override { return false; }
+    bool IsAvailable() const override;
 };
 
-// On the main screen: always the best offer.
+// On the main screen, in one of two places: over the price of the same unit while the money is short, or by
+// itself with the best offer. "instant_unit_button_swapping" says which; the other one stays hidden.
 class InstantFreeUnitVideoButton : public ABaseFreeUnitVideoButton
 {
 public:
     static void Describe(TypeBuilder<InstantFreeUnitVideoButton>& type);
 
     void OnStart() override;
+    void OnShow() override;
     bool IsInstant() const override { return true; }
     bool IsAvailable() const override;
     void RefreshOffer() override;
 
 private:
+    void OnCurrencyChanged();
+
+    bool _takesTurnsWithPrice = false;
     Ref<Image> FreeUnitImage;                         // these may be none
     Ref<LocalizationParameters> FreeUnitLevelDisplay; // PARAM1: the level
     Ref<AText> HintLimitNumberTxt;

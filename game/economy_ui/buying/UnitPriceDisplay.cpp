@@ -1,5 +1,7 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 
+#include <cmath>
+
 #include <fmt/format.h>
 
 #include "game/model/economy/Economy.h"
@@ -43,7 +45,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         price.ID != CurrencyID::Undefined || level < economy.LevelOfFirstItemLockedForBuy();
     if (isForSale || level > economy.CurrentLastUnitLevelDiscovered())
     {
-        CurrencyDisplay->SetCurrency(price);
+        CurrencyDisplay->SetCurrency(price.ID, std::ceil(price.Value)); // discounts leave fractions
         text->SetEnabled(true);
         return;
     }

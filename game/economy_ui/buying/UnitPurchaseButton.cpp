@@ -69,6 +69,7 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
         .Field("priceColorInteractable", &Self::PriceColorInteractable)
         .Field("priceColorUnaffordable", &Self::PriceColorUnaffordable)
         .Field("pictureForDiamonds", &Self::_pictureForDiamonds)
+        .Field("besideFreeUnit", &Self::_besideFreeUnit)
         .Field("boughtPicture", &Self::_boughtPicture)
         .Field("boxType", &Self::_boxType);
 }
@@ -162,7 +163,9 @@ void UnitPurchaseButton::UpdateState()
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
     const bool canBeUsed = !isLocked && (isForDiamonds || Currency::Instance()->HasEnoughCurrency(price));
 
-    Owner().SetActive(isForDiamonds || !IsReplacedByFreeUnit());
+    // A free unit takes the place of coins. Diamonds buy the same one also now.
+    const bool hasFreeUnit = HasFreeUnit();
+    Owner().SetActive(isForDiamonds || !hasFreeUnit);
     if (_lock)
         _lock->SetActive(isLocked);
     _button->SetInteractable(canBeUsed);
@@ -175,6 +178,8 @@ void UnitPurchaseButton::UpdateState()
         Apply(SpriteUnaffordableID, _spriteUnaffordable, ColorUnaffordable, PriceColorUnaffordable);
     if (isForDiamonds && _pictureForDiamonds)
         _graphic->SetSprite(_pictureForDiamonds);
+    if (_besideFreeUnit)
+        _besideFreeUnit->SetState(isForDiamonds && hasFreeUnit);
     if (_affordabilityBar && !isLocked)
         ShowAffordability(price);
 }
@@ -204,9 +209,9 @@ void UnitPurchaseButton::Apply(const Ref<GameModeSpriteID>& themePicture, Sprite
     _priceDisplay->CurrencyDisplay->TextField()->SetColor(priceTint);
 }
 
-bool UnitPurchaseButton::IsReplacedByFreeUnit() const
+bool UnitPurchaseButton::HasFreeUnit() const
 {
-    return _offers && _offers->IsFreeUnitReady() && _offers->GetBestAvailableFreeUnitLevel() == _level;
+    return _offers && _offers->IsOfferedInShop(_level);
 }
 
 // ---- Buying -------------------------------------------------------------------------------------
@@ -221,6 +226,14 @@ void UnitPurchaseButton::OnPointerClick(PointerRecord&)
     BlendablePunchLocalPosition(Owner(), {RefusalShake, 0, 0}, RefusalShakeDuration);
 }
 
+template <class Ask>
+bool UnitPurchaseButton::AskForRoom(Ask ask, bool forDiamonds) const
+{
+    UnitStore& store = *_unitStore;
+    return forDiamonds ? (store.*ask)(_level, true, true, true, true)
+                       : (store.*ask)(_level, false, UnitStore::AllowOverwriteLowLvlUnits(), false, false);
+}
+
 void UnitPurchaseButton::OnClick()
 {
     if (!_mode)
@@ -231,16 +244,19 @@ void UnitPurchaseButton::OnClick()
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
     const bool isAffordable = Currency::Instance()->HasEnoughCurrency(price);
 
-    // Its window sells the unit now, in crates that wait for a slot.
-    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
-    if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
-        return;
-    // Nothing is thrown away for a purchase that fails for want of money.
-    if (isAffordable && _unitStore->AreSlotsFull() && !TryFreeUpSlot(isForDiamonds))
+    // Nothing is thrown away for a purchase that fails for want of money, nor for an offer.
+    const bool needsRoom = isAffordable && _unitStore->AreSlotsFull();
+    if (needsRoom && !AskForRoom(&UnitStore::CanFreeUpSlot, isForDiamonds))
     {
         ShowAllSlotsOccupied();
         return;
     }
+    // Its window sells the unit now, in crates that wait for a slot.
+    Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
+    if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
+        return;
+    if (needsRoom)
+        AskForRoom(&UnitStore::TryFreeUpSlot, isForDiamonds);
 
     Ref<ABaseSlotController> slot;
     const PurchaseUnitResult result = _unitStore->PurchaseUnit(
@@ -249,13 +265,6 @@ void UnitPurchaseButton::OnClick()
         ShowAllSlotsOccupied();
     else if (result == PurchaseUnitResult::Success)
         OnPurchased(price, slot);
-}
-
-bool UnitPurchaseButton::TryFreeUpSlot(bool forDiamonds)
-{
-    return forDiamonds ? _unitStore->TryFreeUpSlot(_level, true, true, true, true)
-                       : _unitStore->TryFreeUpSlot(_level, false, UnitStore::AllowOverwriteLowLvlUnits(),
-                                                   false, false);
 }
 
 void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot)

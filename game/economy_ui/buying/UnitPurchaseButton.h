@@ -6,6 +6,7 @@
 #include "framework/data/currency/CurrencyAmount.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/progress/DeltaProgressBarController.h"
+#include "framework/view/toggles/AToggleableBehaviour.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/Framework.h"
 
@@ -58,11 +59,13 @@ private:
                const Color& priceTint);
     static float AffordabilityProgressToFill(float progress);
     void ShowAffordability(const CurrencyAmount& price);
-    bool IsReplacedByFreeUnit() const;
+    bool HasFreeUnit() const;
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
 
     void OnClick();
-    bool TryFreeUpSlot(bool forDiamonds);
+    // Asks the store whether something may leave the board for it, or lets it leave.
+    template <class Ask>
+    bool AskForRoom(Ask ask, bool forDiamonds) const;
     void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
     void ConfirmDelivery();
     bool TryToGetFreeUpgrade();
@@ -83,7 +86,8 @@ private:
     Ref<GameModeSpriteID> SpriteInteractableID, SpriteUnaffordableID, SpriteLockedID;
     Color ColorInteractable, ColorUnaffordable, ColorLocked;
     Color PriceColorInteractable, PriceColorUnaffordable;
-    Ref<Sprite> _pictureForDiamonds; // while the price is in diamonds; may be none
+    Ref<Sprite> _pictureForDiamonds;           // while the price is in diamonds; may be none
+    Ref<AToggleableBehaviour> _besideFreeUnit; // on while the free unit shares its place; may be none
     Ref<SceneObject> _boughtPicture; // in windows, which hide where the unit arrives: says that it did
     int _boxType = 1;                // the crate that it arrives in; -1: none
 

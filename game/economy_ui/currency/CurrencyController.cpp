@@ -1,5 +1,7 @@
 #include "game/economy_ui/currency/CurrencyController.h"
 
+#include <cmath>
+
 #include "engine/motion/Tween.h"
 #include "framework/data/currency/Currency.h"
 #include "game/shell/mode/GameMode.h"
@@ -32,8 +34,9 @@ void CurrencyController::UpdateValue()
 {
     Ref<Currency> wallet = Currency::Instance();
     if (wallet && CurrentCurrencyID() != CurrencyID::Undefined)
-        // Spending while a gain still flies can leave less than nothing.
-        SetCurrency(std::max(0., wallet->GetDisplayValue(CurrentCurrencyID())));
+        // Spending while a gain still flies can leave less than nothing. Rounded up, it would seem to pay for
+        // what it doesn't.
+        SetCurrency(std::max(0., std::floor(wallet->GetDisplayValue(CurrentCurrencyID()))));
 }
 
 void CurrencyController::OnEnable()
@@ -79,7 +82,7 @@ void CurrencyControllerRotating::SetCurrency(double amount)
 void CurrencyControllerRotating::Show(double amount)
 {
     _currentDisplayAmount = amount;
-    CurrencyController::SetCurrency(amount);
+    CurrencyController::SetCurrency(std::floor(amount));
 }
 
 } // namespace game

@@ -29,7 +29,8 @@ void CurrencyOverlay::Describe(TypeBuilder<CurrencyOverlay>& type)
 
 CurrencyOverlay* CurrencyOverlay::Current()
 {
-    return dynamic_cast<CurrencyOverlay*>(MergerGame::WindowExt()->CurrencyOverlay());
+    const Ref<WindowExtensions> extensions = MergerGame::WindowExt(); // none while the game quits
+    return extensions ? dynamic_cast<CurrencyOverlay*>(extensions->CurrencyOverlay()) : nullptr;
 }
 
 void CurrencyOverlay::OnEnable()

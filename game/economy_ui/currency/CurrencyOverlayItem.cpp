@@ -15,7 +15,7 @@ namespace
 constexpr Color Shortage{1, 0.36f, 0.36f};
 constexpr float ToRedDuration = 0.3f; // seconds
 constexpr float FromRedDuration = 2;
-constexpr glm::vec3 ShortagePunch{0.2f, 0, 0}; // world units
+constexpr glm::vec3 ShortagePunch{20, 0, 0}; // canvas units
 constexpr float ShortagePunchDuration = 1.5f;
 constexpr float HaloDuration = 1;
 
@@ -56,6 +56,12 @@ void CurrencyOverlayItem::OnDisplayValueChanged(CurrencyID currency, double, dou
         _particles->Emit(_particleNumPerEmission);
     if (difference > 0 && _haloTemplate && Pools::Instance())
         SpawnHalo();
+}
+
+void CurrencyOverlayItem::Bump()
+{
+    if (_animator)
+        _animator->SetTrigger("Flash");
 }
 
 void CurrencyOverlayItem::SpawnHalo()
@@ -99,7 +105,8 @@ void CurrencyOverlayItem::AnimateNotEnoughCurrency()
             continue;
         _notEnough.Insert(0, TweenColor(*part, Shortage, ToRedDuration));
         _notEnough.Insert(calmsDown, TweenColor(*part, part->GetColor(), FromRedDuration));
-        _notEnough.Insert(0, BlendablePunchPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
+        _notEnough.Insert(0,
+                          BlendablePunchLocalPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
         calmsDown += FromRedDuration;
     }
 }

@@ -20,6 +20,7 @@ public:
     glm::vec3 IconPosition() const; // in the world: its middle
     // Icon and number turn red and shake.
     void AnimateNotEnoughCurrency();
+    void Bump(); // a coin has landed
 
     void OnEnable() override;
     void OnDisable() override;

@@ -22,7 +22,6 @@ constexpr float CoinFlightDuration = 0.6f; // seconds
 constexpr float DelayBetweenCoins = 0.08f;
 constexpr float ArcHeight = 4; // world units: round the earnings board, whose number must stay readable
 constexpr float CoinScale = 0.7f;
-constexpr float Bump = 0.12f, BumpDuration = 0.2f; // of the icon, when a coin arrives
 
 bool IsBestOnTrack(int level)
 {
@@ -78,13 +77,11 @@ void LapCoins::Send(glm::vec3 start, SceneObject& parent, CurrencyOverlayItem& t
         .Interval(delay)
         .Append(MoveParabola(coin, icon->Owner(), {}, {0, 0, 1}, ArcHeight, CoinFlightDuration))
         .Target(&coin)
-        .OnComplete({this, [this, &coin, icon = Ref(icon)]
+        .OnComplete({this, [this, &coin, target = Ref(&target)]
                      {
                          _pool->Despawn(coin);
-                         if (!icon)
-                             return;
-                         Tween::CompleteOf(&icon->Owner());
-                         BlendablePunchScale(icon->Owner(), glm::vec3(Bump), BumpDuration);
+                         if (target)
+                             target->Bump();
                      }});
 }
 

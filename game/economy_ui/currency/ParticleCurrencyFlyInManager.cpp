@@ -17,7 +17,8 @@ constexpr float DelayBetweenFlyIns = 1; // seconds
 
 bool IsSuspended()
 {
-    Ref<WindowDetail> top = MergerGame::WindowMgr()->GetTopWindow();
+    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // none while the game quits
+    Ref<WindowDetail> top = windows ? windows->GetTopWindow() : nullptr;
     auto* window = top ? dynamic_cast<WindowControllerExtended*>(top->WindowController()) : nullptr;
     return window && window->SuspendCurrencyFlyIns;
 }
@@ -60,10 +61,13 @@ void ParticleCurrencyFlyInManager::EnqueueFlyIn(const CurrencyAmount& amount, gl
 
 Routine ParticleCurrencyFlyInManager::PlayFlyIns()
 {
+    co_await EndOfFrame(); // what is gained together flies together
     while (!_queue.empty())
     {
         while (IsSuspended())
             co_await NextFrame();
+        if (!MergerGame::WindowMgr())
+            co_return;
         FlyNextBatch();
         co_await Seconds(DelayBetweenFlyIns);
     }

@@ -98,9 +98,9 @@ Routine RewardNotificationSequenceAction::RoutineMethod()
     const bool isSkippable = !IsAnyTutorialActive();
     for (float time = 0; time < _display->AnimationLength(); time += DeltaTime)
     {
+        co_await NextFrame();
         if (isSkippable && time > 0 && Input::PointerWentDown())
             break;
-        co_await NextFrame();
     }
     StopDisplaying();
     if (!_notification.Event->CallbackOnClaimed.IsEmpty())

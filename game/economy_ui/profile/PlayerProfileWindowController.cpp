@@ -103,7 +103,7 @@ void PlayerProfileWindowController::Fill()
     ShowUpgrade(UpgradeType::Discount, "-{}%", *_discountIcon, *_discountLevel, *_discountValue);
 }
 
-// One that wasn't bought yet has only its name.
+// One that wasn't bought yet stands there without a level.
 void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* format, Image& icon,
                                                 LocalizationParameters& name, AText& value)
 {
@@ -116,10 +116,8 @@ void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* fo
     name.SetParameterValue("PARAM1", std::to_string(level));
     if (auto* label = name.Get<Localize>(); label && definition)
         label->SetTerm(level > 0 ? "profile_upgrade" : definition->NameTerm.Term());
-    value.SetText(level == 0
-                      ? "–"
-                      : fmt::format(fmt::runtime(format),
-                                    std::lround(economy.GetShopUpgradeValueAtCurrentLevel(type) * 100)));
+    value.SetText(fmt::format(fmt::runtime(format),
+                              std::lround(economy.GetShopUpgradeValueAtCurrentLevel(type) * 100)));
 }
 
 void PlayerProfileWindowController::EditName()

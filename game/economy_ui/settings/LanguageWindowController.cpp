@@ -1,7 +1,7 @@
 #include "game/economy_ui/settings/LanguageWindowController.h"
 
+#include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
-#include "game/shell/sound/SoundModel.h"
 
 namespace game
 {
@@ -27,25 +27,19 @@ void SetLanguage::ApplyLanguage()
 void LanguageWindowController::Describe(TypeBuilder<LanguageWindowController>& type)
 {
     type.Base<WindowControllerExtended>()
-        .Field("languages", &LanguageWindowController::_languageButtonSceneObjects)
+        .Field("languages", &LanguageWindowController::_languageButtons)
         .Field("selection", &LanguageWindowController::_selection);
 }
 
 void LanguageWindowController::OnEnable()
 {
     WindowControllerExtended::OnEnable();
-    for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
-        if (auto* button = object->Get<Button>())
-            button->OnClick.Add({this, &LanguageWindowController::OnLanguageSet});
     Localisation::OnLanguageChanged().Add({this, &LanguageWindowController::UpdateSelection});
 }
 
 void LanguageWindowController::OnDisable()
 {
     Localisation::OnLanguageChanged().Remove({this, &LanguageWindowController::UpdateSelection});
-    for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
-        if (auto* button = object ? object->Get<Button>() : nullptr)
-            button->OnClick.Remove({this, &LanguageWindowController::OnLanguageSet});
     WindowControllerExtended::OnDisable();
 }
 
@@ -62,18 +56,13 @@ void LanguageWindowController::OnWindowOpened()
     UpdateSelection();
 }
 
-void LanguageWindowController::OnLanguageSet()
-{
-    SoundModel::Play(&SoundModel::ButtonClick);
-}
-
 void LanguageWindowController::UpdateSelection()
 {
     const std::string current = Localisation::CurrentLanguage();
-    for (const Ref<SceneObject>& object : _languageButtonSceneObjects)
-        if (auto* language = object->Get<SetLanguage>(); language && language->Language == current)
+    for (const Ref<SetLanguage>& button : _languageButtons)
+        if (button->Language == current)
         {
-            _selection->SetPosition(object->Position());
+            _selection->SetPosition(button->Owner().Position());
             return;
         }
 }

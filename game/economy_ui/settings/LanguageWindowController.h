@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/ui/Button.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game
@@ -32,10 +31,9 @@ public:
     void OnDisable() override;
 
 private:
-    void OnLanguageSet();
     void UpdateSelection();
 
-    std::vector<Ref<SceneObject>> _languageButtonSceneObjects;
+    std::vector<Ref<SetLanguage>> _languageButtons;
     Ref<SceneObject> _selection; // marks the chosen one
 };
 

@@ -70,6 +70,8 @@ void RateAppWindowController::ReactOnStarClick(int star)
 
 void RateAppWindowController::OnRateClicked()
 {
+    if (!_sendRatingButtonInteractability->State())
+        return; // the lit star is only an example; they pulse already
     const bool isBest = _currentRating == BestRating;
     if (isBest)
     {

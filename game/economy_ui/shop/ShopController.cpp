@@ -45,7 +45,7 @@ void ShopController::UpdateShop(const ShopContext& context, ShopItemType type)
     const Economy& economy = GameMode::Current()->Economy();
     const float lastPosition = isUnits ? economy.LastShopScrollerPos() : 0.f;
     _scroller->ReloadData(lastPosition);
-    if (isUnits && lastPosition <= 0) // a first visit begins with the best that coins can buy
+    if (isUnits && lastPosition < 0) // a first visit begins with the best that coins can buy
         _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveTheBest));
     if (_upgradesNumAffordableAlertHint)
         _upgradesNumAffordableAlertHint->SetActive(isUnits);
@@ -70,6 +70,7 @@ void ShopController::OnShow()
 {
     AViewBehaviour::OnShow();
     MergerGame::EventAggregator()->Register<EventRefreshUpgrades>({this, &ShopController::RefreshShop});
+    _scroller->RefreshCells(); // an upgrade may have become ready behind another window
 }
 
 void ShopController::OnHide()

@@ -3,6 +3,8 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/ShopUpgradeEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 
@@ -82,7 +84,12 @@ void ShopUpgradePurchaseWindowController::OnVideoWatched()
         return HintMessagesManager::Refuse(VideoButton->Owner(),
                                            HintMessagesManager::InsufficientFundsTerm());
     const UpgradeType type = Context.ShopUpgradeDefinition->Type;
-    CloseWindow(GameMode::Current()->Economy().PurchaseShopUpgrade(type) == PurchaseUpgradeResult::Success);
+    Economy& economy = GameMode::Current()->Economy();
+    const bool isBought = economy.PurchaseShopUpgrade(type) == PurchaseUpgradeResult::Success;
+    if (isBought)
+        MergerGame::EventAggregator()->Trigger(
+            EventShopUpgradePurchase(type, economy.GetShopUpgradeCurrentLevel(type), 0, 0));
+    CloseWindow(isBought);
 }
 
 } // namespace game

@@ -88,6 +88,7 @@ void UpgradeEntryDisplay::RefreshCellView()
         return;
     const std::string type = EnumName(Data->UpgType);
     _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
+    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos());
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
     // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
@@ -121,6 +122,8 @@ void UpgradeEntryDisplay::RefreshCellView()
     _nextLevel = level + 1;
     _nextLevelValue->SetText(TextOf(ValueAt(_nextLevel)));
     _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
+    if (!_timersEnabled) // what comes at once has no duration
+        _upgradeDurationTimeSpanDisplay->Owner().SetActive(false);
     if (state != State::Upgradable)
         return;
     if (_ownedToggle)

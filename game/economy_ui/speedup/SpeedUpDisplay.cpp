@@ -114,7 +114,10 @@ void SpeedUpDisplay::UpdateTimeDisplay(double secondsLeft)
         if (isNitro)
             MergerGame::EventAggregator()->Trigger(EventNitroActivated());
     }
-    if (_nitroActive && _nitroTimeRemainingDisplay)
+    if (!_nitroTimeRemainingDisplay)
+        return;
+    _nitroTimeRemainingDisplay->Owner().SetActive(_nitroActive);
+    if (_nitroActive)
         _nitroTimeRemainingDisplay->SetText(DateTimeHelper::TimeToIntervalDigital(
             std::max(left - _speedEffect->GetNitroThreshold(), 0.0), ":"));
 }

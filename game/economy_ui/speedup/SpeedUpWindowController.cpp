@@ -12,6 +12,7 @@ namespace
 {
 
 constexpr float FreeSeconds = 30;
+constexpr const char* FullTerm = "hint_turbo_full";
 
 } // namespace
 
@@ -51,10 +52,32 @@ void SpeedUpWindowController::OnShow()
 {
     FeatureWindowController::OnShow();
     Listen(_speedEffect->SignalOnTimeChange(), &SpeedUpWindowController::OnTimeChanged);
-    OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
+    Listen(_speedEffect->SignalOnTimerStateChange(), &SpeedUpWindowController::ShowTime); // its end
+    _isFull.reset();
+    ShowTime();
     Listen(_closeButton->OnClick, &SpeedUpWindowController::CloseWithResult);
     Listen(_videoButton->SignalVideoWatched, &SpeedUpWindowController::OnVideoWatched);
     Listen(_purchaseWithDiamondsButton->SignalOnPurchaseSuccess, &SpeedUpWindowController::OnPurchased);
+}
+
+void SpeedUpWindowController::OnTimeChanged(double secondsLeft)
+{
+    _speedUpDisplay->UpdateTimeDisplay(secondsLeft);
+    // Nobody pays for a helping that is cut to what fits.
+    const bool isFull =
+        secondsLeft + SpeedMultiplier::SecondsPerActivation() > SpeedMultiplier::MaxDuration();
+    if (std::exchange(_isFull, isFull) == isFull)
+        return;
+    if (isFull)
+    {
+        _videoButton->SuppressWithMessage(FullTerm);
+        _purchaseWithDiamondsButton->DisableWithMessage(FullTerm);
+    }
+    else
+    {
+        _videoButton->ResetSuppression();
+        _purchaseWithDiamondsButton->ReEnable();
+    }
 }
 
 // ---- More time --------------------------------------------------------------------------------------
@@ -78,7 +101,7 @@ void SpeedUpWindowController::FirstTimeFreeActivation()
 void SpeedUpWindowController::Activate(float seconds, std::optional<bool> adWatched, double gemsSpent)
 {
     _speedEffect->AddTimeOrStart(seconds);
-    OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds());
+    ShowTime();
     _speedUpActivated = true;
     MergerGame::EventAggregator()->Trigger(
         EventSpeedUpActivated(adWatched, gemsSpent, seconds, _speedEffect->MultiplierValue()));

@@ -25,7 +25,8 @@ public:
     void OnShow() override;
 
 private:
-    void OnTimeChanged(double secondsLeft) { _speedUpDisplay->UpdateTimeDisplay(secondsLeft); }
+    void ShowTime() { OnTimeChanged(_speedEffect->GetRemainingTimeInSeconds()); }
+    void OnTimeChanged(double secondsLeft);
     void OnPurchased();
     void OnVideoWatched();
     void Activate(float seconds, std::optional<bool> adWatched, double gemsSpent);
@@ -41,6 +42,7 @@ private:
     Ref<SpeedUpDisplay> _speedUpDisplay;
     Ref<SpeedMultiplier> _speedEffect;
     bool _speedUpActivated = false;
+    std::optional<bool> _isFull; // no more helping fits; none: not shown yet
 };
 
 } // namespace game

@@ -64,12 +64,13 @@ bool QuestCompletedNotification::IsAnyClaimable() const
 Routine QuestCompletedNotification::WaveNowAndThen()
 {
     constexpr float Pause = 20, Duration = 1; // seconds
-    constexpr float Tilt = 16;                // degrees
+    constexpr float Tilt = 18;                // degrees
+    constexpr int Swings = 5;
     for (;;)
     {
         co_await Seconds(Pause);
         if (IsAnyClaimable())
-            TweenPunchRotationBy(*_waving, {0, 0, Tilt}, Duration);
+            TweenPunchRotationBy(*_waving, {0, 0, Tilt}, Duration, Swings);
     }
 }
 

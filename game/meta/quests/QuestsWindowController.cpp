@@ -45,11 +45,16 @@ void QuestsWindowController::OnWindowClosed(bool onPreload)
     FeatureWindowController::OnWindowClosed(onPreload);
 }
 
-// The shop keeps its place in the same number: both show the units in order.
+// The shop keeps its place in the same number: both show the units in order. A look at the collection's top
+// doesn't count as a place: a first visit to the shop still begins with the best unit.
 void QuestsWindowController::SaveCollectionPosition()
 {
-    if (std::exchange(_showsCollection, false))
-        GameMode::Current()->Economy().SetLastShopScrollerPos(_scroller->NormalizedScrollPosition());
+    if (!std::exchange(_showsCollection, false))
+        return;
+    Economy& economy = GameMode::Current()->Economy();
+    const float position = _scroller->NormalizedScrollPosition();
+    if (position > 0 || economy.LastShopScrollerPos() >= 0)
+        economy.SetLastShopScrollerPos(position);
 }
 
 void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)

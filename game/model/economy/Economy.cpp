@@ -18,6 +18,16 @@ constexpr int RateAppPostponedByLevels = 3;
 constexpr float MaxDiscount = 0.9f;
 constexpr double RefundOfPrice = 0.01;
 
+// Any other from remote is a mistake that would stop the cars, or the game.
+bool IsCredibleSpeed(float factor)
+{
+    return factor >= 0.01f && factor <= 100;
+}
+
+// Players go on beyond the table's last level, but no further than this: a higher one is a damaged number.
+constexpr int HighestCredibleLevel = 10000;
+constexpr int MostLevelsToCelebrate = 20; // after a start
+
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
 
@@ -43,12 +53,28 @@ void Economy::Initialize()
     _unitSpeedMultiplier.reset();
     _unitTapBoostSpeedMultiplier.reset();
     _definition->Initialize();
-    // Lists are made as long as these: a damaged number must not eat all memory.
+    LimitDamagedLevels();
+    // What upgrades give may have changed since they were bought.
+    UpdateUnitPrice();
+    UpdateEarnings();
+}
+
+// Each level that isn't rewarded yet is celebrated, and lists are made as long as the best unit's level: a
+// damaged number must not become a million windows, nor eat all memory.
+void Economy::LimitDamagedLevels()
+{
     for (Saved<int>* level :
          {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
         level->Raw() = std::clamp(level->Get(), 1, std::max(1, _definition->GetMaxUnitLevel()));
-    // Each level that isn't rewarded yet is celebrated: a damaged number must not become a million windows.
-    _state->PlayerLevel.Raw() = std::clamp(GetPlayerLevel(), 1, std::max(1, GetMaxPlayerLevel()));
+    const int lastDefined = std::max(1, GetMaxPlayerLevel());
+    auto credible = [lastDefined](int level)
+    {
+        return level > HighestCredibleLevel ? lastDefined : level;
+    };
+    const int rewarded = credible(LastPlayerLevelRewardedFor());
+    _state->LastLevelRewardedFor.Raw() = rewarded;
+    _state->PlayerLevel.Raw() = std::clamp(credible(GetPlayerLevel()), rewarded,
+                                           std::max(lastDefined, rewarded) + MostLevelsToCelebrate);
 }
 
 void Economy::RefundSpecialCurrency()
@@ -134,7 +160,8 @@ CurrencyAmount Economy::GetUnitDiamondPrice(int level) const
 {
     const float factor =
         _definition->DiamondPriceGrowthPerUnit() * float(_state->NumUnitsBoughtWithDiamonds) + 1;
-    return {RareCurrency, std::nearbyint(factor * float(_definition->GetUnitDefinition(level).DiamondPrice))};
+    const float price = std::nearbyint(factor * float(_definition->GetUnitDefinition(level).DiamondPrice));
+    return {RareCurrency, std::max(1.f, price)}; // a growth below 0 would end up paying the player
 }
 
 void Economy::IncrementNumUnitsBought(int level)
@@ -175,7 +202,7 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
     if (value.TryGetTypedValue(byMode))
         for (const std::string& mode : {_gameModePrefix, std::string("default")})
             if (!cached && byMode.contains(mode))
-                cached = byMode.at(mode);
+                cached = IsCredibleSpeed(byMode.at(mode)) ? byMode.at(mode) : fallback;
     return cached.value_or(fallback);
 }
 

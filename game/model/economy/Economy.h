@@ -176,6 +176,7 @@ private:
     int DrawFrom(const std::vector<RandomUnitDefinition>& lists) const;
     float RemoteMultiplier(std::optional<float>& cached, const char* key, float fallback);
     void RefundSpecialCurrency();
+    void LimitDamagedLevels();
 
     std::string _gameModePrefix;
     Ref<EconomyDefinition> _definition;

@@ -74,7 +74,14 @@ void EconomyDefinition::Initialize()
     _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
 
     using Self = EconomyDefinition;
-    RemoteConfigFetcher::GetValueInto("shopupgrades_skip_duration", this, &Self::_upgradeSkipDuration);
+    RemoteConfigFetcher::GetValue("shopupgrades_skip_duration",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       // Below 0 a video would make the wait longer.
+                                       if (UTimeSpan skip;
+                                           value.TryGetTypedValue(skip) && TimeSpan(skip).Ticks() > 0)
+                                           _upgradeSkipDuration = skip;
+                                   }});
     RemoteConfigFetcher::GetValueInto("diamond_price_growth_rate", this, &Self::_diamondPriceGrowthPerUnit);
 }
 
@@ -82,22 +89,45 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
 {
     IsInstantButtonAutoLvl = config.EnableInstantButtonAutoLvl;
     IsInstantButtonLimited = config.LimitInstantButtonAutoLvl;
-    NumberOfUnitsLockedForBuy = config.NumUnitsLockedForBuy;
-    NumberOfUnitsOrderedForDiamonds = config.NumUnitsForDiamonds;
     RateAppAtUnitLevel = config.RateAppLvl;
+
+    // What makes no sense leaves the built-in number: nobody could play with it, and a start wouldn't help.
+    const int levels = GetMaxUnitLevel();
+    auto setWithin = [](int& target, int value, int least, int most)
+    {
+        if (value >= least && value <= most)
+            target = value;
+    };
+    setWithin(NumberOfUnitsLockedForBuy, config.NumUnitsLockedForBuy, 0, levels);
+    setWithin(NumberOfUnitsOrderedForDiamonds, config.NumUnitsForDiamonds, 0, levels);
 
     using Row = UnitLevelData;
     ApplyIfComplete(config.InstantBuyLvls, UnitDefinitions,
-                    [](Row& row, int l) { row.InstantBuyUnitLevel = l; });
-    ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions, [](Row& row, int l) { row.FreeUnitLevel = l; });
-    ApplyToFirst(config.BasePriceOverrides, UnitDefinitions, [](Row& row, double p) { row.SetBasePrice(p); });
+                    [&](Row& row, int level) { setWithin(row.InstantBuyUnitLevel, level, 1, levels); });
+    ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions,
+                    [&](Row& row, int level) { setWithin(row.FreeUnitLevel, level, 1, levels); });
+    ApplyToFirst(config.BasePriceOverrides, UnitDefinitions,
+                 [](Row& row, double price)
+                 {
+                     if (price > 0)
+                         row.SetBasePrice(price);
+                 });
     if (const auto& growth = config.PriceGrowCoeffs; !growth.empty())
         for (size_t i = 0; i < UnitDefinitions.size(); ++i)
-            UnitDefinitions[i]->PriceCoeff = growth[std::min(i, growth.size() - 1)];
+            if (const float factor = growth[std::min(i, growth.size() - 1)]; factor > 0)
+                UnitDefinitions[i]->PriceCoeff = factor;
     ApplyToFirst(config.DiamondPrices, UnitDefinitions,
-                 [](Row& row, int price) { row.DiamondPrice = price; });
+                 [](Row& row, int price)
+                 {
+                     if (price > 0)
+                         row.DiamondPrice = price;
+                 });
     ApplyToFirst(config.UnitEarningsOverrides, UnitDefinitions,
-                 [](Row& row, float earnings) { row.SetEarningsPerSec(earnings); });
+                 [](Row& row, float earnings)
+                 {
+                     if (earnings >= 0)
+                         row.SetEarningsPerSec(earnings);
+                 });
 }
 
 UnitLevelData& EconomyDefinition::GetUnitDefinition(int unitLevel) const
@@ -169,7 +199,8 @@ int EconomyDefinition::GetShopUpgradeMaxLevel(UpgradeType type) const
 
 float EconomyDefinition::GetShopUpgradeValue(UpgradeType type, int level) const
 {
-    return level <= 0 ? 0 : GetShopUpgradeDefinition(type)->GetLevelDefinition(level).Value;
+    const Ref<ShopUpgradeDefinition> upgrade = GetShopUpgradeDefinition(type);
+    return level <= 0 || !upgrade ? 0 : upgrade->GetLevelDefinition(level).Value;
 }
 
 } // namespace game

@@ -71,7 +71,7 @@ void EconomyStateSO::WriteDefaults()
     RateAppShown.Raw() = false;
     FullGameVersionDownloadRedirected.Raw() = false;
     RateAppPostponedUntilLvl.Raw() = 0;
-    LastShopScrollerPos.Raw() = 0;
+    LastShopScrollerPos.Raw() = NeverScrolled;
     LastBigSaleOfferTriggerTime.Raw() = DateTime::Min();
 }
 

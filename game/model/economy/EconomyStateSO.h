@@ -34,7 +34,8 @@ public:
     Saved<bool> RateAppShown{this};
     Saved<bool> FullGameVersionDownloadRedirected{this};
     Saved<int> RateAppPostponedUntilLvl{this};
-    Saved<float> LastShopScrollerPos{this};
+    static constexpr float NeverScrolled = -1;
+    Saved<float> LastShopScrollerPos{this, NeverScrolled}; // part of the list above the window, from 0 to 1
     Saved<DateTime> LastBigSaleOfferTriggerTime{this, DateTime::Min()}; // UTC
 
     // Levels begin at 1.

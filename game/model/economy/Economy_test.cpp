@@ -144,6 +144,23 @@ TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
     }
 }
 
+TEST_F(EconomyTest, LevelsThatWereReachedBeyondTheTableAreKept)
+{
+    const std::tuple<int, int, int> cases[] = {// level, rewarded for, kept
+                                               {8, 8, 8},
+                                               {9, 7, 9},
+                                               {5, 8, 8}, // an older version has set it back
+                                               {9000, 1, 25}};
+    for (auto [level, rewarded, kept] : cases)
+    {
+        State->PlayerLevel.Raw() = level;
+        State->LastLevelRewardedFor.Raw() = rewarded;
+        Eco().Initialize();
+        EXPECT_EQ(Eco().GetPlayerLevel(), kept);
+        EXPECT_EQ(Eco().LastPlayerLevelRewardedFor(), rewarded) << "nothing is paid twice";
+    }
+}
+
 TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
 {
     for (auto [level, price] : {std::pair{1, 10}, {2, 20}, {3, 5}, {4, 30}})
@@ -182,6 +199,35 @@ TEST_F(EconomyTest, RemoteNumbersFollowTheRulesOfEachArray)
     EXPECT_EQ(Definition->GetUnitDefinition(1).BasePrice(), 1500);
     EXPECT_EQ(Definition->GetUnitDefinition(2).BasePrice(), 20);
     EXPECT_EQ(Definition->RateAppAtUnitLevel, 10) << "a record always brings this one";
+}
+
+TEST_F(EconomyTest, RemoteNumbersThatMakeNoSenseAreLeftOut)
+{
+    FirebaseEconomyDefinition config;
+    config.NumUnitsLockedForBuy = -2000000000;
+    config.NumUnitsForDiamonds = 2000000000;
+    config.InstantBuyLvls = config.FreeUnitLvls = std::vector<int>(12, 2000000000);
+    config.BasePriceOverrides = {-1, 7};
+    config.PriceGrowCoeffs = {0};
+    config.DiamondPrices = {-5, 7};
+    config.UnitEarningsOverrides = {-1000, 7};
+    Definition->Apply(config);
+    EXPECT_EQ(Definition->NumberOfUnitsLockedForBuy, 2);
+    EXPECT_EQ(Definition->NumberOfUnitsOrderedForDiamonds, 2);
+    const UnitLevelData& first = Definition->GetUnitDefinition(1);
+    EXPECT_EQ(first.InstantBuyUnitLevel, 1);
+    EXPECT_EQ(first.FreeUnitLevel, 1);
+    EXPECT_EQ(first.BasePrice(), 10);
+    EXPECT_EQ(first.PriceCoeff, 1.5f);
+    EXPECT_EQ(first.DiamondPrice, 10);
+    EXPECT_EQ(first.EarningsPerSec(), 0);
+    const UnitLevelData& second = Definition->GetUnitDefinition(2);
+    EXPECT_EQ(second.BasePrice() + second.DiamondPrice + second.EarningsPerSec(), 21);
+
+    Type::Of<EconomyDefinition>().FindField("diamondPriceGrowth")->Set(Definition.Get(), Any(-0.5f));
+    for (int i = 0; i < 5; ++i)
+        Eco().IncrementNumUnitsBoughtWithDiamonds();
+    EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 1) << "diamond cars never pay the player";
 }
 
 TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)

@@ -1,13 +1,28 @@
 #include "game/model/economy/ShopUpgradeDefinition.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include <fmt/format.h>
 
+#include "engine/base/Log.h"
 #include "engine/base/NumberText.h"
 
 namespace game
 {
+namespace
+{
+
+constexpr float HighestUpgradeValue = 100; // a hundred times as much
+
+// A negative price would pay the player; cars that are much too fast would stop the game at every start.
+bool IsSound(const ShopUpgradeLevelDefinition& level)
+{
+    return level.Value >= 0 && level.Value <= HighestUpgradeValue && level.Price() >= 0 &&
+           TimeSpan(level.UpgradeDuration).Ticks() >= 0;
+}
+
+} // namespace
 
 void ShopUpgradeLevelDefinition::Describe(TypeBuilder<ShopUpgradeLevelDefinition>& type)
 {
@@ -64,8 +79,15 @@ void ShopUpgradeDefinition::OnRemoteUpdate()
 void ShopUpgradeDefinition::UpdateLevels(std::vector<ShopUpgradeLevelDefinition> levels,
                                          RemoteUpdateResolveResult result)
 {
-    if (result == RemoteUpdateResolveResult::Success)
+    if (result != RemoteUpdateResolveResult::Success)
+        return;
+    if (std::ranges::all_of(levels, IsSound))
         _levels = std::move(levels);
+    else
+        log::Error(
+            "[ShopUpgradeDefinition] UpdateLevels() - {} has a level with an impossible value, price or "
+            "duration; keeping the built-in ones",
+            Name());
 }
 
 void WorkshopUpgradeData::Describe(TypeBuilder<WorkshopUpgradeData>& type)

@@ -12,6 +12,9 @@ namespace game
 {
 namespace
 {
+
+constexpr float VisibleSteps = 2000; // of a day: in between nobody sees a change
+
 RunStatic<float> TheTime{0.f};
 RunStatic<Signal<>> TheTimeChangeSignal;
 } // namespace
@@ -39,8 +42,14 @@ Signal<>& DayNightCyclePlayer::TimeChangeSignal()
 
 void DayNightCyclePlayer::OnFrame()
 {
-    if (DayDurationSeconds > 0)
-        SetCurrentTime(std::fmod(CurrentTime() + Time::DeltaTime() / DayDurationSeconds, 1.f));
+    if (DayDurationSeconds <= 0)
+        return;
+    const float before = CurrentTime();
+    const float now = std::fmod(before + Time::DeltaTime() / DayDurationSeconds, 1.f);
+    if (int(now * VisibleSteps) != int(before * VisibleSteps))
+        SetCurrentTime(now);
+    else
+        TheTime = now;
 }
 
 void DayNightColorPreset::Describe(TypeBuilder<DayNightColorPreset>& type)

@@ -1,6 +1,7 @@
 #include "game/shell/statistics/StatisticsManager.h"
 
 #include "engine/core/Time.h"
+#include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
@@ -119,8 +120,8 @@ bool StatisticsManager::TestFreeUpgradeDailyLimit()
 
 bool StatisticsManager::TestFreeUpgradeTimeBetweeenPopup()
 {
-    const TimeSpan sinceLast = Time::UtcNow() - LinkedData().GetLastItemInTimestamps();
-    return sinceLast >= TimeSpan::FromSeconds(GameMode->Economy().FreeUpgradeTime());
+    return DateTimeHelper::SecondsSince(LinkedData().GetLastItemInTimestamps(), Time::UtcNow()) >=
+           GameMode->Economy().FreeUpgradeTime();
 }
 
 void StatisticsManager::AddNewFreeUpgradeTimestamp(bool accepted)

@@ -30,10 +30,9 @@ void StatisticsSO::AddFreeUnitTimestamp(DateTime time, bool accepted)
 
 void StatisticsSO::RefreshFreeUnitTimestamps()
 {
-    const DateTime dayAgo = Time::UtcNow() - TimeSpan::FromDays(1);
-    auto recent = std::ranges::find_if(_freeUnitTimestamps,
-                                       [&](const FreeUnitTimeStamp& offer) { return offer.Time > dayAgo; });
-    _freeUnitTimestamps.erase(_freeUnitTimestamps.begin(), recent);
+    const DateTime now = Time::UtcNow(), dayAgo = now - TimeSpan::FromDays(1);
+    std::erase_if(_freeUnitTimestamps,
+                  [&](const FreeUnitTimeStamp& offer) { return offer.Time <= dayAgo || offer.Time > now; });
 }
 
 int StatisticsSO::FreeUnitsTimestampsCount()

@@ -24,7 +24,8 @@ public:
     static constexpr const char* NoPlayerName = "Player_";
     Saved<std::string> PlayerName{this, NoPlayerName};
 
-    Saved<double> TotalEarnings{this}; // of the mode's main currency
+    // Of the mode's main currency. Each lap pays; like the wallet, the total waits for the next save.
+    Saved<double, DirtyFlag::OnApplicationPause> TotalEarnings{this};
     Saved<double> MaxEarningsPerSec{this};
     Saved<double> TotalSpendings{this};
     Saved<int> TotalMergedUnits{this};
@@ -33,8 +34,8 @@ public:
 
     // ---- Free upgrades that were offered on the last day --------------------------------------------
     void AddFreeUnitTimestamp(DateTime time, bool accepted);
-    void RefreshFreeUnitTimestamps();         // forgets those older than a day
-    int FreeUnitsTimestampsCount();           // the accepted ones
+    void RefreshFreeUnitTimestamps(); // forgets those older than a day, and those of a clock that was ahead
+    int FreeUnitsTimestampsCount();   // the accepted ones
     DateTime GetLastItemInTimestamps() const; // the smallest date when there is none
 
     void WriteDefaults() override;

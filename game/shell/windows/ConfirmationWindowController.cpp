@@ -20,7 +20,8 @@ void ConfirmationWindowController::PrepareToOpenWindow(const Any& context)
 void ConfirmationWindowController::HandleBackKeyPress()
 {
     WindowControllerExtended::HandleBackKeyPress();
-    Click(SideOfBackKey());
+    SoundModel::Play(&SoundModel::ButtonClick); // buttons click by themselves
+    CloseWindow(Answer(SideOfBackKey()));
 }
 
 void ConfirmationWindowController::OnShow()
@@ -28,12 +29,6 @@ void ConfirmationWindowController::OnShow()
     WindowControllerExtended::OnShow();
     Listen(LeftButton->OnClick, &ConfirmationWindowController::OnLeftClicked);
     Listen(RightButton->OnClick, &ConfirmationWindowController::OnRightClicked);
-}
-
-void ConfirmationWindowController::Click(Position side)
-{
-    SoundModel::Play(&SoundModel::ButtonClick);
-    CloseWindow(Answer(side));
 }
 
 } // namespace game

@@ -20,9 +20,8 @@ public:
     void OnShow() override;
 
 private:
-    void OnLeftClicked() { Click(Position::Left); }
-    void OnRightClicked() { Click(Position::Right); }
-    void Click(Position side);
+    void OnLeftClicked() { CloseWindow(Answer(Position::Left)); }
+    void OnRightClicked() { CloseWindow(Answer(Position::Right)); }
 };
 
 } // namespace game

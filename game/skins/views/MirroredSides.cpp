@@ -30,7 +30,8 @@ void MirroredSides::OnEnable()
 
 void MirroredSides::OnFrame()
 {
-    if (Picture && (_shownSprite.Get() != Picture->GetSprite() || _shownColor != Picture->GetColor()))
+    if (_copies > 0 && Picture &&
+        (_shownSprite.Get() != Picture->GetSprite() || _shownColor != Picture->GetColor()))
         MarkVerticesDirty();
 }
 
@@ -49,14 +50,14 @@ void MirroredSides::Fill(MeshBuffer& mesh)
 
     const Rect place = LocalRect();
     const float beside = (canvas->Root().Owner().Size().x - place.Size.x) / 2;
-    const int copies = int(std::ceil(beside / place.Size.x)); // on each side
-    if (copies <= 0)
+    _copies = int(std::ceil(beside / place.Size.x));
+    if (_copies <= 0)
         return;
 
     MeshBuffer picture;
     Picture->Fill(picture);
     const glm::vec4 shade = GetColor().ToVector();
-    for (int copy = -copies; copy <= copies; ++copy)
+    for (int copy = -_copies; copy <= _copies; ++copy)
     {
         if (copy == 0)
             continue;

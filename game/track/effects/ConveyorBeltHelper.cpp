@@ -10,6 +10,7 @@ namespace game
 namespace
 {
 
+const glm::quat PointingDownToForward = FromEuler({90, 0, 180});
 constexpr float SecPerAnimLoop = 1.f / 3; // from one marker's place to the next, at speed 1
 
 float Fraction(float value)
@@ -26,18 +27,23 @@ void ConveyorBeltHelper::Describe(TypeBuilder<ConveyorBeltHelper>& type)
 
 void ConveyorBeltHelper::OnFrame()
 {
+    if (_group && _group->Alpha() <= 0)
+        return; // faded out
     Ref<GameMode> mode = GameMode::Current();
     const auto* area = mode ? dynamic_cast<const AEarningArea*>(mode->EarningArea().Get()) : nullptr;
-    if (!area || !area->TrackSpline())
+    if (!area || !area->TrackSpline() || Arrows.empty())
         return;
     const Spline& track = *area->TrackSpline();
     TimeParam = Fraction(TimeParam + Time::DeltaTime() * area->GetSpeedFactor() / SecPerAnimLoop);
+    // All are children of one object, so the way from the track's space into theirs is asked for once.
+    const SceneObject* parent = Arrows.front()->Parent();
+    const glm::mat4 placing = (parent ? parent->WorldToLocal() : glm::mat4(1)) * track.Owner().LocalToWorld();
     for (size_t i = 0; i < Arrows.size(); ++i)
     {
         const float part = Fraction((TimeParam + float(i)) / float(Arrows.size()));
         const Spline::Sample sample = track.SampleAtDistance(track.Length() * part);
-        Arrows[i]->SetPosition(track.Owner().TransformPoint(sample.Location));
-        Arrows[i]->SetLocalRotation(sample.Rotation * FromEuler({90, 0, 180}));
+        Arrows[i]->SetLocalPosition(glm::vec3(placing * glm::vec4(sample.Location, 1)));
+        Arrows[i]->SetLocalRotation(sample.Rotation * PointingDownToForward);
     }
 }
 

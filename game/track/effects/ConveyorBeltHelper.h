@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/SceneObject.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/Framework.h"
 
 namespace game
@@ -12,10 +13,14 @@ class ConveyorBeltHelper : public Component
 public:
     static void Describe(TypeBuilder<ConveyorBeltHelper>& type);
 
+    void OnCreate() override { _group = Get<CanvasGroup>(); }
     void OnFrame() override;
 
     std::vector<Ref<SceneObject>> Arrows; // drawn pointing down
     float TimeParam = 0;                  // part of the way to the next marker's place
+
+private:
+    Ref<CanvasGroup> _group; // may be none
 };
 
 } // namespace game
