@@ -234,6 +234,28 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     EXPECT_EQ(_driver.FindObject("Toast/Panel/Text").Get<AText>()->GetText(), "Street food ends in 15 min");
 }
 
+TEST_F(Events, AreSummedUpForWhoStartsTheGameAfterTheirEnd)
+{
+    WaitForEvent();
+    Do("drag slot:1 track"); // earns at home, so that its pay comes first
+    Enter();
+    Do("unit 1");
+    Do("unit 1");
+    Do("drag slot:0 slot:1");
+    Do("run 1");
+    _game.Quit();
+    _game.PassTime(7 * 24 * 3600);
+    _game.Start();
+    Do("ads none");
+    game::FeatureUnlockAnim::Silence(false); // the next event is announced between the two windows
+    Do(R"(until {"windows": ["OfflineEarnings"]} 10)");
+    Do("run 1");
+    const double before = Money("Diamonds");
+    Do("tap OfflineEarnings/Frame/Close");
+    Claim();
+    EXPECT_GT(Money("Diamonds"), before);
+}
+
 TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
 {
     constexpr int Start = 7, End = 8; // notifications

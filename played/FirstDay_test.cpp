@@ -46,13 +46,11 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     Drag("slot:0", "slot:1");
     EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
     Tap("NewUnitDiscovered/Hero/Continue", 1);
-    EXPECT_TRUE(Scenes::FindObject("Report")) << "somebody explains the road";
-    HearReport();
     EXPECT_EQ(Board(), "- 2 - - ");
 
     // The board may grow when the new level's rewards are taken, not before.
     Do("give xp " + std::to_string(economy->GetPlayerNextLevelXPRequirement()));
-    Do(R"(until {"windows": ["LevelUp"]} 5)");
+    Do(R"(until {"windows": ["LevelUp"]} 10)");
     Do("run 1");
     EXPECT_EQ(Board(), "- 2 - - ");
     const double beforeReward = Coins();

@@ -75,6 +75,25 @@ TEST_F(FirstMinuteTest, EndsThoughSomebodyWhoIsToldFails)
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
 }
 
+TEST_F(FirstMinuteTest, EitherTwinMayBeDraggedOntoTheOther)
+{
+    for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
+        Follow(step);
+    WaitFor("Merge");
+    const std::string source = MiddleOf("Tutorial/DragHelper"), target = MiddleOf("Tutorial/HandTarget");
+    for (const std::string& end : {std::string("1000,1300"), source}) // the first one misses
+    {
+        Do("press " + target);
+        Do("run 0.1");
+        Do("move " + end);
+        Do("run 0.1");
+        Do("lift");
+        Do("run 0.1");
+    }
+    SeeTheNewCar();
+    EXPECT_EQ(Board(), "2 - - - ");
+}
+
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
 {
     for (const std::string step : {"Buy a car", "Buy its twin", "Merge"})

@@ -17,12 +17,20 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    // Who tests the first minute asks for it; all others have it behind them.
-    explicit PlayedGame(bool withIntro = false) : _game(Driven(_device.Path())), _driver(_game)
+    // Who tests the first minute asks for it; all others have it behind them. A player who is asked also
+    // hears what has opened.
+    explicit PlayedGame(bool withIntro = false, bool isAsked = false)
+        : _game(Driven(_device.Path(), isAsked)), _driver(_game)
     {
         log::TakeLines();
         AddAllCommands(_driver);
         _game.Start();
+        if (isAsked)
+            for (const char* question : {"ConsentPrivacy", "ConsentPersonalizedAds"})
+            {
+                Do("run 1");
+                Do(std::string("tap ") + question + "/Frame/Accept");
+            }
         Do(R"(until {"screen": "Main"} 10)");
         if (!withIntro)
             Do("tutorial none");
@@ -34,10 +42,11 @@ protected:
         EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
     }
 
-    static Arguments Driven(const std::string& folder)
+    static Arguments Driven(const std::string& folder, bool isAsked = false)
     {
         Arguments arguments;
         arguments.Drive = true;
+        arguments.AskFirst = isAsked;
         arguments.DataFolder = folder;
         return arguments;
     }

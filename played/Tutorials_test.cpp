@@ -1,5 +1,7 @@
+#include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
@@ -24,6 +26,31 @@ struct Tutorials : PlayedGame
     {
         Do(R"(until {"tutorial": {"list": ")" + list + R"("}} )" + std::to_string(seconds));
         Do("run 0.7");
+    }
+    // A new level brings a new place.
+    void LevelUp()
+    {
+        Do("give XP 16");
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 3");
+    }
+    // The board is full, and nothing fits together.
+    void Jam()
+    {
+        for (const char* level : {"1", "2", "3", "4"})
+            Do(std::string("unit ") + level);
+    }
+    void Build()
+    {
+        Await("next_slot");
+        Follow("next_slot/Build");
+        EXPECT_EQ(Tutorial(), "next_slot/It is being built");
+        Do("run 2.5");
+        Follow("next_slot/Open it");
+        Do("run 1");
+        EXPECT_EQ(Do("state")["slots"].Size(), 5u);
     }
     void Follow(const std::string& step)
     {
@@ -101,6 +128,15 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
     EXPECT_EQ(Windows(), "[]");
     EXPECT_EQ(Tutorial(), "");
 
+    // At whatever moment: it comes again with the window, until the prize was fetched.
+    for (int frames = 20; frames < 60; frames += 3)
+    {
+        Do("tap QuestsButton");
+        Do("run " + std::to_string(frames / 60.));
+        Do("back");
+        Do("run 1");
+        EXPECT_EQ(Tutorial(), "") << frames;
+    }
     StartAgain(true);
     Do("run 1");
     Do("tap QuestsButton");
@@ -110,20 +146,32 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 
 TEST_F(Tutorials, AStuckBoardGrows)
 {
-    Do("give XP 16"); // a new level brings a new place
-    Do(R"(until {"windows": ["LevelUp"]} 4)");
+    LevelUp();
+    Jam();
+    Build();
+}
+
+// At home a block takes an hour: that is no reason to wait here.
+TEST_F(Tutorials, ABoardGrowsInEachWorldForItself)
+{
+    velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
+    Do("mode event food");
+    Do("run 4");
+    LevelUp();
+    Jam();
+    Build();
+}
+
+TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
+{
+    LevelUp();
+    Do("press 540,1250"); // it doesn't come while he does something
+    Jam();
     Do("run 1");
-    Do("tap LevelUp/Hero/Continue");
-    Do("run 3");
-    for (const char* level : {"1", "2", "3", "4"})
-        Do(std::string("unit ") + level);
-    Await("next_slot");
-    Follow("next_slot/Build");
-    EXPECT_EQ(Tutorial(), "next_slot/It is being built");
-    Do("run 2.5");
-    Follow("next_slot/Open it");
-    Do("run 1");
-    EXPECT_EQ(Do("state")["slots"].Size(), 5u);
+    game::GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    Do("lift");
+    Do("run 5");
+    EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("next_slot")));
 }
 
 TEST_F(Tutorials, MakeWayForAWindowAndComeBack)

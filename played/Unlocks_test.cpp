@@ -1,9 +1,11 @@
 #include <set>
 
 #include "engine/ui/CanvasGroup.h"
+#include "game/board/hands/AHandController.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/Managers.h"
-#include "game/shell/unlocks/HideUntilUnitDiscovered.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/unlocks/LockUntilUnitDiscovered.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -43,6 +45,29 @@ protected:
         if (hasMenu)
             Do("tap MoreFeatures/More");
         return open;
+    }
+    // The one that stands under its lock; empty without one.
+    static std::string Locked()
+    {
+        for (const BaseHideUntilUnitDiscovered* button : Buttons())
+            if (const SceneObject* lock = button->Owner().Find("Lock"); lock && lock->IsActive())
+                return button->FeatureID;
+        return {};
+    }
+    // What opens next of all that can be locked.
+    static std::string NextAfter(int level)
+    {
+        std::string next;
+        int nextLevel = std::numeric_limits<int>::max();
+        for (const BaseHideUntilUnitDiscovered* button : Buttons())
+            if (const int opensAt = FeatureUnlockLevels::Instance()->GetUnlockLevel(button->FeatureID);
+                dynamic_cast<const LockUntilUnitDiscovered*>(button) && opensAt > level &&
+                opensAt < nextLevel)
+            {
+                next = button->FeatureID;
+                nextLevel = opensAt;
+            }
+        return next;
     }
     static FeatureNames DueAt(int level)
     {
@@ -84,7 +109,6 @@ protected:
             Do("tap " + window + (isCelebration ? "/Hero/Continue" : "/Frame/Close"));
             Do("run 3");
         }
-        HearReport();
     }
 
     size_t _announced = 0; // by the banner
@@ -95,15 +119,83 @@ protected:
 TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
 {
     EXPECT_EQ(Open(), DueAt(1));
-    for (int level = 1; level < 13; ++level)
+    const int last = FeatureUnlockLevels::Instance()->GetUnlockLevel("Leaderboards");
+    for (int level = 1; level < last; ++level)
     {
         _announced = 0;
         MergeTwoOf(level);
+        HearReport();
         EXPECT_EQ(_announced, DueAt(level + 1).size() - DueAt(level).size()) << "with car " << level + 1;
         EXPECT_EQ(Open(), DueAt(level + 1)) << "with car " << level + 1;
+        EXPECT_EQ(Locked(), NextAfter(level + 1)) << "with car " << level + 1;
     }
     EXPECT_THAT(Open(), testing::IsSupersetOf({"Quests", "AutoMerge", "Events", "LuckyWheel", "MysteryBox",
                                                "TimePotions", "Leaderboards"}));
+}
+
+// "Welcome back!" and its ad come over the news. Each takes its own touches, and the news are still to be
+// read.
+TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
+{
+    const auto isAnnouncing = []
+    {
+        return FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive();
+    };
+    const int level = FeatureUnlockLevels::Instance()->GetUnlockLevel("Quests");
+    FeatureUnlockAnim::Silence(false);
+    Do("unit " + std::to_string(level - 1));
+    Do("drag slot:0 track");
+    Do("run 1");
+    Do("unit " + std::to_string(level));
+    Do("run 2");
+    ASSERT_TRUE(isAnnouncing());
+    Do("ads play");
+    Do("sleep 300");
+    Do("run 2");
+    Do("tap OfflineEarnings/Frame/Close");
+    Do(R"(until {"windows": []} 2)");
+    Do("run 7");
+    Do("tap LocalAd/Close");
+    Do("run 2");
+    EXPECT_TRUE(isAnnouncing());
+    Do("run 15");
+    EXPECT_FALSE(Scenes::FindObject("OverlayCanvas/HelpHand")->Get<AHandController>()->IsRunning())
+        << "nothing there can be touched";
+    Do("tap 540,300");
+    Do("run 2");
+    EXPECT_FALSE(isAnnouncing());
+}
+
+TEST_F(Unlocks, ATipGoesByItselfAndWithTheNextTap)
+{
+    const auto isShown = [this]
+    {
+        return Do("tree QuestsButton/Bubble 0")["active"].As<bool>();
+    };
+    for (const char* next : {"run 3.1", "tap QuestsButton", "tap 540,1250"})
+    {
+        Do("tap QuestsButton");
+        Do("run 1");
+        EXPECT_TRUE(isShown());
+        Do(next);
+        Do("run 0.1");
+        EXPECT_FALSE(isShown()) << next;
+    }
+}
+
+// Somebody says what they are for, in the world where they have opened.
+TEST_F(Unlocks, PotionsAreExplained)
+{
+    MergeTwoOf(FeatureUnlockLevels::Instance()->GetUnlockLevel("TimePotions") - 1);
+    for (int second = 0; second < 15 && !Scenes::FindObject("Report"); ++second)
+    {
+        _driver.Answer("tap LevelUp/Hero/Continue"); // it may come first
+        Do("run 1");
+    }
+    EXPECT_TRUE(Scenes::FindObject("Report"));
+    Do("mode event food");
+    Do("run 5");
+    EXPECT_FALSE(Scenes::FindObject("Report"));
 }
 
 } // namespace played

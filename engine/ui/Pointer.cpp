@@ -30,14 +30,14 @@ struct LastTap
 {
     Ref<SceneObject> Target;
     glm::vec2 Position{0.f};
-    double Time = -1.; // seconds
+    double Time = -1.; // seconds; later taps that meant the same don't count
     double MeantUntil = -1.;
 };
 RunStatic<LastTap> TheLastTap;
 
 constexpr double SecondTapDelay = 0.6;           // seconds; who taps later has looked again
 constexpr double TimeToSeeChange = 0.4;          // seconds
-constexpr double LongestMemoryOfTap = 1.5;       // seconds
+constexpr double LongestMemoryOfTap = 2;         // seconds; who still goes on tapping means what is there
 constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------
@@ -224,17 +224,20 @@ void WatchLastTap()
 bool IsMeantForWhatWasThere(const PointerRecord& record)
 {
     const LastTap& last = *TheLastTap;
-    return Time::UnscaledNow() < last.MeantUntil && record.PressTarget != last.Target &&
+    const double now = Time::UnscaledNow();
+    return now < std::min(last.MeantUntil, last.Time + LongestMemoryOfTap) &&
+           record.PressTarget != last.Target &&
            glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth;
 }
 
 void RememberTap(const PointerRecord& record, bool isMeant)
 {
     LastTap& last = *TheLastTap;
-    last.Time = Time::UnscaledNow();
-    last.MeantUntil = last.Time + SecondTapDelay; // quick taps go on meaning the same until the finger rests
+    const double now = Time::UnscaledNow();
+    last.MeantUntil = now + SecondTapDelay; // quick taps go on meaning the same until the finger rests
     if (!isMeant)
         return;
+    last.Time = now;
     last.Target = record.PressTarget;
     last.Position = record.Position;
 }

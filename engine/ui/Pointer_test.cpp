@@ -214,12 +214,19 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
     Tap({});
     Tap({}); // the same button takes any number
     EXPECT_EQ(claims, 2);
-    for (int tap = 0; tap < 10; ++tap)
+    const auto tapOn = [&](int taps)
     {
-        Run(200ms);
-        Tap({5, 5});
-    }
+        for (; taps > 0; --taps)
+        {
+            Run(200ms);
+            Tap({5, 5});
+        }
+    };
+    tapOn(8);
     EXPECT_EQ(purchases, 0) << "it has just come there";
+    tapOn(1);
+    EXPECT_EQ(purchases, 1) << "who goes on and on is heard at last";
+    purchases = 0;
     Tap({90, 0}); // another place is another matter
     EXPECT_EQ(purchases, 1);
     Run(1s);

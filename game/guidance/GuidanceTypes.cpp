@@ -38,8 +38,8 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
              EarningAreaReference, UnitBoxFromShopReference, NextSlotButtonReference,
              AffordableShopUpgradeEntryReference, QuestEntryReference, QuestEntryClaimButtonReference,
              UnitPurchaseButtonReference>()
-        .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, IsHighestLevelUnitEarning,
-             IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
+        .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, HasUsedAutoMerge,
+             IsHighestLevelUnitEarning, IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
              IsUseAltTutorPositionForFirstMerge>()
         .Add<AIntReference, RemoteConfigTutorialCondition, TutorialCondition, CanPointAt, IsQuestActive>()
         .Add<LastUnitLevelDiscovered, NumMysteryBoxesOpened, NumSlotOccupiedWithUnits, NumTimesFeatureVisited,
@@ -47,8 +47,8 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
         .Add<MarkTutorialFlagCompleted, DispatchIntroTutorialCompleted, SetToggleState, SpawnUnitBox,
              TriggerEventNewUnitDiscovered, SendAnalyticsEvent>()
         .Add<TutorialWaitUntilShow, WaitUntilWindow, WaitForAllWindowsToClose, GiveTutorialCurrencyReward,
-             ScrollToEntry, WaitForSlotAnimationsToFinish, WaitUntilSequencerIsClear, WaitUntilTimerExpires,
-             WaitUntilProfileLevel, WaitUntilUnitLevel>();
+             ScrollToEntry, WaitForSlotAnimationsToFinish, WaitUntilSequencerIsClear, WaitUntilSlotIsBuilt,
+             WaitUntilTimerExpires, WaitUntilProfileLevel, WaitUntilUnitLevel>();
 }
 
 } // namespace game

@@ -21,6 +21,7 @@
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/hints/HintOnTap.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
+#include "game/shell/hints/PassingTip.h"
 #include "game/shell/hints/ShowHintMessageOnClick.h"
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/EarningsPerSecDisplay.h"
@@ -71,7 +72,7 @@ void RegisterShellTypes(TypeRegistry& types)
 
     types
         .Add<HintMessagesManager, HintMessageController, ShowHintMessageOnClick, HintOnTap,
-             MutuallyExclusiveSceneObject>()
+             MutuallyExclusiveSceneObject, PassingTip>()
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()

@@ -10,6 +10,8 @@ namespace game
 // What a tutorial passes on to the object that it explains.
 class TutorialPointerEventData : public PointerRecord
 {
+public:
+    bool IsForRoad = false; // else the road doesn't invite
 };
 
 // What a hand does that plays by itself.

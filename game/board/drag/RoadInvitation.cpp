@@ -1,6 +1,7 @@
 #include "game/board/drag/RoadInvitation.h"
 
 #include "engine/motion/UiTweens.h"
+#include "game/board/drag/GuidedPointerRecords.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/track/ABaseEarningArea.h"
@@ -29,8 +30,11 @@ void RoadInvitation::OnEnable()
     _group->SetAlpha(Alpha(false)); // it may have been switched off in the middle of a drag
 }
 
-void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord&)
+void RoadInvitation::Show(ABaseSlotController& dragged, PointerRecord& pointer)
 {
+    const auto* guided = dynamic_cast<const TutorialPointerEventData*>(&pointer);
+    if (guided && !guided->IsForRoad)
+        return;
     const auto* unit = dragged.ContentAs<SlotUnitController>();
     if (unit && !unit->IsEarning() && !GameMode::Current()->EarningArea()->IsFull())
         TweenFade(*_group, Alpha(true), FadeDuration);

@@ -1,16 +1,41 @@
 #include "game/board/hands/AHandController.h"
 
 #include "engine/motion/UiTweens.h"
+#include "engine/ui/Canvas.h"
 #include "game/board/items/IHandTargetingListener.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 
 namespace game
 {
 
+namespace
+{
+
+constexpr float HandReach = 200;    // from the finger tip, in canvas units
+constexpr float BannerHeight = 150; // canvas units
+
+// From the lower left corner of the canvas.
+glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
+{
+    return glm::vec2(canvas.InverseTransformPoint(position)) - canvas.GetRect().Min;
+}
+
+} // namespace
+
 HandTarget HandTarget::OnButton(SceneObject& button)
 {
-    constexpr glm::vec2 Place(0.5f, 0.12f); // from its lower left corner
-    return {button.TransformPoint({button.GetRect().Lerp(Place), 0}), &button};
+    const auto at = [&button](float height)
+    {
+        return button.TransformPoint({button.GetRect().Lerp({0.5f, height}), 0});
+    };
+    const SceneObject& canvas = Canvas::Of(button)->Root().Owner();
+    HandTarget target(at(0.12f), &button);
+    if (PlaceOnCanvas(canvas, target.Position).y < BannerHeight + HandReach / 2)
+    {
+        target.Position = at(0.88f);
+        target.IsFromAbove = true;
+    }
+    return target;
 }
 
 void AHandController::Describe(TypeBuilder<AHandController>& type)
@@ -66,6 +91,7 @@ bool AHandController::ShowDragGuide(HandTarget from, HandTarget to, int loops, A
 void AHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay)
 {
     SetInitialState(target.Position);
+    TurnTowards(target);
     const Tween guide = BeginSequence({target.Object});
     guide.Append(FadeIn()).Append(MoveToStartPos());
     for (int tap = 0; tap < 3; ++tap)
@@ -79,6 +105,7 @@ void AHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onF
 void AHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished)
 {
     SetInitialState(from.Position);
+    TurnTowards(from);
     const Tween guide = BeginSequence({from.Object, to.Object});
     guide.Append(FadeIn())
         .Append(MoveToStartPos())
@@ -164,6 +191,13 @@ void AHandController::SetInitialState(glm::vec3 position)
     _handImage->Owner().SetLocalScale(0);
     _shadowImage->Owner().SetLocalScale(0);
     _isCurrentlyVisible = false;
+}
+
+void AHandController::TurnTowards(const HandTarget& target)
+{
+    const SceneObject& canvas = Canvas::Of(Owner())->Root().Owner();
+    const bool isAtRightEdge = PlaceOnCanvas(canvas, target.Position).x > canvas.GetRect().Size.x - HandReach;
+    _handOffset->SetLocalScale({isAtRightEdge ? -1 : 1, target.IsFromAbove ? -1 : 1, 1});
 }
 
 void AHandController::ShowPressed(bool pressed)

@@ -16,11 +16,13 @@ struct HandTarget
 {
     HandTarget(glm::vec3 position, SceneObject* object) : Position(position), Object(object) {}
     HandTarget(SceneObject& object) : HandTarget(object.Position(), &object) {}
-    // At its lower edge: the hand hangs below what the button says.
+    // At its lower edge: the hand hangs below what the button says. Where the ad banner would hide it, it
+    // comes from above.
     static HandTarget OnButton(SceneObject& button);
 
     glm::vec3 Position;
     Ref<SceneObject> Object; // may be none
+    bool IsFromAbove = false;
 };
 
 // A hand that shows a tap or a drag: it fades in, slides onto the point, presses, moves, releases and fades
@@ -52,6 +54,7 @@ public:
 protected:
     // ---- Parts of the gestures --------------------------------------------------------------------
     virtual void SetInitialState(glm::vec3 position);
+    void TurnTowards(const HandTarget& target); // so that all of the hand is on the screen
     Tween FadeIn();
     virtual Tween MoveToStartPos();
     virtual Tween MoveToPos(glm::vec3 position);

@@ -43,7 +43,7 @@ void VideoButton::OnClick()
 {
     if (IsVideoRunning())
         return;
-    if (_isBypassed || IsAnyTutorialActive())
+    if (_isBypassed || IsTutorialBlockingTouches())
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);

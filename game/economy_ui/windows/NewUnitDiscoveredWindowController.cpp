@@ -112,7 +112,8 @@ void NewUnitDiscoveredWindowController::OnBuilt()
     SoundModel::Play(&SoundModel::SuccessCelebration);
     SetClosable(true);
     _celebration->SetActive(true);
-    if (_closeHint)
+    constexpr int LastLevelWithHint = 4; // three times will do
+    if (_closeHint && _context.NewUnitLevel <= LastLevelWithHint)
         _closeHint->ShowTapGuide(HandTarget::OnButton(*_closeHintTarget), -1, {}, false, _closeHintDelay);
 }
 

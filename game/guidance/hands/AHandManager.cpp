@@ -6,6 +6,8 @@
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/track/AEarningArea.h"
 
 namespace game
@@ -16,6 +18,14 @@ namespace
 ABaseSlotController& AnyOf(const std::vector<Ref<ABaseSlotController>>& slots)
 {
     return *slots[size_t(RandomHelper::RandomRange(0, int(slots.size())))];
+}
+
+// By an announcement, or by somebody who speaks above all windows.
+bool IsBoardCovered()
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    return (banner && banner->IsAnnouncing()) || (windows && !windows->TopUI->Children().empty());
 }
 
 } // namespace
@@ -72,7 +82,7 @@ void AHandManager::OnHide()
 void AHandManager::OnFrame()
 {
     if (_isShown && HelpHand && _slotManager && GameMode && GameMode->IsInitializationComplete())
-        Watch();
+        IsBoardCovered() ? Rest() : Watch();
 }
 
 void AHandManager::InterruptAndDelay()

@@ -187,6 +187,15 @@ void AutoHandManager::UpdateNextCheckTime()
     _nextCheckTime = Time::UnscaledNow() + double(_delayBetweenHints);
 }
 
+// Its time is paid for: what passes meanwhile is given back, second by second.
+void AutoHandManager::Rest()
+{
+    AHandManager::Rest();
+    _secondsRested += double(Time::UnscaledDeltaTime());
+    if (_secondsRested >= 1)
+        _autoHandTimer->AddTime(std::exchange(_secondsRested, 0));
+}
+
 void AutoHandManager::Watch()
 {
     if (Time::UnscaledNow() < _nextCheckTime || HelpHand->IsRunning() || TrySuggestAction())

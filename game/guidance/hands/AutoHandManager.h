@@ -42,6 +42,7 @@ protected:
     void Initialize() override;
     void ResetState() override;
     void Watch() override;
+    void Rest() override;
     bool TrySuggestAction() override;
     void UpdateNextCheckTime() override;
 
@@ -58,6 +59,7 @@ private:
 
     float _delayBetweenHints = 0.3f; // seconds
     Ref<velk::TimerController> _autoHandTimer, _cooldownTimer;
+    double _secondsRested = 0; // not given back yet
     bool _isQuitting = false;
 };
 

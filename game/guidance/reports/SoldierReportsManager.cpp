@@ -12,8 +12,6 @@
 
 namespace game
 {
-namespace
-{
 
 // One report, in turn with everything that pops up.
 class SoldierReportSequenceAction : public ARoutineSequenceAction
@@ -24,26 +22,35 @@ public:
     {
     }
 
+    // He stops, or doesn't begin.
+    void Silence()
+    {
+        _isClosed = true;
+        if (_report)
+            Destroy(&_report->Owner());
+    }
+
 protected:
     Routine RoutineMethod() override
     {
-        Ref<SoldierReportController> report =
+        if (_isClosed)
+            co_return;
+        _report =
             Instantiate(*_reportTemplate, MergerGame::WindowMgr()->TopUI).Get<SoldierReportController>();
-        report->Display(*_reportPreset, {this, [this]
-                                         {
-                                             _isClosed = true;
-                                         }});
-        while (!_isClosed && report) // a change of screens takes it away
+        _report->Display(*_reportPreset, {this, [this]
+                                          {
+                                              _isClosed = true;
+                                          }});
+        while (!_isClosed && _report) // a change of screens takes it away
             co_await NextFrame();
     }
 
 private:
     Ref<SceneObject> _reportTemplate;
     Ref<SoldierReportPreset> _reportPreset;
+    Ref<SoldierReportController> _report; // while he speaks
     bool _isClosed = false;
 };
-
-} // namespace
 
 void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
 {
@@ -56,16 +63,22 @@ void SoldierReportsManager::OnGameModeLinked()
     ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::OnNewUnitSeen);
 }
 
+void SoldierReportsManager::OnGameModeWillUnlink()
+{
+    for (const Ref<SoldierReportSequenceAction>& report : std::exchange(_reports, {}))
+        report->Silence();
+}
+
 void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)
 {
     if (IsAnyTutorialActive())
         return; // it explains the same
     const auto& reports = GameMode->GameModeSkin()->Reports;
     const auto report = std::ranges::find(reports, seen.UnitLevel, &SoldierReportEntry::Level);
-    if (report != reports.end())
-        AGame::Service<ISequencer>()->Append(
-            Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset),
-            WindowExtensions::PopUpTrack);
+    if (report == reports.end())
+        return;
+    _reports.push_back(Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset));
+    AGame::Service<ISequencer>()->Append(_reports.back(), WindowExtensions::PopUpTrack);
 }
 
 } // namespace game

@@ -7,7 +7,10 @@
 namespace game
 {
 
-// Lets the theme's character report once the player has seen a new unit.
+class SoldierReportSequenceAction;
+
+// Lets the theme's character report once the player has seen a new unit. What he says belongs to that world:
+// it goes with the mode, said or not.
 class SoldierReportsManager : public AAutoGameModeBehaviour
 {
 public:
@@ -15,11 +18,13 @@ public:
 
 protected:
     void OnGameModeLinked() override;
+    void OnGameModeWillUnlink() override;
 
 private:
     void OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen);
 
-    Ref<SceneObject> _reportTemplate; // has a SoldierReportController
+    Ref<SceneObject> _reportTemplate;                       // has a SoldierReportController
+    std::vector<Ref<SoldierReportSequenceAction>> _reports; // of this mode
 };
 
 } // namespace game

@@ -123,6 +123,8 @@ void ATutorialController::SetUp(ATutorialStep& step)
         InitializeStepClickButton(step);
         [[fallthrough]];
     case TutorialStepType::WaitUntil:
+        if (step.BlockRaycasts && step.StepType == TutorialStepType::WaitUntil)
+            InvokeInStep({this, &ATutorialController::DeactivateTutorial}, LongestWaitWithoutTouches);
         _wait = step.WaitUntil;
         if (_wait)
             _wait->RegisterCallback(finish);
@@ -219,6 +221,8 @@ Routine ATutorialController::DoProceedToNextStep()
     const int next = GetFollowingStepIndex(_currentStepIndex);
     if (_stepList->GetStep(next))
         co_await Seconds(PauseBetweenSteps);
+    if (!_stepList)
+        co_return; // it was taken off the screen
     SetBlocksRaycasts(blocked);
     _isCurrentStepFinished = false;
     _currentStepIndex = next;

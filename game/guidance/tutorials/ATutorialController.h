@@ -29,6 +29,8 @@ public:
     int CurrentStepIndex() const { return _currentStepIndex; }
     ATutorialStep* CurrentStep() const { return _stepList ? _stepList->GetStep(_currentStepIndex) : nullptr; }
 
+    bool BlocksRaycasts() const; // nothing but the target can be touched
+
     virtual void Initialize(Action<> onFinished);
     // Every step ends here, whatever ended it; asked twice, the second time does nothing.
     void FinishStep();
@@ -36,6 +38,9 @@ public:
     void ShowBubble();
     // Takes the tutorial off the screen at once, finished or not.
     void DeactivateTutorial();
+
+    // Seconds. Nobody stands before a locked screen for longer: the tutorial gives up, and may come again.
+    static constexpr float LongestWaitWithoutTouches = 5;
 
     void OnDestroy() override;
 
@@ -73,7 +78,6 @@ private:
     void Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets);
     void Unfocus(const ATutorialStep& step);
     void SetBackgroundDarkenerActive(bool active);
-    bool BlocksRaycasts() const;
     void SetBlocksRaycasts(bool blocks);
 
     Ref<CanvasGroup> _backgroundDarkener, _tapToContinueCanvasGroup; // each may be none

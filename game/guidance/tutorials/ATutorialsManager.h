@@ -15,6 +15,7 @@ public:
 
     bool TryStartTutorialIfReady(ATutorialStepList& stepList, Action<> onFinished) override;
     bool IsTutorialActive() const override { return _tutorialInstance; }
+    bool BlocksTouches() const override { return _tutorialInstance && _tutorialInstance->BlocksRaycasts(); }
     Signal<>& TutorialInitialized() override { return _tutorialInitialized; }
     Signal<>& TutorialDeactivated() override { return _tutorialDeactivated; }
 

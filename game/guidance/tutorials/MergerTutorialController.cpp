@@ -3,7 +3,8 @@
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/CachedRenderTextures.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/hands/AHandController.h"
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
@@ -20,6 +21,7 @@
 #include "game/shell/layout/TransformUtils.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/sound/SoundModel.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -75,6 +77,8 @@ void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>&
     using Self = AMergerTutorialController;
     type.Base<ATutorialController>()
         .Field("tutor", &Self::_tutorAnimator)
+        .Field("skip", &Self::_skip)
+        .Field("everything", &Self::_everything)
         .Field("hand", &Self::_helpHand)
         .Field("handTarget", &Self::_handTargetHelper)
         .Field("tapHandTarget", &Self::_tapToContinueHandTarget)
@@ -93,6 +97,12 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     Listen(TutorAnimSignals::SignalRequestTapToContinue(), &AMergerTutorialController::ActivateTapToContinue);
     // What it points at goes with the mode.
     Listen(GameMode::OnGameModeStartChanging(), &AMergerTutorialController::DeactivateTutorial);
+    // A window's blurred background is no place for somebody who speaks.
+    Listen(CachedRenderTextures::SignalWillRenderBlurredBackground(), &AMergerTutorialController::Hide);
+    Listen(CachedRenderTextures::SignalBlurredBackgroundRenderingFinished(),
+           &AMergerTutorialController::Appear);
+    if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->GetTopWindow())
+        _window = {window, window->UniqueID()};
     ATutorialController::Initialize(std::move(onFinished));
 }
 
@@ -120,21 +130,44 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
         runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
 }
 
-// A level-up came, the back key closed the window that the tutorial is about, or what it points at has gone.
+void AMergerTutorialController::Hide()
+{
+    if (_everything)
+        _everything->SetAlpha(0);
+}
+
+void AMergerTutorialController::Appear()
+{
+    if (_everything)
+        _everything->SetAlpha(1);
+}
+
+bool AMergerTutorialController::HasItsWindow() const
+{
+    return _window->Detail->UniqueID() == _window->ID && (_window->Detail->State() == WindowState::Opening ||
+                                                          _window->Detail->State() == WindowState::Opened);
+}
+
+// The window that it is about closes, something comes over the board, or what it points at has gone.
 void AMergerTutorialController::OnFrame()
 {
+    if (_window && !HasItsWindow())
+        return DeactivateTutorial();
     if (!StepTarget)
         return;
     const Ref<SceneObject>& target = *StepTarget;
     const bool isThere = target && target->IsActive();
-    if (isThere && !TutorialUtils::IsBehindWindow(*target))
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    const bool isCovered =
+        isThere && (TutorialUtils::IsBehindWindow(*target) || (!_window && banner && banner->IsAnnouncing()));
+    if (isThere && !isCovered)
     {
-        _isTargetInWindow = target->GetInParents<BaseWindowController>(true) != nullptr;
+        _couldTargetBeTouched = true;
         return;
     }
-    if (!isThere && !_isTargetInWindow)
+    if (!isThere && !_couldTargetBeTouched)
         return FinishStep();
-    if (!_isTargetInWindow.value_or(false)) // such a window asks again
+    if (!_window) // which asks again
         AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
 }
@@ -146,13 +179,15 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
             EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
     if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
         Act(*acted);
-    _isTargetInWindow.reset();
+    _couldTargetBeTouched = false;
     ATutorialController::EnterStep(step);
 }
 
 void AMergerTutorialController::Act(const MergerTutorialStep& step)
 {
     step.PlaceTutor(*_tutorAnimator);
+    if (_skip)
+        _skip->SetActive(step.Active);
     if (step.Pose != TutorPose::DontChange)
         InvokeAfterTime(*this,
                         {this,

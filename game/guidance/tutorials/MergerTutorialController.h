@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/motion/Animator.h"
+#include "framework/view/window/WindowDetail.h"
 #include "game/guidance/tutorials/ATutorialController.h"
 
 namespace game
@@ -32,18 +33,30 @@ protected:
     void HideTapToContinue(bool immediately) override;
 
 private:
+    struct WindowRecord
+    {
+        Ref<velk::WindowDetail> Detail;
+        int ID; // the record may serve another one later
+    };
+
     void Act(const MergerTutorialStep& step);
     void ShowDragGuide();
     void CancelHand();
     void LeaveTheBoardToTutorial(bool runs);
+    bool HasItsWindow() const;
+    void Hide();
+    void Appear();
 
     Ref<Animator> _tutorAnimator; // may be none
+    Ref<SceneObject> _skip;       // stands there while the tutor does; may be none
+    Ref<CanvasGroup> _everything; // may be none
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
-    std::optional<bool> _isTargetInWindow; // none before it could be touched
+    bool _couldTargetBeTouched = false;  // in this step
+    std::optional<WindowRecord> _window; // in which it began; none on the main screen
 };
 
 // Every tutorial plays on its template.

@@ -3,6 +3,7 @@
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotManager.h"
@@ -12,6 +13,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/model/tutorials/TutorialFlag.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/quests/QuestsManager.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/track/AEarningArea.h"
@@ -27,6 +29,13 @@ bool TryRead(const Ref<Source>& source, int& value, Read read)
 {
     value = source ? read(*source) : 0;
     return source;
+}
+
+// Being built, or waiting to be claimed.
+bool IsUpgradeUnderWay(const GameMode& mode, UpgradeType type)
+{
+    return TimerManager::Service()->GetTimerInfo(mode.Definition()->GameModePrefix() +
+                                                 AffordableShopUpgradesNumberAlert::UpgradeTimerID(type));
 }
 
 } // namespace
@@ -157,11 +166,18 @@ bool IsAnyShopUpgradeAffordable::GetValue() const
                                [&](const Ref<ShopUpgradeDefinition>& upgrade)
                                {
                                    const UpgradeType type = upgrade->Type;
+                                   if (IsUpgradeUnderWay(*mode, type))
+                                       return false;
                                    const int next = economy.GetShopUpgradeCurrentLevel(type) + 1;
                                    return next <= economy.GetShopUpgradeMaxLevel(type) &&
                                           Currency::Instance()->HasEnoughCurrency(
                                               economy.GetShopUpgradePrice(type, next));
                                });
+}
+
+bool HasUsedAutoMerge::GetValue() const
+{
+    return SaveData::AppData()->HasEverActivatedAutoMerge;
 }
 
 bool LastUnitLevelDiscovered::TryGetValue(int& value) const

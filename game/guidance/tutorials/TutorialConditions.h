@@ -99,6 +99,12 @@ protected:
     bool GetValue() const override;
 };
 
+class HasUsedAutoMerge : public ABoolCondition
+{
+protected:
+    bool GetValue() const override;
+};
+
 class IsHighestLevelUnitEarning : public ABoolCondition
 {
 protected:

@@ -8,6 +8,7 @@
 #include "game/board/drag/GuidedPointerRecords.h"
 #include "game/board/slots/ABaseSlotController.h"
 #include "game/board/slots/BoardRules.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/AEarningArea.h"
 
@@ -18,20 +19,30 @@ void TutorialDragHelper::Describe(TypeBuilder<TutorialDragHelper>& type)
 {
     type.Base<Component>()
         .Implements<IHasDragSubject, IPointerDownHandler, IDragHandler, IPointerUpHandler>()
-        .Field("blocker", &TutorialDragHelper::_raycastBlocker);
+        .Field("blocker", &TutorialDragHelper::_raycastBlocker)
+        .Field("otherEnd", &TutorialDragHelper::_otherEnd);
 }
 
 void TutorialDragHelper::AssignDragSubject(SceneObject* subject, SceneObject* target)
 {
     _dragSubject = subject;
     _dragTarget = target;
+    if (!_otherEnd)
+        return;
+    _otherEnd->SetActive(target && AreEndsEqual());
+    if (_otherEnd->IsActiveSelf())
+        TutorialUtils::MatchPosition(*_otherEnd, target);
 }
 
 void TutorialDragHelper::OnPointerDown(PointerRecord& pointer)
 {
     if (!_dragSubject)
         return;
+    _isReversed = _otherEnd && !pointer.Hovered.empty() && pointer.Hovered.front() == _otherEnd;
+    if (_isReversed)
+        std::swap(_dragSubject, _dragTarget);
     _gesture = Make<TutorialPointerEventData>();
+    _gesture->IsForRoad = IsTargetRoad();
     _gesture->Position = pointer.Position;
     _gesture->SetPressPosition(pointer.PressPosition());
     Pointer::Send(*_dragSubject, PointerEvent::Down, *_gesture);
@@ -68,6 +79,8 @@ void TutorialDragHelper::Release(const PointerRecord& pointer, bool isOverTarget
 {
     const Ref<TutorialPointerEventData> gesture = std::exchange(_gesture, nullptr);
     const Ref<SceneObject> subject = _dragSubject, target = _dragTarget;
+    if (std::exchange(_isReversed, false))
+        std::swap(_dragSubject, _dragTarget);
     gesture->Position = isOverTarget ? pointer.Position : gesture->PressPosition();
     gesture->SetPressPosition(gesture->Position);
     gesture->Used = !isOverTarget;
@@ -96,6 +109,17 @@ bool TutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
         _raycastBlocker->SetRaycastTarget(true);
     return std::ranges::any_of(hits,
                                [this](const RaycastHit& hit) { return hit.Object && IsTarget(*hit.Object); });
+}
+
+bool MergerTutorialDragHelper::AreEndsEqual() const
+{
+    const auto* slot = _dragTarget->Get<ABaseSlotController>();
+    return slot && slot->IsOccupied();
+}
+
+bool MergerTutorialDragHelper::IsTargetRoad() const
+{
+    return _dragTarget->GetInParents<AEarningArea>(true);
 }
 
 bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const

@@ -10,7 +10,8 @@ namespace game
 class TutorialPointerEventData;
 
 // Lies over what a tutorial asks to drag, passes the player's drag on to it, and judges where it ends. A drag
-// that misses the target counts as given up where it began, so nothing else can happen by it.
+// that misses the target counts as given up where it began, so nothing else can happen by it. Where both ends
+// are equal, either may be dragged onto the other.
 class TutorialDragHelper : public Component,
                            public IHasDragSubject,
                            public IPointerDownHandler,
@@ -31,6 +32,8 @@ public:
     void OnDisable() override;
 
 protected:
+    virtual bool AreEndsEqual() const { return false; }
+    virtual bool IsTargetRoad() const { return false; }
     virtual bool IsDragOverTarget(const PointerRecord& pointer) const;
     virtual bool IsTarget(const SceneObject& touched) const { return touched.IsChildOf(*_dragTarget); }
 
@@ -39,7 +42,9 @@ protected:
 private:
     void Release(const PointerRecord& pointer, bool isOverTarget);
 
-    Ref<Image> _raycastBlocker;             // above the target; may be none
+    Ref<Image> _raycastBlocker; // above the target; may be none
+    Ref<SceneObject> _otherEnd; // lies over the target where that can be dragged, too; may be none
+    bool _isReversed = false;   // the drag under way began there
     Ref<TutorialPointerEventData> _gesture; // what the subject is told of
 };
 
@@ -51,6 +56,8 @@ public:
     static void Describe(TypeBuilder<MergerTutorialDragHelper>& type) { type.Base<TutorialDragHelper>(); }
 
 protected:
+    bool AreEndsEqual() const override;
+    bool IsTargetRoad() const override;
     bool IsDragOverTarget(const PointerRecord& pointer) const override;
     bool IsTarget(const SceneObject& touched) const override;
 };

@@ -67,7 +67,7 @@ void TutorialSpotlightController::UpdateShader()
     const glm::vec2 center = glm::vec2(_holeTransform->AnchoredPosition()) * pixels;
     const glm::vec2 half = _holeTransform->Size() * pixels / 2.f;
     const float diagonal = glm::length(half);
-    const float radius = MaxCornerRadius >= 1 ? std::min(diagonal, MaxCornerRadius) : diagonal;
+    const float radius = MaxCornerRadius >= 1 ? std::min(diagonal, MaxCornerRadius * pixels) : diagonal;
     const glm::vec2 elongation = MaxCornerRadius >= 1 ? glm::max(half - radius, glm::vec2(0)) : glm::vec2(0);
 
     Material& material = _overlay->OwnMaterial();

@@ -15,7 +15,7 @@ class TutorialSpotlightController : public Component
 public:
     static void Describe(TypeBuilder<TutorialSpotlightController>& type);
 
-    float MaxCornerRadius = -1; // of the hole, in pixels; below 1: a circle
+    float MaxCornerRadius = -1; // of the hole, in canvas units; below 1: a circle
 
     // Lights the rectangle round all of them. Without any size among them nothing happens.
     void FocusAt(const std::vector<Ref<SceneObject>>& targets);

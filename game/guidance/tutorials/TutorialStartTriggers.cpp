@@ -29,7 +29,8 @@ void ATutorialStartTrigger::TryStartTutorial()
     if (!tutorials || !IsTutorialReady())
         return;
     AssignReferences();
-    tutorials->TryStartTutorialIfReady(*_tutorialPreset, {});
+    if (tutorials->TryStartTutorialIfReady(*_tutorialPreset, {}))
+        OnTutorialStarted();
 }
 
 void TriggerTutorialOnShow::OnShow()
@@ -58,7 +59,8 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
         if (Time::Now() < earliest || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
             continue;
         trigger->_isWaiting = false;
-        trigger->ATutorialStartTrigger::TryStartTutorial();
+        if (trigger->IsReadyToTrigger())
+            trigger->ATutorialStartTrigger::TryStartTutorial();
         co_return;
     }
 }
@@ -86,12 +88,7 @@ void TriggerTutorialOnBoardChange::OnShow()
 void TriggerTutorialOnBoardChange::OnContentChanged(ABaseSlotController& slot)
 {
     if (slot.IsOccupied() && IsReadyToTrigger())
-        TriggerTutorial();
-}
-
-bool TriggerTutorialOnBoardChange::IsReadyToTrigger() const
-{
-    return IsTutorialReady();
+        TryStartTutorial();
 }
 
 int SlotConstructionTutorialTrigger::TimesShown()
@@ -119,10 +116,9 @@ bool SlotConstructionTutorialTrigger::IsReadyToTrigger() const
            mode->SlotContentManager()->IsSlotsJammed() && IsTutorialReady();
 }
 
-void SlotConstructionTutorialTrigger::TriggerTutorial()
+void SlotConstructionTutorialTrigger::OnTutorialStarted()
 {
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
-    TryStartTutorial();
 }
 
 // ---- Moments that nobody sees -----------------------------------------------------------------------
@@ -158,6 +154,11 @@ void TriggerTutorialOnQuestCompleted::OnDisable()
 void TriggerTutorialOnUnlock::Describe(TypeBuilder<TriggerTutorialOnUnlock>& type)
 {
     type.Base<APendingTutorialTrigger>().Field("unlocker", &TriggerTutorialOnUnlock::_unlocker);
+}
+
+bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
+{
+    return APendingTutorialTrigger::IsReadyToTrigger() && _unlocker && _unlocker->IsReadyToUnlock();
 }
 
 void TriggerTutorialOnUnlock::OnEnable()

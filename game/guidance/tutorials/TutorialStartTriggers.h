@@ -19,6 +19,7 @@ public:
 
 protected:
     bool IsTutorialReady() const { return _tutorialPreset && _tutorialPreset->IsReadyToStart(); }
+    virtual void OnTutorialStarted() {}
 
 private:
     Ref<ATutorialStepList> _tutorialPreset;
@@ -31,11 +32,14 @@ public:
 };
 
 // Waits for a quiet moment: no level-up left to be seen, nothing that pops up or is touched, no window in
-// front.
+// front. By then its reason may be gone, so it asks once more.
 class MergerTutorialStartTrigger : public ATutorialStartTrigger
 {
 public:
     void TryStartTutorial() override;
+
+protected:
+    virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
@@ -50,10 +54,6 @@ class TriggerTutorialOnBoardChange : public MergerTutorialStartTrigger
 public:
     void OnShow() override;
 
-protected:
-    virtual bool IsReadyToTrigger() const;
-    virtual void TriggerTutorial() { TryStartTutorial(); }
-
 private:
     void OnContentChanged(ABaseSlotController& slot);
 };
@@ -63,7 +63,7 @@ class SlotConstructionTutorialTrigger : public TriggerTutorialOnBoardChange
 {
 protected:
     bool IsReadyToTrigger() const override;
-    void TriggerTutorial() override;
+    void OnTutorialStarted() override;
 
 private:
     static int TimesShown();
@@ -71,7 +71,8 @@ private:
     static bool IsValid();
 };
 
-// One whose moment may come while nobody sees it: then it asks at the next show.
+// One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
+// the player may have left before he was told.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:
@@ -81,7 +82,7 @@ protected:
     void StartOrSetPending();
 
 private:
-    bool _isPending = false;
+    bool _isPending = true;
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger
@@ -97,6 +98,9 @@ public:
     static void Describe(TypeBuilder<TriggerTutorialOnUnlock>& type);
     void OnEnable() override;
     void OnDisable() override;
+
+protected:
+    bool IsReadyToTrigger() const override;
 
 private:
     Ref<BaseHideUntilUnitDiscovered> _unlocker;

@@ -9,6 +9,7 @@
 #include "framework/view/behaviours/ViewIdentifier.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/ClaimCurrencyContext.h"
@@ -170,6 +171,20 @@ Routine WaitUntilSequencerIsClear::Poll(Action<> callback)
     for (float waited = 0; waited < _timeout && !sequencer->IsPlaying(); waited += Time::DeltaTime())
         co_await NextFrame();
     while (sequencer->IsPlaying())
+        co_await NextFrame();
+    callback();
+}
+
+Routine WaitUntilSlotIsBuilt::Poll(Action<> callback)
+{
+    const auto isBeingBuilt = []
+    {
+        const Ref<GameMode> mode = GameMode::Current();
+        const Ref<NextSlotPlaceholder> next = mode ? mode->NextSlotPlaceholder() : nullptr;
+        return next && next->CurrentInstance() &&
+               next->CurrentInstance()->CurrentState() == SlotConstructionState::SlotConstructionInProgress;
+    };
+    while (isBeingBuilt())
         co_await NextFrame();
     callback();
 }

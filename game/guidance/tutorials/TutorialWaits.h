@@ -141,6 +141,13 @@ private:
     float _timeout = 1; // seconds
 };
 
+// The board's next slot in the mode that is played.
+class WaitUntilSlotIsBuilt : public APollingWait
+{
+protected:
+    Routine Poll(Action<> callback) override;
+};
+
 class WaitUntilTimerExpires : public APollingWait
 {
 public:

@@ -11,4 +11,10 @@ bool IsAnyTutorialActive()
     return tutorials && tutorials->IsTutorialActive();
 }
 
+bool IsTutorialBlockingTouches()
+{
+    const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
+    return tutorials && tutorials->BlocksTouches();
+}
+
 } // namespace game

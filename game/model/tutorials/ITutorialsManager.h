@@ -20,6 +20,7 @@ public:
     virtual bool IsTutorialFlagCompleted(const TutorialFlag& flag) const = 0;
     virtual void SetTutorialFlagCompleted(const TutorialFlag& flag, bool completed) = 0;
     virtual bool IsTutorialActive() const = 0; // any of them
+    virtual bool BlocksTouches() const = 0;    // all but the one that it asks for
 
     virtual Signal<>& TutorialInitialized() = 0;
     virtual Signal<>& TutorialDeactivated() = 0;
@@ -27,5 +28,7 @@ public:
 
 // Is a tutorial on the screen now?
 bool IsAnyTutorialActive();
+// Then a click can only be the one that it asks for.
+bool IsTutorialBlockingTouches();
 
 } // namespace game

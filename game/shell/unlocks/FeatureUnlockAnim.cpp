@@ -1,8 +1,9 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 
 #include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
 #include "engine/motion/UiTweens.h"
-#include "engine/ui/Pointer.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/shell/boot/MergerGame.h"
@@ -34,12 +35,21 @@ void SetScale(SceneObject& object, float x, float y)
     object.SetLocalScale({x, y, 1});
 }
 
+// Where it is on the banner's own canvas, which may be scaled otherwise.
+glm::vec2 PlaceOn(const SceneObject& banner, const SceneObject& target)
+{
+    const float ownScale = Canvas::Of(banner)->ScaleFactor();
+    const float itsScale = Canvas::Of(target)->ScaleFactor();
+    return glm::vec2(GetCanvasPosition(target)) * (itsScale / ownScale);
+}
+
 } // namespace
 
 void FeatureUnlockAnim::Describe(TypeBuilder<FeatureUnlockAnim>& type)
 {
     using Self = FeatureUnlockAnim;
     type.Base<Component>()
+        .Implements<IPointerDownHandler>()
         .Field("background", &Self::_bgCanvasGroup)
         .Field("bar", &Self::_bgBar)
         .Field("title", &Self::_title)
@@ -81,6 +91,16 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(&preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(&preset)), WindowExtensions::PopUpTrack);
+}
+
+void FeatureUnlockAnim::OnPointerDown(PointerRecord&)
+{
+    _touchFrame = Time::FrameCount();
+}
+
+bool FeatureUnlockAnim::WasTouched() const
+{
+    return _touchFrame == Time::FrameCount();
 }
 
 void FeatureUnlockAnim::ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout)
@@ -147,9 +167,9 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     // The button may stand under a notch or in a menu by then.
     const auto aim = [this, preset]
     {
-        const glm::vec3 target = preset->FlyInTarget ? GetCanvasPosition(*preset->FlyInTarget) : glm::vec3(0);
-        _glow->SetAnchoredPosition(glm::vec2(target));
-        TweenAnchoredPosition(*_icon, glm::vec2(target), Frame(20)).Ease(Ease::InCubic);
+        const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
+        _glow->SetAnchoredPosition(target);
+        TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);
     };
     const auto land = [preset]
     {
@@ -231,7 +251,10 @@ void FeatureUnlockSequenceAction::OnWindowEvent(WindowEventType type, WindowDeta
 
 void FeatureUnlockSequenceAction::UpdatePausedState()
 {
-    const bool isCovered = !MergerGame::WindowMgr()->OpenedWindows().empty();
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    if (!windows)
+        return; // the game quits
+    const bool isCovered = !windows->OpenedWindows().empty();
     if (isCovered && !IsPaused())
         Pause();
     else if (!isCovered && IsPaused())
@@ -240,7 +263,8 @@ void FeatureUnlockSequenceAction::UpdatePausedState()
 
 Routine WaitForTapSequenceAction::RoutineMethod()
 {
-    while (!Input::PointerWentDown())
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    while (banner && !banner->WasTouched())
         co_await NextFrame();
 }
 

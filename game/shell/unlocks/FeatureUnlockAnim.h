@@ -3,6 +3,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Localise.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
 #include "framework/core/Singleton.h"
 #include "framework/core/sequence/Actions.h"
@@ -16,7 +17,7 @@ namespace game
 
 // The banner that announces a feature: it unfolds, waits for a tap, and its icon flies to the feature's
 // button. It takes its turn among the pop-ups and stands still behind windows.
-class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>
+class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>, public IPointerDownHandler
 {
 public:
     static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
@@ -24,7 +25,12 @@ public:
     // For this run: features open without a word, so that scripts needn't tap them away.
     static void Silence(bool silent);
 
+    bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
+    // Did a touch reach the curtain in this frame? What lies above, a window or an ad, keeps its own.
+    bool WasTouched() const;
+
     void OnStart() override;
+    void OnPointerDown(PointerRecord& pointer) override;
 
 private:
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
@@ -41,6 +47,7 @@ private:
     Ref<Text> _tapToContinueText;
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
+    int64_t _touchFrame = -1;
 };
 
 // Plays a tween, but only while no window is open.
@@ -61,6 +68,7 @@ private:
     bool _isWindowEventListenerRegistered = false;
 };
 
+// A tap on the banner, wherever.
 class WaitForTapSequenceAction : public ARoutineSequenceAction
 {
 protected:

@@ -91,19 +91,23 @@ void LockUntilUnitDiscovered::OnLocksChanged()
     UpdateState();
 }
 
-bool LockUntilUnitDiscovered::IsUnlocked() const
+int LockUntilUnitDiscovered::LevelThatUnlocks() const
 {
     const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
     const Ref<AEventManager> events = AEventManager::Instance();
-    const int level = FeatureID == "Events" && events ? events->UnitLvlToUnlock()
-                      : levels                        ? levels->GetUnlockLevel(FeatureID)
-                                                      : FeatureUnlockLevelData::Never;
-    return game::GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= level;
+    return FeatureID == "Events" && events ? events->UnitLvlToUnlock()
+           : levels                        ? levels->GetUnlockLevel(FeatureID)
+                                           : FeatureUnlockLevelData::Never;
+}
+
+bool LockUntilUnitDiscovered::IsUnlocked() const
+{
+    return game::GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= LevelThatUnlocks();
 }
 
 bool LockUntilUnitDiscovered::IsToBeDisplayedLocked() const
 {
-    if (!_features || !_features->GameMode)
+    if (!_features || !_features->GameMode || LevelThatUnlocks() == FeatureUnlockLevelData::Never)
         return false;
     const std::vector<std::string> permanent = _features->GetPermanentlyDisplayedFeatures();
     return std::ranges::find(permanent, FeatureID) != permanent.end() ||

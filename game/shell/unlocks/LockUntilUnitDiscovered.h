@@ -46,6 +46,7 @@ protected:
     void SetActive(bool active) override;
 
 private:
+    int LevelThatUnlocks() const;
     bool IsUnlocked() const;
     bool IsToBeDisplayedLocked() const;
     void SetLockedState(bool display);
