@@ -1,7 +1,7 @@
 #include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
-#include "game/model/economy/Economy.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
