@@ -4,6 +4,7 @@
 #include "game/board/boxes/ABaseBoxController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/track/AEarningArea.h"
 
@@ -30,6 +31,13 @@ Json DescribeSlot(const ABaseSlotController& slot)
     auto* unit = dynamic_cast<SlotUnitController*>(item);
     answer.Set("track", unit && unit->IsEarning());
     return answer;
+}
+
+// Also that which opens a feature.
+int ParseUnitLevel(const std::string& word)
+{
+    const int opening = FeatureUnlockLevels::Instance()->GetUnlockLevel(word);
+    return opening > 0 ? opening : int(CommandWords(word).Number("LEVEL"));
 }
 
 } // namespace
@@ -76,10 +84,10 @@ void AddBoardCommands(Driver& driver)
                          return area ? const_cast<SceneObject*>(area->FirstInteractableZone()) : nullptr;
                      });
     driver.AddTarget("bin", [](const std::string&) -> SceneObject* { return Scenes::FindObject("Bin"); });
-    driver.AddCommand("unit", "unit LEVEL",
+    driver.AddCommand("unit", "unit LEVEL|FEATURE",
                       [](CommandWords& words, Json& answer)
                       {
-                          const int level = int(words.Number("LEVEL"));
+                          const int level = ParseUnitLevel(words.Word("LEVEL or FEATURE"));
                           words.End();
                           GameMode& mode = NeedPlayedMode();
                           if (level < 1 || level > mode.Definition()->GetMaxUnitLevel())

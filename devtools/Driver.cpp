@@ -92,6 +92,11 @@ void Driver::AddState(std::string name, std::function<Json()> value)
     _state.emplace_back(std::move(name), std::move(value));
 }
 
+void Driver::AddWatch(std::function<void()> look)
+{
+    _watches.push_back(std::move(look));
+}
+
 void Driver::AddTarget(std::string name, std::function<SceneObject*(const std::string&)> find)
 {
     _targets[std::move(name)] = std::move(find);
@@ -138,6 +143,8 @@ void Driver::Frame()
 {
     NeedRunning();
     _game.Frame();
+    for (const std::function<void()>& look : _watches)
+        look();
     _game.QuitWhenAsked();
 }
 

@@ -47,6 +47,8 @@ public:
     void AddCommand(std::string name, std::string usage, Command command);
     // A member of `state`, worked out when asked for.
     void AddState(std::string name, std::function<engine::Json()> value);
+    // For a state that tells what has come and gone: called after each frame.
+    void AddWatch(std::function<void()> look);
     // `tap slot:3` asks the target "slot" for the object "3". Null when there is none now.
     void AddTarget(std::string name, std::function<engine::SceneObject*(const std::string& which)> find);
 
@@ -75,6 +77,7 @@ private:
     GameRun& _game;
     std::map<std::string, Entry> _commands;
     std::vector<std::pair<std::string, std::function<engine::Json()>>> _state;
+    std::vector<std::function<void()>> _watches;
     std::map<std::string, std::function<engine::SceneObject*(const std::string&)>> _targets;
     bool _over = false;
 };

@@ -1,3 +1,5 @@
+#include <memory>
+
 #include "devtools/Driver.h"
 #include "devtools/Game.h"
 #include "engine/base/EnumNames.h"
@@ -12,6 +14,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
 
 // The game mode that is played, its money and progress; screens, windows and timers.
@@ -20,13 +23,45 @@ namespace devtools
 namespace
 {
 
-Json Windows()
+std::vector<std::string> Windows()
 {
-    Json ids = Json::Array();
+    std::vector<std::string> ids;
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         for (const Ref<WindowDetail>& window : windows->OpenedWindows())
-            ids.Add(window->WindowDefinition()->ID);
+            ids.push_back(window->WindowDefinition()->ID);
     return ids;
+}
+
+Json ToJson(const std::vector<std::string>& texts)
+{
+    Json list = Json::Array();
+    for (const std::string& text : texts)
+        list.Add(text);
+    return list;
+}
+
+// The windows that have opened since somebody asked, however short they stood there.
+class OpenedWindows
+{
+public:
+    void Look()
+    {
+        std::vector<std::string> now = Windows();
+        std::ranges::copy_if(now, std::back_inserter(_opened),
+                             [this](const std::string& id)
+                             { return std::ranges::find(_before, id) == _before.end(); });
+        _before = std::move(now);
+    }
+    Json Tell() { return ToJson(std::exchange(_opened, {})); }
+
+private:
+    std::vector<std::string> _before, _opened;
+};
+
+std::string Announcement()
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    return banner ? banner->Announced() : "";
 }
 
 Json Currencies()
@@ -117,7 +152,11 @@ void AddModeCommands(Driver& driver)
                         return screens && !screens->IsChanging() ? Json(screens->CurrentScreenID())
                                                                  : Json("");
                     });
-    driver.AddState("windows", &Windows);
+    driver.AddState("windows", [] { return ToJson(Windows()); });
+    const auto opened = std::make_shared<OpenedWindows>();
+    driver.AddWatch([opened] { opened->Look(); });
+    driver.AddState("opened", [opened] { return opened->Tell(); });
+    driver.AddState("announcement", [] { return Json(Announcement()); });
     driver.AddState("currencies", &Currencies);
     driver.AddState("playerLevel", []
                     { return OfMode([](GameMode& mode) { return Json(mode.Economy().GetPlayerLevel()); }); });

@@ -4,7 +4,7 @@
     devtools/scripted_player.py MINUTES
     devtools/scripted_player.py 45 --days 7 --keen
 
-Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Ends with an error when the log has one or a window can't be closed. RandomPlayer_test.cpp plays without sense.
+Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Counts what interrupts a newcomer. Ends with an error when the log has one, a window can't be closed or a button isn't where it was. RandomPlayer_test.cpp plays without sense.
 """
 import argparse
 import json
@@ -33,6 +33,10 @@ WAYS_OUT_BY_VIDEO = {
     'OfflineEarnings': ['Frame/VideoRewardButton', 'Frame/ClaimButton'],
 }
 
+# What comes by itself, beside new units and levels.
+INTERRUPTIONS = ['WorldMap_Neon', 'SpecialOffer', 'BigSale', 'RateApp', 'InjectedCrossPromo', 'DownloadEventFullGameVersion']
+NEWCOMERS_MINUTES = 25
+
 # The way to each feature, and what is tapped there as far as it can be seen. Lists go from the last row to the first, because
 # what is claimed leaves its row.
 ERRANDS = [
@@ -45,7 +49,7 @@ ERRANDS = [
 ]
 # Once a day: the ranks, the profile, another game and its reward.
 DAILY_ERRANDS = [
-    (['FeatureButtons/More', 'Menu/Ranks'], ['Leaderboards/Frame/Buttons/Top10PositionButton', 'Leaderboards/Frame/Buttons/YourPositionButton']),
+    (['MoreFeatures/More', 'Menu/Ranks'], ['Leaderboards/Frame/Buttons/Top10PositionButton', 'Leaderboards/Frame/Buttons/YourPositionButton']),
     (['PlayerHud/Player'], []),
     (['CornerVideo/Screen/Clip'], []),
 ]
@@ -63,7 +67,6 @@ CARS_NOT_SOLD_FOR_COINS = 4
 FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button has the others
 CARS_THAT_EARN_WELL = 4  # the best ones; the others wait for their like
 SECONDS_BETWEEN_SHOPPING = 60
-UNIT_THAT_OPENS_EVENTS = 10
 CRATES = {0: 'free crates', 2: 'golden crates', 6: 'legendary crates'}  # by quality
 SECONDS_A_DAY = 24 * 3600
 SECONDS_PER_TAP = 1
@@ -106,7 +109,7 @@ class Gains:
 
 class Game:
     def __init__(self, program, seed):
-        self._process = subprocess.Popen([program, '--drive', '--size', '270x480', '--seed', str(seed)], stdin=subprocess.PIPE,
+        self._process = subprocess.Popen([program, '--drive', '--ask', '--size', '270x480', '--seed', str(seed)], stdin=subprocess.PIPE,
                                          stdout=subprocess.PIPE, text=True, bufsize=1)
         self.seconds = 0.0  # of play
         self.merges = self.purchases = 0
@@ -115,18 +118,36 @@ class Game:
         self.last_move = 0.0
         self.longest_wait = 0.0
         self.daily_errands = []  # of today, still to be done
+        self.interruptions = []  # (seconds, what)
+        self._announced = ''
 
     def do(self, command):
         self._process.stdin.write(command + '\n')
         self._process.stdin.flush()
         return json.loads(self._process.stdout.readline())
 
+    def look(self):
+        state = self.do('state')
+        came = [window for window in state['opened'] if window in INTERRUPTIONS]
+        if state['announcement'] and state['announcement'] != self._announced:
+            came.append(state['announcement'])
+        self._announced = state['announcement']
+        self.interruptions += [(self.seconds, what) for what in came]
+        return state
+
+    def tap_what_must_be_there(self, target):
+        """False while it can't be touched."""
+        answer = self.do(f'tap {target}')
+        if answer.get('error', '').startswith('there is no object'):
+            sys.exit(f'{answer["error"]} in {self.do("state")["mode"]}')
+        return answer['ok']
+
     def run(self, seconds):
         self.do(f'run {seconds}')
         self.seconds += seconds
 
     def note_gains(self, action, state=None):
-        state = state or self.do('state')
+        state = state or self.look()
         self.gains[state['mode']].note(state['slots'], action)
 
     def moved(self):
@@ -141,17 +162,28 @@ def close_window(game, window, watches_videos=False, attempt=0):
     game.run(SECONDS_PER_WINDOW)
 
 
+def clear_the_way(game, state, watches_videos=False, attempt=0):
+    """False when nothing stands over the main screen."""
+    if state['windows']:
+        close_window(game, state['windows'][-1], watches_videos, attempt)
+    elif state['announcement']:
+        game.run(1.5)  # it unfolds
+        game.do('tap 540,300')
+        game.run(1)
+    return bool(state['windows'] or state['announcement'])
+
+
 def run_errand(game, way, buttons, seconds_per_button):
     """Leaves the feature's window open. False while the feature isn't there."""
     for step in way:
         is_worthless = game.do(f'tree {step}/Free 0').get('active') is False  # yellow while a video brings something
-        if is_worthless or not game.do(f'tap {step}')['ok']:
-            game.do('tap FeatureButtons/Beside')  # closes the menu
+        if is_worthless or not game.tap_what_must_be_there(step):
+            game.do('tap Beside')  # closes the menu
             return False
         game.run(1)
     for button in buttons:
         game.action = button.removeprefix('MainButtons/').split('/')[0]
-        if game.do(f'tap {button}')['ok']:
+        if game.do(f'tap {button}')['ok'] if way else game.tap_what_must_be_there(button):
             game.moved()
             game.run(seconds_per_button)
     return True
@@ -184,14 +216,14 @@ def play_sensibly(game, state, money, watches_videos):
                 game.do(f'tap slot:{slot}')  # calls it back
                 game.run(0.3)
         if not game.do(f'drag slot:{pair[1]} slot:{pair[0]}')['ok']:
-            game.do('tap FeatureButtons/Beside')  # a menu that an ad has interrupted
+            game.do('tap Beside')  # a menu that an ad has interrupted
             return game.run(0.5)  # or a window is opening
         game.merges += 1
         game.moved()
         return game.run(SECONDS_PER_ACTION)
 
-    for button in 'Completed/Finish', 'Available/Buy':  # a new block
-        if game.do(f'tap BoardNextSlot/{button}')['ok']:
+    for step, button in ('Completed', 'Finish'), ('Available', 'Buy'):  # a new block
+        if game.do(f'tap {step}/{button}')['ok'] and not game.do(f'tree {step} 0').get('active'):  # else it is too dear
             game.moved()
             return game.run(SECONDS_PER_ACTION)
 
@@ -203,7 +235,7 @@ def play_sensibly(game, state, money, watches_videos):
         game.action = 'Buy'
         game.do('tap Buy')
         game.run(SECONDS_PER_TAP)
-        if game.do('state')['slots'].count(None) < state['slots'].count(None):
+        if game.look()['slots'].count(None) < state['slots'].count(None):
             return game.moved()
 
     if has_room:
@@ -245,7 +277,7 @@ def go_shopping(game, state, money, watches_videos):
     for level in best, best - 1:  # while the best is free for a video, it can't be bought
         while game.do(f'tap Content/{level}/PurchaseButton')['ok']:
             game.run(0.5)
-            left = game.do('state')['currencies'][money]
+            left = game.look()['currencies'][money]
             if left >= coins:
                 break
             coins = left
@@ -264,14 +296,13 @@ def play(game, seconds, watches_videos, tells=True):
     daily_errands = []  # who has just come wants to play first
     stuck = 0
     while game.seconds < end:
-        state = game.do('state')
+        state = game.look()
         game.note_gains(game.action, state)
         money = 'Coins' if state['mode'] == MAIN_MODE else 'EventCoins'
-        if state['windows']:
+        if clear_the_way(game, state, watches_videos, stuck):
             stuck += 1
             if stuck > 60:
-                sys.exit(f'after {game.seconds:.0f} s nothing closes {state["windows"]}')
-            close_window(game, state['windows'][-1], watches_videos, stuck - 1)
+                sys.exit(f'after {game.seconds:.0f} s nothing closes {state["windows"] or state["announcement"]}')
             continue
         stuck = 0
         if game.do('tap Report/Tutor/Continue')['ok']:  # the theme's character has something to say
@@ -306,17 +337,16 @@ def play(game, seconds, watches_videos, tells=True):
 def change_mode(game, wanted):
     """By the button that leads to the event and back. False while there is no event."""
     for attempt in range(20):
-        state = game.do('state')
+        state = game.look()
         if (state['mode'] == MAIN_MODE) == (wanted == MAIN_MODE):
             return True
-        if state['windows']:
-            close_window(game, state['windows'][-1], attempt=attempt)
-        elif wanted != MAIN_MODE and not state['event'].get('current'):
+        if clear_the_way(game, state, attempt=attempt):
+            continue
+        if wanted != MAIN_MODE and not state['event'].get('current'):
             return False
-        else:
-            game.do('tap FeatureButtons/Beside')  # the menu may be open
-            game.do('tap EventButton')
-            game.run(4)
+        game.do('tap Beside')  # the menu may be open
+        game.do('tap EventButton')
+        game.run(4)
     return False
 
 
@@ -333,6 +363,13 @@ def play_day(game, seconds, options):
     play(game, end - game.seconds, options.keen)
 
 
+def tell_interruptions(game):
+    first = [(seconds, what) for seconds, what in game.interruptions if seconds < NEWCOMERS_MINUTES * 60]
+    gaps = [later[0] - earlier[0] for earlier, later in zip(first, first[1:])]
+    print(f'{len(first)} interruptions in the first {NEWCOMERS_MINUTES} minutes, {min(gaps, default=0):.0f} s or more apart: '
+          + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
@@ -344,13 +381,16 @@ def main():
     options = parser.parse_args()
 
     game = Game(options.program, options.seed)
-    game.run(3)
+    game.run(1)
+    for question in 'ConsentPrivacy', 'ConsentPersonalizedAds':
+        game.tap_what_must_be_there(f'Consent/{question}/Frame/Accept')
+        game.run(1)
     game.do('tutorial none')
     game.do('ads watch')
     game.do('store install')
     if options.mode:
         # Whoever meets events has come some way. One that began later would take the coins and units of this one.
-        game.do(f'unit {UNIT_THAT_OPENS_EVENTS}')
+        game.do('unit Events')
         game.run(4)
         game.do(f'sleep {game.do("state")["event"]["seconds"] + 1}')
         game.run(4)
@@ -361,6 +401,8 @@ def main():
         game.merges, game.longest_wait, game.last_move = 0, 0.0, game.seconds
         play_day(game, options.minutes * 60, options)
         print(f'day {day}: {game.merges / options.minutes:.1f} merges a minute, {game.purchases} cars from the shop, longest wait {game.longest_wait:.0f} s', flush=True)
+        if day == 1 and not options.mode:
+            tell_interruptions(game)
         if day < options.days:
             game.do(f'sleep {SECONDS_A_DAY - options.minutes * 60}')
             game.run(4)

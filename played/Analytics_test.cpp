@@ -167,18 +167,23 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
 TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
 {
     Do("ads watch");
-    Do("unit 12"); // everything is open
+    Do("unit Leaderboards"); // everything is open
     Do("run 5");
     HearReport();
     Do("drag slot:0 track");
     Do("give Diamonds 200");
+    const Economy& economy = GameMode::Current()->Economy();
+    const int best = economy.CurrentLastUnitLevelDiscovered(), forDiamonds = best - 2;
+    const std::string atBest = fmt::format(R"("currentUnitLevel":{})", best);
     struct Action
     {
         std::vector<const char*> Touches; // each window comes within a second
-        const char* Told;
+        std::string Told;
     };
     const Action catalogue[] = {
-        {{"BuyForDiamonds"}, R"(userAction {"actName":"cars_unitBought","gemsSpent":9.0,"actReward":"10")"},
+        {{"BuyForDiamonds"},
+         fmt::format(R"(userAction {{"actName":"cars_unitBought","gemsSpent":{:.1f},"actReward":"{}")",
+                     economy.GetUnitDiamondPrice(forDiamonds).Value, forDiamonds)},
         {{"MainButtons/Shop", "Shop/Frame/FreeGems/ClaimButton"},
          R"(userAction {"actName":"cars_gemsFree","gemsGained":3.0,"actCancel":0)"},
         {{"EarningsBoard/Boost", "SpeedUp/Frame/PurchaseWithDiamondsButton"},
@@ -192,17 +197,17 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
         {{"MoreFeatures/More", "Menu/Mystery", "Boxes/1"},
          R"(userAction {"actName":"mysteryBox","adWatched":1,"actReward":"{\"gems\":)"},
         {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/PurchaseButton"},
-         R"(userAction {"actName":"shopUpgrade_purchase","currentUnitLevel":12,"actContext":"Track;1;30;30")"},
+         R"(userAction {"actName":"shopUpgrade_purchase",)" + atBest + R"(,"actContext":"Track;1;30;30")"},
         {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/Upgrading/Skip"},
-         R"(userAction {"actName":"shopUpgrade_skip","currentUnitLevel":12,"actContext":"Track;1;30;)"},
+         R"(userAction {"actName":"shopUpgrade_skip",)" + atBest + R"(,"actContext":"Track;1;30;)"},
         {{"MainButtons/Tune", "Upgrades/Frame/List/Content/1/Claim"},
-         R"(userAction {"actName":"shopUpgrade_claim","currentUnitLevel":12,"actContext":"Track;1;30;)"},
+         R"(userAction {"actName":"shopUpgrade_claim",)" + atBest + R"(,"actContext":"Track;1;30;)"},
         {{"QuestsButton", "Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
-         R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow","currentUnitLevel":12,)"
-         R"("questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
+         R"("questDouble":0,"questName":"first_prize","resolvedFrom":"questWindow",)" + atBest +
+             R"(,"questReward":"{\"timeSkip\":0.0,\"gems\":5.0}")"},
         {{"QuestsButton", "Quests/Frame/List/Content/1/InactiveState/CancelButton",
           "Confirmation/Frame/LeftButton"},
-         R"("resolvedFrom":"questCancel","currentUnitLevel":12,"questReward":)"},
+         R"("resolvedFrom":"questCancel",)" + atBest + R"(,"questReward":)"},
         {{"MainButtons/AutoMerge"}, R"(userAction {"actName":"autoPlay","adWatched":0,"actReward":"20")"},
     };
     for (const Action& action : catalogue)
@@ -222,7 +227,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     Do("run 5");
     Do("tap LevelUp/Hero/Continue");
     Do("run 1");
-    EXPECT_THAT(Told(), Contains(HasSubstr(R"(level_up {"level":2,"currentUnitLevel":12)")));
+    EXPECT_THAT(Told(), Contains(HasSubstr(R"(level_up {"level":2,)" + atBest)));
 }
 
 TEST_F(Analytics, BoxesTellHowTheyWereOpened)
@@ -448,7 +453,7 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
         Do("run 2");
     };
     KeepUnitsAtHome();
-    Discover(6); // opens events
+    Do("unit Events");
     Do("run 1");
     sleepUntilNextStep();
     Do("ads none");
@@ -463,7 +468,8 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
     Touch({"ClaimRewardsButton"});
     EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"liveOpsFinished","gemsGained":30.0,)"
                                  R"("actReward":"{\"gems\":\"30\"}","actContext":"{\"gameMode\":\"food\",)"
-                                 R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":6})"));
+                                 R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":)" +
+                                 std::to_string(OpeningLevel("Events")) + "}"));
 }
 
 TEST_F(Analytics, AReportThatFailsStopsNothing)

@@ -10,6 +10,7 @@
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxController.h"
 #include "game/board/items/SlotUnitController.h"
+#include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/meta/quests/Quest.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/model/events/OfferEvents.h"
@@ -275,6 +276,7 @@ void BoardLedger::CheckFrame()
         BookAbsence(_away);
     CheckPlaces();
     CheckUnits();
+    BookConstruction();
     CheckMoney();
     if (_arePricesOld || !_coinPrices.contains(_mode->Economy().CurrentLastUnitLevelDiscovered()))
         NotePrices();
@@ -425,6 +427,19 @@ void BoardLedger::BookNewCrates()
     if (crates > 0)
         _areCratesDue = false;
     _entries["crate"] += crates;
+}
+
+void BoardLedger::BookConstruction()
+{
+    const SlotConstructionState state = DetermineCurrentState(*_mode);
+    const bool isBuilding = state == SlotConstructionState::SlotConstructionInProgress ||
+                            state == SlotConstructionState::SlotConstructionCompleted;
+    if (!std::exchange(_isBuilding, isBuilding) && isBuilding)
+        Expect(_mode->PrimaryCurrency(),
+               -NextSlotPlaceholder::Config()
+                    .GetSlotConstructionLevel(NextSlotPlaceholderVisual::CurrentSlotLevel())
+                    .Cost(),
+               "block");
 }
 
 void BoardLedger::CheckMoney()

@@ -111,6 +111,7 @@ private:
     void BookGifts();
     void BookRaisedUnits();
     void BookNewCrates();
+    void BookConstruction();
     void CheckMoney();
     void OnPause(bool isPaused);
     void BookAbsence(double seconds);
@@ -132,6 +133,7 @@ private:
     int _cratesGoneAtOnce = 0;      // opened or merged in the frame in which they fell
     std::vector<int> _openedAtOnce; // their levels
     bool _hasAutoMerged = false;
+    bool _isBuilding = false; // the next block
     DateTime _leftAt;
     double _away = 0;                // seconds, until this frame
     double _perSecondBeforeAway = 0; // without boosts that end

@@ -385,7 +385,7 @@ TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
     {
         return Do("state")["timers"]["auto_merge"].As<double>();
     };
-    Do("unit 5");
+    Do("unit AutoMerge");
     Do("run 5");
     HearReport();
     Tap("MainButtons/AutoMerge");

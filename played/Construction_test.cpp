@@ -69,7 +69,7 @@ TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
     Do("run 3");
     EXPECT_EQ(Now(), State::SlotConstructionCompleted);
     EXPECT_EQ(Slots(), 4u);
-    Do("tap BoardNextSlot/Completed/Finish");
+    Do("tap BoardNextSlot");
     _driver.Answer("tap BoardNextSlot/Completed/Finish"); // once too often
     Do("run 5");
     EXPECT_EQ(Slots(), 5u);
@@ -86,9 +86,9 @@ TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
     Do("run 1");
     EXPECT_EQ(Now(), State::NewSlotAvailable);
     Do("give Coins 1000000000");
-    Do("tap BoardNextSlot/Available/Buy");
+    Do("tap BoardNextSlot"); // in its middle, beside the button
     Do("run 1");
-    Do("tap BoardNextSlot/InProgress/SpeedUp"); // 19 s left
+    Do("tap BoardNextSlot"); // 19 s left
     Do("run 1");
     EXPECT_EQ(Slots(), 5u);
 }

@@ -332,6 +332,9 @@ TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
 
 TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
 {
+    Do("remote popup_delay_seconds 420");
+    StartAgain();
+    Do("run 1");
     BuyTheLastCar();
     Do("run 5");
     EXPECT_EQ(Window(), "") << "not in the first minutes";
@@ -350,8 +353,10 @@ TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
 
 TEST_F(CrossPromotion, NoOtherGameCoversAVideoThatIsWatched)
 {
+    Do("remote popup_delay_seconds 2");
+    StartAgain();
     Do("ads watch");
-    Do("run 430");
+    Do("run 3");
     BuyTheLastCar();
     Do("tap EarningsBoard/Boost");
     Do("run 1");
@@ -367,7 +372,8 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     Do(R"(remote event_priority_order ["reef"])");
     KeepUnitsAtHome();
     Do("ads none");
-    Discover(6);
+    Do("unit Events");
+    Do("run 1");
     SleepUntilNextStepOfEvents();
     Do("tap EventButton");
     Do(R"(until {"mode": "short_event"} 10)");

@@ -34,7 +34,7 @@ protected:
     Events()
     {
         KeepUnitsAtHome();
-        Discover(6);
+        Do("unit Events");
         Do("run 1");
     }
 

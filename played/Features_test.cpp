@@ -8,6 +8,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/WindowID.h"
+#include "game/skins/MultiTemplates.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -111,13 +112,11 @@ TEST_F(Features, TurboWonElsewhereSaysHowFastItIs)
 
 TEST_F(Features, BetterCarsTravelToTheNextWorld)
 {
-    Do("unit 5");
-    Do("unit 5");
-    Do("run 1");
-    Do("drag slot:0 slot:1");
-    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
-    Do("run 3");
-    Tap("NewUnitDiscovered/Hero/Continue", 0.5);
+    const Ref<MultiTemplatesDefinition> worlds = Assets::Require<MultiTemplatesDefinition>("worlds");
+    int level = 1;
+    while (worlds->GetPresetIndexByUnitLevel(level) == 0)
+        ++level;
+    SeeNewUnit(level);
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     Do(R"(until {"windows": []} 4)");
     EXPECT_TRUE(IsActive("World/SeasideWorld"));

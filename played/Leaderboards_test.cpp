@@ -91,7 +91,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
         return Do("tree Leaderboards/Frame/Mine 0")["active"].As<bool>();
     };
 
-    Do("unit 12");
+    Do("unit Leaderboards");
     Do("run 3");
     Do("give Coins 6000000");
     Do("tap MoreFeatures/More");
@@ -133,7 +133,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
         return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
     };
     KeepUnitsAtHome();
-    Do("unit 12");
+    Do("unit Leaderboards");
     Do("run 3");
     Do("background");
     Do("sleep 30000"); // the first one begins
@@ -177,7 +177,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
 
 TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
 {
-    Do("unit 12");
+    Do("unit Leaderboards");
     Do("run 3");
     Do("mode event"); // as only developers can
     Do("run 3");

@@ -206,7 +206,7 @@ TEST_F(Wheel, StaysOpenAndTakesNoSecondPaymentWhileItTurns)
 TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
 {
     Window().CloseWindowImmediately();
-    Do("unit 7");
+    Do("unit LuckyWheel");
     Do("run 5");
     Do("tap More");
     Do("run 0.5");

@@ -49,7 +49,7 @@ TEST_F(OfferWall, PaysEachCreditOnce)
 // No network of ours has a wall; one that had would be paid like this.
 TEST_F(OfferWall, PaysWhatANetworkReportsAndStaysHiddenFromPlayers)
 {
-    Do("unit 12");
+    Do("unit Leaderboards");
     Do("run 5");
     HearReport();
     EXPECT_FALSE(Do("tree Menu/Wall 0")["active"].As<bool>());

@@ -248,7 +248,7 @@ const Offer OffersOfTheMainGame[] = {
      {},
      [](Customer& player)
      {
-         player.Do("unit 5");
+         player.Do("unit AutoMerge");
          player.Do("run 5");
          player.Do("back"); // a tutorial shows the button
          player.Do("run 1");

@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Scene.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 
 namespace played
 {
@@ -116,6 +117,10 @@ protected:
             return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
         };
         return middle(0) + "," + middle(1);
+    }
+    static int OpeningLevel(const char* feature)
+    {
+        return game::FeatureUnlockLevels::Instance()->GetUnlockLevel(feature);
     }
     // By a merge on the first two slots, which are free.
     void Discover(int level)

@@ -171,7 +171,7 @@ INSTANTIATE_TEST_SUITE_P(
                     QuestKind{"visit_event",
                               [](AnyQuest& player)
                               {
-                                  player.Do("unit 6");
+                                  player.Do("unit Events");
                                   player.Do("sleep 28800");
                                   player.Do("run 2");
                                   player.TakeWhatWasEarned();
@@ -191,7 +191,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
     constexpr int RefillsADay = 12, Days = 7;
     KeepUnitsAtHome();
     Begin("first_cars");
-    Do("unit 9"); // opens all that they lead to
+    Do("unit Leaderboards"); // all that they lead to is open
     std::set<std::string> seen;
     for (int refill = 0; refill < RefillsADay * Days; ++refill)
     {

@@ -77,7 +77,7 @@ protected:
 
 TEST_F(RewardStorm, ShowsEachRewardOnce)
 {
-    Do("unit 12"); // every feature is open
+    Do("unit Leaderboards"); // every feature is open
     for (double seconds = 0; seconds < 3600;)
     {
         const double pause = 0.05 + 3 * _random.NextDouble();

@@ -190,7 +190,7 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 
 TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
 {
-    Do("unit 12");
+    Do("unit Leaderboards");
     Do("run 3");
     for (const std::string& language : Localisation::Languages())
     {

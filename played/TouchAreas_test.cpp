@@ -117,7 +117,7 @@ class TouchAreasInPlay : public PlayedGame
 TEST_F(TouchAreasInPlay, AreLargeEnoughOnTheMainScreen)
 {
     ExpectThatFingersHit(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
-    Do("unit 12");                                           // opens all features
+    Do("unit Leaderboards");                                 // opens all features
     Do("run 3");
     HearReport();
     Do("tap AutoMerge");

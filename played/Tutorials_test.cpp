@@ -211,7 +211,7 @@ TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
 TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
 {
     Do("tutorial none");
-    Discover(5);
+    Discover(OpeningLevel("AutoMerge"));
     Do("run 5");
     Do("tap AutoMerge");
     Do("run 2");

@@ -83,6 +83,11 @@ void FeatureUnlockAnim::Silence(bool silent)
     IsSilent = silent;
 }
 
+std::string FeatureUnlockAnim::Announced() const
+{
+    return _bgCanvasGroup->BlocksRaycasts() ? _titleTxtLocalize->Term() : "";
+}
+
 void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
     if (*IsSilent)

@@ -24,6 +24,8 @@ public:
 
     // For this run: features open without a word, so that scripts needn't tap them away.
     static void Silence(bool silent);
+    // The name's term of the feature that is being announced; empty while there is none.
+    std::string Announced() const;
 
     bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
     // Did a touch reach the curtain in this frame? What lies above, a window or an ad, keeps its own.
