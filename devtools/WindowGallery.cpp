@@ -1,6 +1,7 @@
 #include "devtools/WindowGallery.h"
 
 #include "engine/core/Scene.h"
+#include "engine/ui/Text.h"
 #include "framework/view/window/BaseWindowController.h"
 
 namespace devtools
@@ -19,6 +20,22 @@ void WindowGallery::Describe(TypeBuilder<WindowGallery>& type)
 void WindowGallery::OnStart()
 {
     Show(0);
+}
+
+void WindowGallery::OnLateFrame()
+{
+    for (AText* label : Owner().GetAllInChildren<AText>())
+        FillParameters(*label);
+}
+
+void WindowGallery::FillParameters(AText& label)
+{
+    std::string text = label.GetText();
+    bool isChanged = false;
+    for (size_t at; (at = text.find("{[")) != std::string::npos; isChanged = true)
+        text.replace(at, text.find("]}", at) + 2 - at, "12");
+    if (isChanged)
+        label.SetText(text);
 }
 
 void WindowGallery::Next()

@@ -5,6 +5,11 @@
 
 #include "engine/core/Component.h"
 
+namespace engine
+{
+class AText;
+}
+
 namespace devtools
 {
 
@@ -19,7 +24,11 @@ public:
     void Next();
     void Previous();
 
+    // Texts whose parameters nobody has set get a number.
+    static void FillParameters(engine::AText& label);
+
     void OnStart() override;
+    void OnLateFrame() override;
 
 private:
     void Show(int index);

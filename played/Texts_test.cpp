@@ -29,15 +29,6 @@ struct SetText
     Rect Letters; // in the world
 };
 
-// Texts whose parameters nobody has set yet get a number.
-void FillParameters(AText& label)
-{
-    std::string text = label.GetText();
-    for (size_t at; (at = text.find("{[")) != std::string::npos;)
-        text.replace(at, text.find("]}", at) + 2 - at, "12");
-    label.SetText(text);
-}
-
 Rect LettersInWorld(const AText& label)
 {
     const Rect box = label.Owner().GetRect();
@@ -94,7 +85,7 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
     {
         if (!IsSeen(*label))
             continue;
-        FillParameters(*label);
+        WindowGallery::FillParameters(*label);
         const SetText text{label, LettersInWorld(*label)};
         if (const auto* mask = label->GetInParents<RectMask>();
             mask && !mask->MaskRect().Contains(text.Letters.Center()))

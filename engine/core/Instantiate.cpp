@@ -97,6 +97,7 @@ SceneObject& TreeCopy::CopyObject(const SceneObject& original)
 void SceneTree::CopyPlacement(const SceneObject& from, SceneObject& to)
 {
     to._rectangle = from._rectangle;
+    to._mirrorsChildren = from._mirrorsChildren;
     to._position = from._position;
     to._rotation = from._rotation;
     to._scale = from._scale;

@@ -74,11 +74,16 @@ glm::mat4 SceneObject::WorldToLocal() const
 
 glm::vec3 SceneObject::LocalPosition() const
 {
-    return _rectangle ? _anchored + glm::vec3(AnchorPoint(), 0.f) : _position;
+    if (!_rectangle)
+        return _position;
+    const glm::vec3 position = _anchored + glm::vec3(AnchorPoint(), 0.f);
+    return _parent && _parent->_mirrorsChildren ? Mirrored(position) : position;
 }
 
 void SceneObject::SetLocalPosition(glm::vec3 position)
 {
+    if (_rectangle && _parent && _parent->_mirrorsChildren)
+        position = Mirrored(position);
     if (_rectangle)
         position -= glm::vec3(AnchorPoint(), 0.f);
     glm::vec3& stored = _rectangle ? _anchored : _position;
@@ -194,6 +199,24 @@ glm::vec2 SceneObject::AnchorPoint() const
         return glm::vec2(0.f);
     const glm::vec2 fromPivot = Lerp(_anchorMin, _anchorMax, _pivot) - _parent->_pivot;
     return fromPivot == glm::vec2(0.f) ? fromPivot : _parent->StoredSize() * fromPivot;
+}
+
+glm::vec3 SceneObject::Mirrored(glm::vec3 position) const
+{
+    const auto middle = [](const SceneObject& object)
+    {
+        return (0.5f - object._pivot.x) * object.StoredSize().x;
+    };
+    position.x = 2 * (middle(*_parent) - middle(*this) * _scale.x) - position.x;
+    return position;
+}
+
+void SceneObject::SetMirrorsChildren(bool mirrors)
+{
+    if (mirrors == _mirrorsChildren)
+        return;
+    _mirrorsChildren = mirrors;
+    PlacementChanged();
 }
 
 void SceneObject::SetAnchors(glm::vec2 min, glm::vec2 max)

@@ -178,6 +178,9 @@ public:
     glm::vec2 Size() const;
     Rect GetRect() const; // in local space, around the pivot
     void SetSize(glm::vec2 size);
+    // Its rectangles stand as in a mirror, each the right way round. Their own fields don't change.
+    bool MirrorsChildren() const { return _mirrorsChildren; }
+    void SetMirrorsChildren(bool mirrors);
     // Lower left, upper left, upper right, lower right in the world.
     std::array<glm::vec3, 4> WorldCorners() const;
 
@@ -237,8 +240,9 @@ private:
     void ComputeWorld() const;
     void PlacementChanged();
     void RectangleChanged();
-    glm::vec2 StoredSize() const;  // as the fields say, pending layout or not
-    glm::vec2 AnchorPoint() const; // where the anchors put the pivot, in the parent's space
+    glm::vec2 StoredSize() const;                 // as the fields say, pending layout or not
+    glm::vec2 AnchorPoint() const;                // where the anchors put the pivot, in the parent's space
+    glm::vec3 Mirrored(glm::vec3 position) const; // of the pivot in the parent's space, both ways
 
     SceneObject* _parent = nullptr;
     std::vector<SceneObject*> _children;
@@ -259,6 +263,7 @@ private:
     uint32_t _versionSeen = 0;
     mutable bool _worldDirty = true;
     bool _rectangle = false;
+    bool _mirrorsChildren = false;
     bool _activeSelf = true;
     bool _active = false;
     bool _template = false;

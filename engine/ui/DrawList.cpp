@@ -497,7 +497,11 @@ void DrawList::Write(Graphic& graphic)
         ToWorld(graphic.Owner().LocalToWorld(), listing.Mesh.Vertices, corners);
     if (alpha < 1.f)
         for (draw::Vertex& corner : corners)
-            corner.Color = corner.Color.Faded(alpha);
+        {
+            // Outlines and shadows go first, or they would shine through the letters.
+            const bool isBelowLetter = corner.Kind == draw::Fill::Distance && corner.Edge < 128;
+            corner.Color = corner.Color.Faded(isBelowLetter ? alpha * alpha : alpha);
+        }
     // Quads without an area are drawn by nobody.
     std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
     if (listing.Mesh.HasExtras())

@@ -15,6 +15,7 @@
 #include "engine/ui/Localise.h"
 #include "engine/ui/Material.h"
 #include "engine/ui/RawImage.h"
+#include "engine/ui/ReadingDirection.h"
 #include "engine/ui/RectMask.h"
 #include "engine/ui/RecyclingList.h"
 #include "engine/ui/ScrollView.h"
@@ -48,7 +49,8 @@ void RegisterUiTypes(TypeRegistry& types)
 {
     types.Module("ui")
         .Add<Camera, Canvas, CanvasScaler, CanvasGroup, GraphicRaycaster, RectMask>()
-        .Add<Image, RawImage, VideoPlayer, Text, PlainText, TextOutline, Localize, LocalizationParameters>()
+        .Add<Image, RawImage, VideoPlayer, Text, PlainText, TextOutline, Localize, LocalizationParameters,
+             ReadingDirection>()
         .Add<LayoutElement, HorizontalLayoutGroup, VerticalLayoutGroup, GridLayoutGroup, ContentSizeFitter>()
         .Add<Button, PressEffect, Toggle, Slider, InputField, Dropdown, ScrollView, RecyclingList, ListCell>()
         .Add<Sprite, Texture, Material, Font, FontStyle>();

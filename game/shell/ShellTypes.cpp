@@ -6,7 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/boot/RegisterScreenAndWindowManagers.h"
-#include "game/shell/daynight/DayNightCycle.h"
+#include "game/shell/daynight/DayNightLight.h"
 #include "game/shell/displays/GameModeTimerController.h"
 #include "game/shell/displays/GameVersionTextController.h"
 #include "game/shell/displays/LanguageSwitcher.h"
@@ -92,7 +92,7 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<CanvasMeshRenderer, CanvasMeshProvider, CanvasSceneMeshProvider, CanvasSkinnedMeshProvider,
              CanvasMultiMeshProvider>()
         .Add<NextUnitProgressBarSwitcher>()
-        .Add<DayNightCyclePlayer, DayNightColorPreset, DayNightColorReceiver,
+        .Add<DayNightCyclePlayer, DayNightLight, DayNightColorPreset, DayNightColorReceiver,
              DayNightColorReceiverWithSwitcher, DayNightParticleColorReceiver,
              DayNightTrajectoryWithinParent>();
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
+#include "game/shell/daynight/DayNightLight.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/elements/GameModeElementSwitchers.h"
@@ -78,6 +79,8 @@ void DayNightColorReceiver::OnEnable()
         _targetImage = Get<Image>();
     if (_targetImage)
         _origColor = _targetImage->GetColor();
+    if (const auto* light = GetInParents<DayNightLight>())
+        _preset = light->Preset;
     ADayNightReceiver::OnEnable();
 }
 

@@ -1,0 +1,40 @@
+#include "engine/ui/ReadingDirection.h"
+
+#include "engine/ui/Localise.h"
+#include "engine/ui/Text.h"
+
+namespace engine
+{
+
+void ReadingDirection::Describe(TypeBuilder<ReadingDirection>& type)
+{
+    type.Base<Component>().Field("arrows", &ReadingDirection::_arrows, Field::Main);
+}
+
+void ReadingDirection::OnEnable()
+{
+    Localisation::OnLanguageChanged().Add({this, &ReadingDirection::Follow});
+    Follow();
+}
+
+void ReadingDirection::OnDisable()
+{
+    Localisation::OnLanguageChanged().Remove({this, &ReadingDirection::Follow});
+}
+
+void ReadingDirection::Follow()
+{
+    if (Localisation::IsRightToLeft() == Owner().MirrorsChildren())
+        return;
+    Owner().SetMirrorsChildren(Localisation::IsRightToLeft());
+    for (SceneObject* child : Owner().Children())
+        if (auto* text = child->Get<AText>();
+            text && !child->Get<Localize>() && text->Align() != HorizontalAlign::Center)
+            text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right
+                                                                  : HorizontalAlign::Left);
+    for (const Ref<SceneObject>& arrow : _arrows)
+        if (arrow)
+            arrow->SetLocalScale(arrow->LocalScale() * glm::vec3(-1, 1, 1));
+}
+
+} // namespace engine
