@@ -132,7 +132,7 @@ public:
     Saved<bool> CityOpenedBefore{this};
     Saved<bool> TownOpenedBefore{this};
     Saved<int> PrestigeRank{this};
-    Saved<std::optional<int64_t>> LastPrestigeUnlockTime{this};
+    Saved<std::optional<int64_t>> LastPrestigeUnlockTime{this, 0};
 
     // Ads
     Saved<int> NumRewardedAdsWatched{this};
