@@ -54,8 +54,6 @@ struct OfflineEarningsSettings
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<OfflineEarnings>& type) { type.Base<AGameModeBehaviour>(); }
-
     Signal<double> OnOfflineEarningsClaimed;
     // Another absence has added to the offer that the window shows.
     Signal<const OfflineEarningsContext&> OnOfferGrown;
