@@ -192,7 +192,7 @@ void BoardLedger::OnFreeGems(EventFreeGemsClaimResult& claim)
         Expect(_mode->RareCurrency(), claim.Gems, "free diamonds");
 }
 
-// Who declines pays too, and gets the one car that was bought.
+// A player who declines pays too, and gets the one car that was bought.
 void BoardLedger::OnBigSale(EventBigSaleResult& sale)
 {
     ++_entries["big sale"];

@@ -18,7 +18,7 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    // Who tests the first minute asks for it; all others have it behind them. A player who is asked also
+    // Tests of the first minute ask for it; all others have it behind them. A player who is asked also
     // hears what has opened.
     explicit PlayedGame(bool withIntro = false, bool isAsked = false)
         : _game(Driven(_device.Path(), isAsked)), _driver(_game)

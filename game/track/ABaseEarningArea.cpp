@@ -255,7 +255,7 @@ ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
     const game::Economy& economy = GameMode->Economy();
-    // Who wins it before there is anything on the board gets what a first unit would earn.
+    // Won before there is anything on the board, it is what a first unit would earn.
     const double best = std::max({economy.HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots(),
                                   economy.GetUnitEarnings(1)});
     return {{GameMode->PrimaryCurrency(), best * double(minutesToSkip) * SecondsPerMinute}, minutesToSkip};

@@ -41,7 +41,7 @@ public:
     // ---- Earnings ------------------------------------------------------------------------------------
     double GetRawEarningsPerSec() const;
     double GetEarningsPerSec(bool includeMultipliers) const;
-    // Of every unit on the board, whether it is on the track or not.
+    // Counts every unit on the board, whether it is on the track or not.
     double GetCurrentEarningsSumFromAllSlots() const;
 
     // What skipping some minutes is worth. Nothing is paid before `Apply`.

@@ -53,8 +53,6 @@ struct OfflineEarningsSettings
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<OfflineEarnings>& type) { type.Base<AGameModeBehaviour>(); }
-
     Signal<double> OnOfflineEarningsClaimed;
 
     static const OfflineEarningsSettings& Settings();

@@ -40,7 +40,7 @@ struct RegeneratingCurrencyTest : TestWorld
 
     double HoursLeft() const
     {
-        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(-99)).TotalHours();
+        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(-99)).TotalSeconds() / 3600;
     }
 
     Ref<RegeneratingCurrenciesHelper> Helper;

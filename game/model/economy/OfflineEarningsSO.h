@@ -27,7 +27,7 @@ public:
     static void Describe(TypeBuilder<OfflineEarningsSO>& type);
 
     Saved<DateTime, DirtyFlag::OnApplicationPause> StartOffline{this}; // UTC
-    // Of the mode's primary currency: claimed with its factor, and not yet in the wallet.
+    // In the mode's primary currency: claimed with its factor, and not yet in the wallet.
     Saved<double, DirtyFlag::OnApplicationPause> Claimed{this};
 
     // Keeps a moment that is there: resetting a mode's progress doesn't end the player's absence.
