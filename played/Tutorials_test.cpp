@@ -43,7 +43,9 @@ struct Tutorials : PlayedGame
     void Build()
     {
         Await("next_slot");
-        Follow("next_slot/Build");
+        EXPECT_EQ(Tutorial(), "next_slot/Build");
+        Do("tap " + MiddleOf("BoardNextSlot/Available/Icon")); // the hammer above the small button
+        Do("run 1");
         EXPECT_EQ(Tutorial(), "next_slot/It is being built");
         Do("run 2.5");
         Follow("next_slot/Open it");
