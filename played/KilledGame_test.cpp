@@ -175,7 +175,7 @@ INSTANTIATE_TEST_SUITE_P(
                                           state["windows"].Write());
                    }},
         PaidAction{"auto-merge behind a window",
-                   {"unit 5", "run 5", "hear report"},
+                   {"unit AutoMerge", "run 5", "hear report"},
                    {"tap MainButtons/AutoMerge", "run 1", "tap MainButtons/Shop", "run 1", "back", "run 1"},
                    [](const Json& state)
                    {
@@ -191,14 +191,14 @@ INSTANTIATE_TEST_SUITE_P(
                                           SecondsOf(state, "maindouble_speed") > 100);
                    }},
         PaidAction{"a spin of the wheel",
-                   {"unit 7", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
+                   {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
                    {"tap LuckyWheel/Hero/BuySpin", "run 7"},
                    [](const Json& state)
                    {
                        return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
                    }},
         PaidAction{"a quest's prize",
-                   {"unit 4", "run 5", "hear report", "tap QuestsButton", "run 1"},
+                   {"unit Quests", "run 5", "hear report", "tap QuestsButton", "run 1"},
                    {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
                    &Everything},
         PaidAction{"an upgrade",
