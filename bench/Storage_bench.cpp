@@ -57,7 +57,7 @@ struct BoardSO : AJsonSaveObjectDirty
     std::vector<Ref<StoredSlot>> Slots;
 };
 
-// Of this thread, so that what else runs on the machine doesn't count.
+// This thread's, so that what else runs on the machine doesn't count.
 double ThreadMilliseconds()
 {
     timespec time{};

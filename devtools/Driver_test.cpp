@@ -151,7 +151,7 @@ TEST_F(DriverTest, SleepIsTimeWithoutTheGame)
     const double played = Time::UnscaledNow();
     Expect("sleep 7200");
     EXPECT_EQ(pauses, 1);
-    EXPECT_NEAR((Time::UtcNow() - before).TotalHours(), 2, 0.001);
+    EXPECT_NEAR((Time::UtcNow() - before).TotalSeconds(), 7200, 4);
     EXPECT_LT(Time::UnscaledNow() - played, 1);
 }
 

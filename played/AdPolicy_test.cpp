@@ -25,7 +25,7 @@ class AdPolicy : public PlayedGame
 protected:
     static bool IsAdShown() { return Scenes::FindObject("LocalAd") != nullptr; }
     static int Countdown() { return velk::AGame::Service<game::InterstitialDisplayManager>()->Countdown(); }
-    // Who came back once to offline earnings gets interstitials.
+    // Players who came back once to offline earnings get interstitials.
     void ComeBackOnce(const std::string& config)
     {
         Do("remote interstitial_config " + config);

@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "engine/core/Scene.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
@@ -53,7 +55,7 @@ protected:
     }
 };
 
-// Of a newer version of the game.
+// Comes from a newer version of the game.
 class StrangeSO : public ASlotItemSO
 {
 public:
@@ -235,7 +237,7 @@ TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
     saved[0]->SetContent(Make<UnitSO>(0));
     saved[1]->SetContent(Make<UnitSO>(77));
     StartAgain();
-    EXPECT_EQ(Board(), "1 20 - - ");
+    EXPECT_EQ(Board(), fmt::format("1 {} - - ", GameMode::Current()->Definition()->GetMaxUnitLevel()));
 }
 
 // The track refuses it, and the ground below the finger can do nothing with it either.

@@ -18,7 +18,7 @@ using namespace devtools;
 class PlayedGame : public testing::Test
 {
 protected:
-    // Who tests the first minute asks for it; all others have it behind them. A player who is asked also
+    // Tests of the first minute ask for it; all others have it behind them. A player who is asked also
     // hears what has opened.
     explicit PlayedGame(bool withIntro = false, bool isAsked = false)
         : _game(Driven(_device.Path(), isAsked)), _driver(_game)
@@ -63,6 +63,18 @@ protected:
     {
         Do(afterKill ? "restart kill" : "restart");
         Do(R"(until {"screen": "Main"} 10)");
+    }
+    // Else the best unit earns while the player is away, and a window tells of it.
+    void KeepUnitsAtHome()
+    {
+        Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
+        StartAgain();
+    }
+    // While the player was away, once the window is open.
+    void TakeWhatWasEarned()
+    {
+        Do("ads none");
+        Do("tap OfflineEarnings/Frame/ClaimButton");
     }
     // What the theme's character has to say after a new unit.
     void HearReport()

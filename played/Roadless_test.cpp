@@ -43,7 +43,7 @@ protected:
     {
         return In<AnimalSlotPillowController>(slot).Get<Animator>()->GetBool("IsOccupied");
     }
-    // Of a guest, as the driver takes a point.
+    // A guest's face, as the driver takes a point.
     std::string FaceOf(const SceneObject& figure)
     {
         const glm::vec3 face = figure.TransformPoint({0, 100, 0});

@@ -29,6 +29,16 @@ constexpr double Hour = 3600;
 class SpecialOffers : public PlayedGame
 {
 protected:
+    SpecialOffers()
+    {
+        Do(R"(remote special_offers_v2 {"shared": {"min_delay_hrs": 116, "min_show_delay_hrs": 6}, "offers_v2": [)"
+           R"({"id": "pit_stop", "rq_unit_lvl": 8, "hrs": 2, "discount": 50, "dm": 15, "boxes": 3},)"
+           R"({"id": "race_day", "rq_unit_lvl": 10, "hrs": 3, "discount": 60, "dm": 20, "boxes": 4},)"
+           R"({"id": "grand_prix", "rq_unit_lvl": 12, "hrs": 4, "discount": 70, "dm": 30, "boxes": 6},)"
+           R"({"id": "champion", "rq_unit_lvl": 15, "hrs": 6, "discount": 75, "dm": 40, "boxes": 8}]})");
+        StartAgain();
+    }
+
     // A player whose best car is of that level, and who has no diamonds.
     void HaveBestCar(int level)
     {
@@ -86,6 +96,7 @@ protected:
 
 TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
 {
+    KeepUnitsAtHome();
     HaveBestCar(10);
     struct Start
     {

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// Who the player is to the outside world. Registered once the player's record is loaded.
+// The player's id for the outside world. Registered once the player's record is loaded.
 class IDromUserIDProvider
 {
 public:

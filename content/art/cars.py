@@ -1,4 +1,4 @@
-"""Draws the twenty cars of the main theme.
+"""Draws the cars of the main theme.
 
 Each function below draws one car: first as it stands in a slot, then, with `top`, from above.
 workshop.py explains toy space and has the parts that all cars share.

@@ -30,7 +30,7 @@ struct CheatsGUIColorPreset
     ButtonColors DefaultButtonColors, CorrectButtonColors, IncorrectButtonColors;
     engine::Color DefaultCategoryBkgColor, CorrectCategoryBkgColor, IncorrectCategoryBkgColor;
 
-    // Of rows that stand directly on the panel.
+    // For rows that stand directly on the panel.
     engine::Color DefaultDirectElementBkgColor() const { return DefaultElementBkgColor * Tint(); }
     engine::Color CorrectDirectElementBkgColor() const { return CorrectElementBkgColor * Tint(); }
     engine::Color IncorrectDirectElementBkgColor() const { return IncorrectElementBkgColor * Tint(); }

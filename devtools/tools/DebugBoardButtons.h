@@ -8,9 +8,6 @@ namespace devtools
 
 class DebugAddSlot : public ADebugButton
 {
-public:
-    static void Describe(TypeBuilder<DebugAddSlot>& type) { type.Base<ADebugButton>(); }
-
 protected:
     void OnClick() override;
 };
@@ -18,18 +15,12 @@ protected:
 // Four slots stay.
 class DebugRemoveSlot : public ADebugButton
 {
-public:
-    static void Describe(TypeBuilder<DebugRemoveSlot>& type) { type.Base<ADebugButton>(); }
-
 protected:
     void OnClick() override;
 };
 
 class DebugLoseAllCoinsButton : public ADebugButton
 {
-public:
-    static void Describe(TypeBuilder<DebugLoseAllCoinsButton>& type) { type.Base<ADebugButton>(); }
-
 protected:
     void OnClick() override;
 };

@@ -9,8 +9,6 @@ namespace devtools
 class DebugGameSpeed : public Component
 {
 public:
-    static void Describe(TypeBuilder<DebugGameSpeed>& type) { type.Base<Component>(); }
-
     static constexpr float Factor = 5;
     static constexpr int Key = ' ';
 

@@ -136,27 +136,6 @@ int DateTime::Day() const
     return static_cast<int>(static_cast<unsigned>(Calendar(*this).day()));
 }
 
-int DateTime::DayOfWeek() const
-{
-    return static_cast<int>(std::chrono::weekday(SysDays(*this)).c_encoding());
-}
-
-int DateTime::DayOfYear() const
-{
-    const auto firstOfYear = std::chrono::sys_days(Calendar(*this).year() / std::chrono::January / 1);
-    return static_cast<int>((SysDays(*this) - firstOfYear).count()) + 1;
-}
-
-DateTime DateTime::ToUtc(TimeSpan localOffset) const
-{
-    return _kind == DateTimeKind::Utc ? *this : Shifted(*this, -localOffset.Ticks(), DateTimeKind::Utc);
-}
-
-DateTime DateTime::ToLocal(TimeSpan localOffset) const
-{
-    return _kind == DateTimeKind::Local ? *this : Shifted(*this, localOffset.Ticks(), DateTimeKind::Local);
-}
-
 std::string DateTime::ToText(TimeSpan localOffset) const
 {
     const auto date = Calendar(*this);
@@ -169,12 +148,6 @@ std::string DateTime::ToText(TimeSpan localOffset) const
         text += fmt::format("{}{:02}:{:02}", localOffset < TimeSpan() ? '-' : '+',
                             std::abs(localOffset.Hours()), std::abs(localOffset.Minutes()));
     return text;
-}
-
-std::string DateTime::ToShortText() const
-{
-    return fmt::format("{:02}/{:02}/{:04} {:02}:{:02}:{:02}", Month(), Day(), Year(), Hour(), Minute(),
-                       Second());
 }
 
 std::optional<DateTime> DateTime::Parse(std::string_view text, TimeSpan localOffset)

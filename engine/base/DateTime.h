@@ -44,10 +44,8 @@ public:
     constexpr DateTimeKind Kind() const { return _kind; }
 
     int Year() const;
-    int Month() const;     // from 1
-    int Day() const;       // from 1
-    int DayOfWeek() const; // Sunday is 0
-    int DayOfYear() const; // from 1
+    int Month() const; // from 1
+    int Day() const;   // from 1
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
@@ -56,16 +54,11 @@ public:
     constexpr DateTime Date() const { return DateTime(_ticks - TimeOfDay().Ticks(), _kind); }
 
     constexpr DateTime WithKind(DateTimeKind kind) const { return DateTime(_ticks, kind); }
-    // An unspecified time counts as local for ToUtc, as UTC for ToLocal. Results stay inside the calendar.
-    DateTime ToUtc(TimeSpan localOffset) const;
-    DateTime ToLocal(TimeSpan localOffset) const;
 
     // "2024-05-01T10:00:00.0000000", then "Z" for UTC, the offset for local time.
     std::string ToText(TimeSpan localOffset) const;
-    // "05/01/2024 10:00:00"
-    std::string ToShortText() const;
-    // Reads both forms, also without time, seconds or fraction. A text that names its zone gives local time,
-    // any other an unspecified one. None for a text that is no date.
+    // Reads that form and "05/01/2024 10:00:00", also without time, seconds or fraction. A text that names
+    // its zone gives local time, any other an unspecified one. None for a text that is no date.
     static std::optional<DateTime> Parse(std::string_view text, TimeSpan localOffset);
 
     friend constexpr bool operator==(DateTime a, DateTime b) { return a._ticks == b._ticks; }

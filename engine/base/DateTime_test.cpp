@@ -51,14 +51,11 @@ TEST(DateTimeTest, CalendarDaysConvertBothWays)
 {
     struct
     {
-        int Year, Month, Day, DayOfWeek, DayOfYear;
+        int Year, Month, Day;
         int64_t Days; // since 0001-01-01
     } const cases[] = {
-        {1, 1, 1, 1, 1, 0},
-        {1970, 1, 1, 4, 1, 719162},
-        {2000, 2, 29, 2, 60, 730178},
-        {2024, 12, 31, 2, 366, 739250},
-        {9999, 12, 31, 5, 365, 3652058},
+        {1, 1, 1, 0},           {1970, 1, 1, 719162},    {2000, 2, 29, 730178},
+        {2024, 12, 31, 739250}, {9999, 12, 31, 3652058},
     };
     for (const auto& expected : cases)
     {
@@ -67,8 +64,6 @@ TEST(DateTimeTest, CalendarDaysConvertBothWays)
         EXPECT_EQ(time.Year(), expected.Year);
         EXPECT_EQ(time.Month(), expected.Month);
         EXPECT_EQ(time.Day(), expected.Day);
-        EXPECT_EQ(time.DayOfWeek(), expected.DayOfWeek);
-        EXPECT_EQ(time.DayOfYear(), expected.DayOfYear);
         EXPECT_EQ(time.Second(), 58);
     }
     EXPECT_THROW(DateTime::Of(2023, 2, 29), ArgumentOutOfRange);
@@ -86,7 +81,6 @@ TEST(DateTimeTest, TextsWithAZoneComeBackAsLocalTime)
     EXPECT_EQ(utc.ToText(offset), "2024-05-01T10:00:00.0000000Z");
     EXPECT_EQ(local.ToText(offset), "2024-05-01T12:00:00.0000000+02:00");
     EXPECT_EQ((plain + TimeSpan(1)).ToText(offset), "2024-05-01T10:00:00.0000001");
-    EXPECT_EQ(plain.ToShortText(), "05/01/2024 10:00:00");
 
     for (const char* text :
          {"2024-05-01T10:00:00.0000000Z", "2024-05-01T12:00:00+02:00", "2024-05-01 06:30-0330"})
@@ -95,7 +89,6 @@ TEST(DateTimeTest, TextsWithAZoneComeBackAsLocalTime)
         ASSERT_TRUE(read) << text;
         EXPECT_EQ(*read, local);
         EXPECT_EQ(read->Kind(), DateTimeKind::Local);
-        EXPECT_EQ(read->ToUtc(offset), utc);
     }
     for (const char* text : {"2024-05-01T10:00:00", "2024-05-01 10:00", "05/01/2024 10:00:00"})
     {

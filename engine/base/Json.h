@@ -119,7 +119,7 @@ public:
     std::span<JsonMember> Members();
     size_t Size() const; // items or members
 
-    // Of two members with one name the later counts.
+    // The later of two members with one name counts.
     const Json* Find(std::string_view name) const;
     Json* Find(std::string_view name);
     // A node of kind None where there is no such member or item.

@@ -16,7 +16,6 @@ struct State
 {
     std::mutex Lock;
     std::vector<LogLine> Kept;
-    std::function<void(const LogLine&)> Sink;
     bool Printing = true;
 };
 
@@ -57,17 +56,11 @@ void Write(LogLevel level, std::string_view text)
     if (level != LogLevel::Info && CurrentPlace)
         if (const std::string place = CurrentPlace->_name(); !place.empty())
             line.Text = place + ": " + line.Text;
-    std::function<void(const LogLine&)> sink;
-    {
-        std::lock_guard lock(state.Lock);
-        if (state.Printing)
-            std::fprintf(stderr, "%s%s\n", Prefix(level), line.Text.c_str());
-        if (level != LogLevel::Info && state.Kept.size() < MaxKeptLines)
-            state.Kept.push_back(line);
-        sink = state.Sink;
-    }
-    if (sink)
-        sink(line);
+    std::lock_guard lock(state.Lock);
+    if (state.Printing)
+        std::fprintf(stderr, "%s%s\n", Prefix(level), line.Text.c_str());
+    if (level != LogLevel::Info && state.Kept.size() < MaxKeptLines)
+        state.Kept.push_back(std::move(line));
 }
 
 std::vector<LogLine> TakeLines()
@@ -75,13 +68,6 @@ std::vector<LogLine> TakeLines()
     auto& state = TheState();
     std::lock_guard lock(state.Lock);
     return std::exchange(state.Kept, {});
-}
-
-void SetSink(std::function<void(const LogLine&)> sink)
-{
-    auto& state = TheState();
-    std::lock_guard lock(state.Lock);
-    state.Sink = std::move(sink);
 }
 
 void SetPrinting(bool on)

@@ -49,7 +49,7 @@ void Error(fmt::format_string<Args...> text, Args&&... args)
 }
 
 // While it lives, warnings and errors of its thread begin with the place in the data that caused them.
-// Of nested ones only the innermost counts.
+// Only the innermost of nested ones counts.
 class Place
 {
 public:
@@ -67,9 +67,6 @@ private:
 
 // Warnings and errors since the last call, oldest first.
 std::vector<LogLine> TakeLines();
-
-// Sees every line as it is written, on the thread that wrote it. Empty removes it.
-void SetSink(std::function<void(const LogLine&)> sink);
 
 // Off in tests and benches that write thousands of lines. Lines are still kept.
 void SetPrinting(bool on);

@@ -158,11 +158,6 @@ double LibraryRandom::NextDouble()
     return static_cast<double>(NextWord() >> UnusedBits) * 0x1p-53;
 }
 
-void LibraryRandom::NextBytes(std::span<uint8_t> bytes)
-{
-    std::generate(bytes.begin(), bytes.end(), [this] { return static_cast<uint8_t>(NextWord()); });
-}
-
 int32_t StableHash(std::string_view text)
 {
     // FNV-1a over the bytes of the units, low byte first.

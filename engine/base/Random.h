@@ -45,7 +45,6 @@ public:
     int Next(int max);
     int Next(int min, int max);
     double NextDouble(); // in [0, 1)
-    void NextBytes(std::span<uint8_t> bytes);
 
     // Generators made without a seed from now on are the same in every run. Otherwise they depend on the
     // machine.

@@ -53,11 +53,7 @@ public:
     constexpr int Seconds() const { return static_cast<int>(_ticks / TicksPerSecond % 60); }
     constexpr int Milliseconds() const { return static_cast<int>(_ticks / TicksPerMillisecond % 1000); }
 
-    constexpr double TotalMilliseconds() const { return In(TicksPerMillisecond); }
     constexpr double TotalSeconds() const { return In(TicksPerSecond); }
-    constexpr double TotalMinutes() const { return In(TicksPerMinute); }
-    constexpr double TotalHours() const { return In(TicksPerHour); }
-    constexpr double TotalDays() const { return In(TicksPerDay); }
 
     // "[-][d.]hh:mm:ss[.fffffff]"
     std::string ToText() const;

@@ -1,6 +1,7 @@
 #include "engine/content/ContentCheck.h"
 
 #include "engine/base/Log.h"
+#include "engine/content/ContentReading.h"
 #include "engine/content/ObjectBuilder.h"
 #include "engine/content/SceneFiles.h"
 #include "engine/core/Assets.h"
@@ -23,7 +24,7 @@ void CheckData(const ContentFile& file)
     if (type)
         Assets::Load(*type, file.Name);
     else
-        ContentFiles::Report(file, "there is no class \"" + file.Class + "\"");
+        ContentFiles::Report(file, NoClassNamed(file.Class));
 }
 
 } // namespace

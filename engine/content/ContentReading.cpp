@@ -16,7 +16,7 @@ namespace engine
 namespace
 {
 
-// Of all objects below `top` at the end of that path, the one fewest steps down.
+// Finds the object at the end of a path that lies fewest steps down.
 struct Search
 {
     std::string_view Path;
@@ -127,7 +127,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
     if (wanted.Is(Type::Of<Asset>()))
     {
         found = Assets::Load(wanted, name);
-        if (!found && !DataFiles::IsOfUnknownClass(name))
+        if (!found && !DataFiles::IsDeclared(wanted, name))
             Mistake(json, fmt::format("there is no {} \"{}\"{}", wanted.Name(), name,
                                       DidYouMean(name, Assets::NamesOf(wanted))));
         return true;
@@ -139,7 +139,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
     found = object ? PartOf(*object, wanted) : Assets::Load(wanted, name);
     if (object && !found)
         Mistake(json, fmt::format("\"{}\" has no {}", name, wanted.Name()));
-    else if (!found && !DataFiles::IsOfUnknownClass(name))
+    else if (!found && !DataFiles::IsDeclared(wanted, name))
         Mistake(json, fmt::format("there is no object \"{}\" here, nor a template", name));
     return true;
 }
@@ -190,12 +190,23 @@ void ContentReading::UnknownMember(const Json& value, const std::string& name, c
                                             DidYouMean(name, FieldNames(type))));
 }
 
-void ContentReading::UnknownType(const Json& record, const std::string& name, bool)
+void ContentReading::UnknownType(const Json& record, const std::string& name)
+{
+    Mistake(record, NoClassNamed(name));
+}
+
+std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names)
+{
+    return fmt::format("there is no {} \"{}\"{} (a new one must stand in its room's table of types)", kind,
+                       name, DidYouMean(name, names));
+}
+
+std::string NoClassNamed(std::string_view name)
 {
     std::vector<std::string> names;
     for (const Type* type : TypeRegistry::Instance().All())
         names.push_back(type->Name());
-    Mistake(record, fmt::format("there is no class \"{}\"{}", name, DidYouMean(name, names)));
+    return NotRegistered("class", name, names);
 }
 
 } // namespace engine

@@ -11,7 +11,7 @@ namespace engine
 class ContentReading final : public ReadContext
 {
 public:
-    // Of an asset: no objects around.
+    // For an asset: no objects around.
     ContentReading() = default;
     // References are paths: the nearest object wins, seen from `here` outwards. `scene` may be null.
     ContentReading(SceneObject* here, Scene* scene) : _here(here), _scene(scene) {}
@@ -23,7 +23,7 @@ public:
     const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver) override;
     void Mistake(const Json& at, const std::string& what) override;
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override;
-    void UnknownType(const Json& record, const std::string& name, bool isListElement) override;
+    void UnknownType(const Json& record, const std::string& name) override;
 
 private:
     SceneObject* FindObject(std::string_view path) const;
@@ -31,5 +31,9 @@ private:
     SceneObject* _here = nullptr;
     Scene* _scene = nullptr;
 };
+
+// What to say of a name that no registered class has; `names` are those it may mean.
+std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names);
+std::string NoClassNamed(std::string_view name);
 
 } // namespace engine

@@ -272,6 +272,8 @@ TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
         {"{\"Caption\": {\"siez\": 3}}", ":1: Caption has no field \"siez\"; did you mean \"size\"?"},
         {"{\"Captoin\": {}}", ":1: there is no component \"Captoin\"; did you mean \"Caption\"?"},
         {"{\"Prize\": {}}", ":1: there is no component \"Prize\""},
+        {"{\"Caption\":\n{\"type\": \"Captoin\"}}", ":2: there is no component \"Captoin\"; did you mean"},
+        {"{\"Caption\": {\"type\": \"Door\"}}", ":1: Door is no Caption"},
         {"{\"Door\": {\"label\": \"Lable\"}}",
          ":1: Door.label: there is no object \"Lable\" here, nor a template"},
         {"{\"Door\": {\"label\": \"Sign\"}, \"/Sign\": {}}", ":1: Door.label: \"Sign\" has no Caption"},

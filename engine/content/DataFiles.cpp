@@ -97,11 +97,18 @@ public:
             return nullptr;
         *json = WithInherited(*json, file);
         const Type* type = ClassOf(file, &*json);
-        if (!type || type->IsAbstract() || !type->Is(Type::Of<Asset>()))
+        if (!type)
         {
-            ContentFiles::Report(file, type ? type->Name() +
-                                                  " is no asset that can be made; name its class in \"type\""
-                                            : "there is no class \"" + file.Class + "\"");
+            if (const Json& own = (*json)["type"]; own.IsText())
+                ContentFiles::Report(own, NoClassNamed(own.AsText()));
+            else
+                ContentFiles::Report(file, NoClassNamed(file.Class));
+            return nullptr;
+        }
+        if (type->IsAbstract() || !type->Is(Type::Of<Asset>()))
+        {
+            ContentFiles::Report(file,
+                                 type->Name() + " is no asset that can be made; name its class in \"type\"");
             return nullptr;
         }
         return Fill(file, *json, *type);
@@ -151,11 +158,16 @@ std::vector<std::string> DataFiles::NamesOf(const Type& type)
     return names;
 }
 
-bool DataFiles::IsOfUnknownClass(std::string_view name)
+bool DataFiles::IsDeclared(const Type& type, std::string_view name)
 {
-    return std::ranges::any_of(
-        ContentFiles::All(), [&](const ContentFile& file)
-        { return file.Kind == ContentKind::Data && file.Name == name && !ClassOf(file, nullptr); });
+    return std::ranges::any_of(ContentFiles::All(),
+                               [&](const ContentFile& file)
+                               {
+                                   if (file.Kind != ContentKind::Data || file.Name != name)
+                                       return false;
+                                   const Type* declared = ClassOf(file, nullptr);
+                                   return !declared || declared->Is(type);
+                               });
 }
 
 } // namespace engine

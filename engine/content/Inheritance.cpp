@@ -58,7 +58,7 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
         record.Set(main, std::move(base));
         base = std::move(record);
     }
-    // Of a derived class it inherits all the same.
+    // A derived class inherits all the same.
     if (const Json* type = over.IsObject() ? over.Find("type") : nullptr)
         base.Set("type", *type);
     Override(base, over);

@@ -20,10 +20,17 @@ std::vector<std::string> ComponentNames()
 }
 
 // A component may name a class derived from the one it stands under. Some have a field of that name instead.
-const Type* DerivedClassIn(const Json& component)
+const Type& ClassIn(const Json& component, const Type& type)
 {
-    const Json* name = component.IsObject() ? component.Find("type") : nullptr;
-    return name && name->IsText() ? TypeRegistry::Instance().Find(name->AsText()) : nullptr;
+    const Json* name = type.FindField("type") ? nullptr : component.Find("type");
+    if (!name || !name->IsText())
+        return type;
+    const Type* derived = TypeRegistry::Instance().Find(name->AsText());
+    if (derived && derived->Is(type))
+        return *derived;
+    ContentFiles::Report(*name, derived ? derived->Name() + " is no " + type.Name()
+                                        : NotRegistered("component", name->AsText(), ComponentNames()));
+    return type;
 }
 
 } // namespace
@@ -82,11 +89,10 @@ void ObjectBuilder::AddComponent(Node& node, const std::string& key, const Json&
 {
     const std::string name = key.substr(0, key.find('#'));
     const Type* type = TypeRegistry::Instance().Find(name);
-    if (const Type* derived = DerivedClassIn(value); derived && type && derived->Is(*type))
-        type = derived;
+    if (type)
+        type = &ClassIn(value, *type);
     if (!type || type->IsAbstract() || !type->Is(Type::Of<Component>()))
-        return ContentFiles::Report(
-            value, fmt::format("there is no component \"{}\"{}", name, DidYouMean(name, ComponentNames())));
+        return ContentFiles::Report(value, NotRegistered("component", name, ComponentNames()));
     node.Components.emplace_back(&value, &node.Object->Add(*type));
 }
 

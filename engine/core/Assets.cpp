@@ -36,7 +36,6 @@ RunStatic<Loaded> TheLoaded;
 struct Providers
 {
     std::vector<std::pair<const Type*, Assets::Provider>> ByType;
-    std::vector<std::function<void()>> Unloaders;
 };
 
 Providers& TheProviders()
@@ -125,9 +124,6 @@ void Assets::Register(Asset& asset)
 
 void Assets::UnloadUnused()
 {
-    for (const auto& unload : TheProviders().Unloaders)
-        unload();
-
     // Pictures, sounds and materials that nobody else holds. One may stand there under several classes.
     auto& known = TheLoaded->ByName;
     std::unordered_map<const detail::Life*, uint32_t> places;
@@ -137,11 +133,6 @@ void Assets::UnloadUnused()
     std::erase_if(places, [](const auto& entry) { return entry.first->Owners > entry.second; });
     std::erase_if(known, [&](const auto& entry)
                   { return entry.second && places.contains(entry.second->LifeRecord()); });
-}
-
-void Assets::OnUnloadUnused(std::function<void()> unload)
-{
-    TheProviders().Unloaders.push_back(std::move(unload));
 }
 
 } // namespace engine

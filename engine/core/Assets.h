@@ -51,8 +51,6 @@ public:
 
     // Lets the next sweep drop decoded pixels and sound of what nobody shows. Fields are never reset.
     static void UnloadUnused();
-    // Called by it: folders that keep pixels or sound register here once.
-    static void OnUnloadUnused(std::function<void()> unload);
 };
 
 } // namespace engine

@@ -200,7 +200,6 @@ TEST_F(HookTest, ObjectsAreFoundByClassNameTagAndPath)
     SceneObject& root = New("root");
     SceneObject& hidden = New("hidden", &root, false);
     SceneObject& deep = New("deep", &hidden);
-    deep.SetTag("gold");
     SceneObject& shown = New("shown", &root);
 
     EXPECT_EQ(root.GetAllInChildren<Noted>().size(), 2u);
@@ -212,9 +211,8 @@ TEST_F(HookTest, ObjectsAreFoundByClassNameTagAndPath)
     EXPECT_EQ(Scenes::FindObject("shown"), &shown);
     EXPECT_EQ(Scenes::FindObject("root/shown"), &shown);
     EXPECT_EQ(Scenes::FindObject("root/hidden"), nullptr);
-    EXPECT_EQ(Scenes::FindWithTag("gold"), nullptr);
     hidden.SetActive(true);
-    EXPECT_EQ(Scenes::FindWithTag("gold"), &deep);
+    EXPECT_EQ(Scenes::FindObject("root/hidden"), &hidden);
     EXPECT_EQ(Scenes::FindComponents<Component>().size(), 4u);
 
     root.SendMessage("Honk");

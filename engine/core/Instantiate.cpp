@@ -109,14 +109,6 @@ void SceneTree::CopyPlacement(const SceneObject& from, SceneObject& to)
     to.PlacementChanged();
 }
 
-SceneObject& SceneTree::CopyRoot(Scene& scene, const SceneObject& original)
-{
-    SceneObject& copy = TreeCopy(original).Root();
-    copy.AttachTo(nullptr, &scene);
-    Hooks::UpdateActivity(copy);
-    return copy;
-}
-
 SceneObject& SceneTree::CopyInactive(const SceneObject& original, SceneObject& parent)
 {
     SceneObject& copy = TreeCopy(original).Root();

@@ -155,11 +155,6 @@ glm::vec3 SceneObject::InverseTransformPoint(glm::vec3 world) const
     return glm::vec3(WorldToLocal() * glm::vec4(world, 1.f));
 }
 
-glm::vec3 SceneObject::TransformDirection(glm::vec3 local) const
-{
-    return Rotation() * local;
-}
-
 // ---- Rectangle --------------------------------------------------------------------------------------
 
 void SceneObject::MakeRectangle()

@@ -72,7 +72,6 @@ TEST_F(PlacementTest, WorldPlacementIsKeptOnRequestAndFollowsTheParents)
     EXPECT_FLOAT_EQ(child.LocalScale().x, .5f);
 
     const uint32_t before = child.PlacementVersion();
-    child.ClearChanged();
     parent.SetLocalPosition({20, 0, 0});
     ExpectAt(child, {20, 4, 0});
     EXPECT_TRUE(child.HasChanged());

@@ -266,11 +266,6 @@ SceneObject* Scenes::FindObject(std::string_view nameOrPath)
     return found && found->IsActive() ? found : nullptr;
 }
 
-SceneObject* Scenes::FindWithTag(std::string_view tag)
-{
-    return FindActive([&](const SceneObject& object) { return object.Tag() == tag; });
-}
-
 // ---- Trees that are not live yet --------------------------------------------------------------------
 
 SceneObject& SceneTree::NewTemplate(std::string name, bool rectangle)

@@ -77,7 +77,6 @@ public:
     template <class T>
     static std::vector<T*> FindComponents(bool includeInactive = false);
     static SceneObject* FindObject(std::string_view nameOrPath); // active ones
-    static SceneObject* FindWithTag(std::string_view tag);
 
     // ---- For the frame -----------------------------------------------------------------------------
     // Prepares a portion of every loading scene; finished ones go live.

@@ -143,11 +143,9 @@ public:
     glm::mat4 WorldToLocal() const;
     glm::vec3 TransformPoint(glm::vec3 local) const;
     glm::vec3 InverseTransformPoint(glm::vec3 world) const;
-    glm::vec3 TransformDirection(glm::vec3 local) const;
 
-    // Set by every change of the own or a parent's placement; only the caller clears it.
-    bool HasChanged() const { return PlacementVersion() != _versionSeen; }
-    void ClearChanged() { _versionSeen = PlacementVersion(); }
+    // Was it or a parent ever moved?
+    bool HasChanged() const { return PlacementVersion() != 0; }
     // Rises with every change of the world placement: for caches.
     uint32_t PlacementVersion() const
     {
@@ -260,7 +258,6 @@ private:
 
     mutable glm::mat4 _world{1.f};
     mutable uint32_t _version = 0;
-    uint32_t _versionSeen = 0;
     mutable bool _worldDirty = true;
     bool _rectangle = false;
     bool _mirrorsChildren = false;

@@ -19,8 +19,6 @@ public:
 
     // A root object of a scene that is being prepared. It comes to life with its scene.
     static SceneObject& NewRoot(Scene& scene, std::string name, bool rectangle);
-    // The same as a copy of a template.
-    static SceneObject& CopyRoot(Scene& scene, const SceneObject& original);
 
     // A copy in its place whose hooks are still to run: `Hooks::UpdateActivity` does it.
     static SceneObject& Copy(const SceneObject& original, SceneObject* parent);

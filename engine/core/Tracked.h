@@ -9,7 +9,7 @@
 
 #include "engine/base/Errors.h"
 
-// Who owns what, and what the others may hold.
+// Ownership, and what everybody else may hold.
 //
 // A scene owns its objects and an object its components. Everybody else holds a `Ref`, which reads
 // as none once the object is destroyed. Plain classes made with `Make<T>()` belong to the `Ref`s
@@ -271,13 +271,6 @@ Ref<T> Make(Args&&... args)
 
 // Frees what nobody holds any more. Called by the frame where no game code runs.
 void SweepMemory();
-
-// The same object, whatever the type it is looked at through.
-template <class A, class B>
-bool SameObject(const A* a, const B* b)
-{
-    return detail::LifeOf(a) == detail::LifeOf(b);
-}
 
 } // namespace engine
 

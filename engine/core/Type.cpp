@@ -260,7 +260,7 @@ void TypeRegistry::AddType(Type& type)
         return;
     type._module = _module;
     _types.push_back(&type);
-    // Of two classes with one name, the second is only found by its full name.
+    // The second of two classes with one name is only found by its full name.
     _byName.emplace(type.Name(), &type);
     _byName.emplace(type.FullName(), &type);
     if (!type.JsonName().empty())

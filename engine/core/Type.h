@@ -22,9 +22,10 @@
 //                 .Operation("Open", &EarningArea::Open);
 //         }
 //
-// A class without a `Describe` of its own is known by its nearest described base. Scenes, templates,
-// definitions, save files, service keys, clip events and look-ups all read this one description.
-// Each room lists the types that data may name in one function, see `TypeRegistry`.
+// A class that others derive from needs its own, even if it only names its base. One without is known by its
+// nearest described base, and so are those derived from it. Scenes, templates, definitions, save files,
+// service keys, clip events and look-ups all read this one description. Each room lists the types that data
+// may name in one function, see `TypeRegistry`.
 namespace engine
 {
 

@@ -119,13 +119,6 @@ void Material::SetTextureOffset(PropertyId id, glm::vec2 offset)
     value.OffsetScale.y = offset.y;
 }
 
-void Material::SetTextureScale(PropertyId id, glm::vec2 scale)
-{
-    Value& value = FindOrAdd(id);
-    value.OffsetScale.z = scale.x;
-    value.OffsetScale.w = scale.y;
-}
-
 void Material::SetKeyword(std::string_view keyword, bool on)
 {
     ++AllWrites().Keywords;

@@ -42,7 +42,6 @@ public:
     void SetTexture(PropertyId id, const TextureView& texture);
     void SetTexture(PropertyId id, const SpriteImage& art); // found again after a change of the renderer
     void SetTextureOffset(PropertyId id, glm::vec2 offset);
-    void SetTextureScale(PropertyId id, glm::vec2 scale);
 
     // Before the upload of a frame that draws it: has the pages of its art sent along.
     void UseArt() const;

@@ -25,8 +25,8 @@ struct SpriteImage
 
     // The first use has the page loaded.
     const TextureView& View() const;
-    // Of what isn't trimmed, from the file: RGBA with alpha multiplied in, rows from the bottom up. Empty
-    // when it is broken.
+    // The pixels that aren't trimmed, from the file: RGBA with alpha multiplied in, rows from the bottom up.
+    // Empty when it is broken.
     std::vector<uint8_t> ReadPixels() const;
 
     int Page = -1; // of the atlas files

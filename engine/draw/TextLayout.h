@@ -107,7 +107,7 @@ public:
     // The text without its tags.
     static std::string Plain(std::string_view richText);
 
-    // Who knows the pictures of <sprite name="coin">. Empty: the atlas.
+    // Finds the pictures of <sprite name="coin">. Empty: the atlas.
     using SpriteSource = std::function<bool(std::string_view name, InlineSprite& sprite)>;
     static void SetSpriteSource(SpriteSource source);
 

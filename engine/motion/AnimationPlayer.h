@@ -45,8 +45,7 @@ public:
     AnimationClip* Clip() const { return _clip; }
     void SetClip(AnimationClip* clip);
     void AddClip(AnimationClip& clip, const std::string& name);
-    ClipState* Find(std::string_view name); // null when there is none
-    bool PlaysAutomatically() const { return _playsAutomatically; }
+    ClipState* Find(std::string_view name);                                         // null when there is none
     void SetPlaysAutomatically(bool automatic) { _playsAutomatically = automatic; } // when it is enabled
 
     // Goes on from the time at which the clip stands. False when there is no such clip.

@@ -19,7 +19,8 @@ class AStateBehaviour : public Tracked
 public:
     static void Describe(TypeBuilder<AStateBehaviour>& type);
 
-    // Of a controller's own behaviours: before its first state is chosen, so they may set what decides it.
+    // Called for a controller's own behaviours before its first state is chosen: they may set what decides
+    // it.
     virtual void OnMachineEnter(Animator&) {}
     virtual void OnMachineExit(Animator&) {}
     virtual void OnStateEnter(Animator&) {}

@@ -52,10 +52,10 @@ constexpr float DefaultOvershoot = 1.70158f; // goes 10% too far
 // What some eases take besides the time.
 struct EaseShape
 {
-    // Of elastic eases the amplitude, of back eases how far they overshoot, of flash eases the number
+    // The amplitude of elastic eases, how far back eases overshoot, or for flash eases the number
     // of stretches.
     float Strength = DefaultOvershoot;
-    // Of elastic eases the length of a swing (0: 0.3 of the whole), of flash eases the damping: from -1
+    // The length of a swing of elastic eases (0: 0.3 of the whole), or the damping of flash eases: from -1
     // (grows) over 0 (none) to 1 (fades).
     float Period = 0.f;
 };

@@ -41,7 +41,6 @@ public:
     // Until it was stopped, or until a single run has ended and its last particle is gone.
     bool IsPlaying() const { return _isPlaying; }
 
-    bool PlaysOnActivation() const { return _playsOnActivation; }
     void SetPlaysOnActivation(bool plays) { _playsOnActivation = plays; }
     // A looping effect begins as if it had been running already.
     bool Prewarms() const { return _prewarms; }

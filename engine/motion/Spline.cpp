@@ -41,26 +41,6 @@ void Spline::SetNodes(std::vector<Node> nodes)
     Changed();
 }
 
-void Spline::SetNode(int index, const Node& node)
-{
-    _nodes.at(size_t(index)) = node;
-    Changed();
-}
-
-void Spline::AddNode(const Node& node)
-{
-    _nodes.push_back(node);
-    Changed();
-}
-
-void Spline::RemoveNode(int index)
-{
-    if (index < 0 || index >= int(_nodes.size()))
-        throw ArgumentOutOfRange("index", std::to_string(index));
-    _nodes.erase(_nodes.begin() + index);
-    Changed();
-}
-
 glm::vec3 Spline::PointAt(int segment, float t) const
 {
     Bezier b = SegmentBetween(_nodes[size_t(segment)], _nodes[size_t(segment) + 1]);

@@ -31,9 +31,6 @@ public:
 
     const std::vector<Node>& Nodes() const { return _nodes; }
     void SetNodes(std::vector<Node> nodes);
-    void SetNode(int index, const Node& node);
-    void AddNode(const Node& node);
-    void RemoveNode(int index);
 
     float Length() const;
     // At even speed; clamped to the ends.

@@ -17,9 +17,8 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
 
     // A straight way whose handles gather speed, then a quarter of a circle.
     constexpr float Handle = 0.5522848f; // of the radius, for an arc
-    spline.AddNode({{0, 0, 0}, {10, 0, 0}});
-    spline.AddNode({{100, 0, 0}, {100 + 50 * Handle, 0, 0}});
-    spline.AddNode({{150, 50, 0}, {150, 50 + 50 * Handle, 0}});
+    const Spline::Node start{{0, 0, 0}, {10, 0, 0}}, bend{{100, 0, 0}, {100 + 50 * Handle, 0, 0}};
+    spline.SetNodes({start, bend, {{150, 50, 0}, {150, 50 + 50 * Handle, 0}}});
     EXPECT_NEAR(spline.Length(), 100 + 50 * glm::half_pi<float>(), 0.1f);
     EXPECT_NEAR(spline.SampleAtDistance(25).Location.x, 25, 0.1f);
     EXPECT_NEAR(spline.SampleAtDistance(50).Location.x, 50, 0.1f);
@@ -34,7 +33,7 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
         EXPECT_LT(glm::distance(rotation * glm::vec3(0, 1, 0), glm::vec3(0, 0, -1)), 1e-3f);
     }
 
-    spline.RemoveNode(2);
+    spline.SetNodes({start, bend});
     EXPECT_NEAR(spline.Length(), 100, 0.1f);
 }
 

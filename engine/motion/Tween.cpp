@@ -26,7 +26,7 @@ TweenRecord* Alive(TweenRecord* record)
     return record && !record->IsReleased ? record : nullptr;
 }
 
-// Who may be commanded: not the elements of a sequence.
+// None for the elements of a sequence: they take no commands.
 TweenRecord* Free(TweenRecord* record)
 {
     return Alive(record) && !record->Parent ? record : nullptr;
@@ -134,14 +134,6 @@ auto HasTarget(const Life* target)
     return [target](const TweenRecord& record)
     {
         return target && record.Target == target;
-    };
-}
-
-auto HasTag(std::string_view tag)
-{
-    return [tag](const TweenRecord& record)
-    {
-        return record.Tag == tag;
     };
 }
 
@@ -361,13 +353,6 @@ const Tween& Tween::SetTarget(Life* target) const
     return *this;
 }
 
-const Tween& Tween::Tag(std::string_view tag) const
-{
-    if (_record)
-        _record->Tag = tag;
-    return *this;
-}
-
 const Tween& Tween::On(TweenMoment moment, Action<> handler) const
 {
     if (TweenRecord* record = Alive(_record); record && !handler.IsEmpty())
@@ -462,13 +447,13 @@ const Tween& Tween::Rewind() const
     return *this;
 }
 
-const Tween& Tween::Goto(float seconds, bool play) const
+const Tween& Tween::Goto(float seconds) const
 {
     TweenRecord* record = Free(_record);
     if (!record)
         return *this;
     ++record->Revision;
-    record->IsPlaying = play;
+    record->IsPlaying = false;
     record->DelayLeft = 0;
     double goal = std::clamp(double(seconds), 0.0, record->Total());
     if (goal > 0 || record->IsStarted)
@@ -521,22 +506,12 @@ float Tween::Duration() const
     return _record ? float(_record->Seconds) : 0.f;
 }
 
-float Tween::TotalDuration() const
-{
-    return _record ? float(_record->Total()) : 0.f;
-}
-
 float Tween::Elapsed() const
 {
     return _record ? float(_record->Elapsed()) : 0.f;
 }
 
-float Tween::GetTimeScale() const
-{
-    return _record ? _record->TimeScale : 1.f;
-}
-
-// ---- By target or tag ----------------------------------------------------------------------------------
+// ---- By target -----------------------------------------------------------------------------------------
 
 int Tween::KillOf(Life* target, bool complete)
 {
@@ -553,23 +528,6 @@ int Tween::CompleteOf(Life* target, bool withCallbacks)
 int Tween::CountOf(Life* target)
 {
     return TweenRunner::Instance().ForEach(HasTarget(target), [](TweenRecord&) {});
-}
-
-int Tween::KillTagged(std::string_view tag, bool complete)
-{
-    return TweenRunner::Instance().ForEach(HasTag(tag),
-                                           [=](TweenRecord& record) { KillNow(record, complete); });
-}
-
-int Tween::CompleteTagged(std::string_view tag, bool withCallbacks)
-{
-    return TweenRunner::Instance().ForEach(HasTag(tag),
-                                           [=](TweenRecord& record) { CompleteNow(record, withCallbacks); });
-}
-
-int Tween::CountTagged(std::string_view tag)
-{
-    return TweenRunner::Instance().ForEach(HasTag(tag), [](TweenRecord&) {});
 }
 
 int Tween::CountAll()

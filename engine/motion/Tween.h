@@ -147,7 +147,6 @@ public:
     {
         return SetTarget(detail::LifeOf(target.Get()));
     }
-    const Tween& Tag(std::string_view tag) const;
 
     // Several handlers each, called in the order they were added.
     const Tween& OnStart(Action<> handler) const; // the first motion begins
@@ -164,8 +163,8 @@ public:
     const Tween& Pause() const;
     const Tween& Restart() const; // from the start, delay included
     const Tween& Rewind() const;  // to the start, delay included, and waits there
-    // Without callbacks. Seconds of all loops, the delay left out.
-    const Tween& Goto(float seconds, bool play = false) const;
+    // Without callbacks, and waits there. Seconds of all loops, the delay left out.
+    const Tween& Goto(float seconds) const;
 
     // Jumps to the end; backwards ones to the start. Reports it once. Callbacks inside a sequence run
     // only when asked for. Does nothing on endless ones.
@@ -182,14 +181,12 @@ public:
     bool IsBackwards() const;
     bool IsDone() const { return !IsActive() || IsComplete(); } // a routine can wait for it
 
-    float Duration() const;      // of one loop
-    float TotalDuration() const; // infinite for endless ones
-    float Elapsed() const;       // over all loops, without the delay
-    float GetTimeScale() const;
+    float Duration() const; // of one loop
+    float Elapsed() const;  // over all loops, without the delay
 
     friend bool operator==(const Tween& a, const Tween& b) { return a._record == b._record; }
 
-    // ---- All tweens of a target or tag; those inside a sequence belong to the sequence ------------------
+    // ---- All tweens of a target; those inside a sequence belong to the sequence -------------------------
     // Each returns how many there were.
     template <class T>
     static int KillOf(T* target, bool complete = false)
@@ -211,9 +208,6 @@ public:
     {
         return CountOf(target) > 0;
     }
-    static int KillTagged(std::string_view tag, bool complete = false);
-    static int CompleteTagged(std::string_view tag, bool withCallbacks = false);
-    static int CountTagged(std::string_view tag);
 
     // Moves those of `TweenUpdate::Manual`.
     static void StepManual(float deltaTime, float unscaledDeltaTime);

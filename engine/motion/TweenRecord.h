@@ -89,7 +89,6 @@ struct TweenRecord
     double LastAt = 0;                  // where the element added last starts
     Curve EaseCurve;
     Func<float, float, float> EaseFunction;
-    std::string Tag;
 
     bool IsSequence() const { return Kind == TweenKind::Sequence; }
     bool IsEndless() const { return Loops < 0; }

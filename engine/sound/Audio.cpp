@@ -25,11 +25,6 @@ State& TheState()
 
 } // namespace
 
-void AudioClip::Describe(TypeBuilder<AudioClip>& type)
-{
-    type.Base<Asset>();
-}
-
 const std::shared_ptr<const sound::Clip>& AudioClip::Samples() const
 {
     if (!std::exchange(_isRead, true) && !_file.empty())

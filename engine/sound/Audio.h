@@ -16,8 +16,6 @@ class TypeRegistry;
 class AudioClip : public Asset
 {
 public:
-    static void Describe(TypeBuilder<AudioClip>& type);
-
     AudioClip() = default;
     explicit AudioClip(std::string file) : _file(std::move(file)) {}
 

@@ -109,10 +109,6 @@ void Camera::SetAspect(float aspect)
 {
     ChangeLens(_aspect, aspect);
 }
-void Camera::ResetAspect()
-{
-    SetAspect(0.f);
-}
 void Camera::SetNear(float distance)
 {
     ChangeLens(_near, distance);

@@ -53,7 +53,6 @@ public:
     void SetFieldOfView(float degrees);
     float Aspect() const; // of the viewport until set
     void SetAspect(float aspect);
-    void ResetAspect();
     float Near() const { return _near; }
     void SetNear(float distance);
     float Far() const { return _far; }

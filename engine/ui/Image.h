@@ -39,7 +39,7 @@ public:
     void SetPreservesAspect(bool preserve);
     bool FillsCenter() const { return _fillCenter; } // of a sliced or tiled one
     void SetFillsCenter(bool fill);
-    // Of the border of a sliced one and the tiles of a tiled one.
+    // Enlarges the border of a sliced one and the tiles of a tiled one.
     float PixelScale() const { return _pixelScale; }
     void SetPixelScale(float scale);
 

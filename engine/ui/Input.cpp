@@ -159,10 +159,6 @@ bool Input::KeyWentDown(int key)
 {
     return Holds(TheInput->KeysDown, key);
 }
-bool Input::IsKeyDown(int key)
-{
-    return Holds(TheInput->HeldKeys, key);
-}
 bool Input::KeyWentUp(int key)
 {
     return Holds(TheInput->KeysUp, key);

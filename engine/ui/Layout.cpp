@@ -418,12 +418,6 @@ void ALayoutGroup::OnDisable()
 {
     DisablePart(*this);
 }
-void ALayoutGroup::MarkLayout()
-{
-    if (IsActiveAndEnabled())
-        Layout::Mark(Owner());
-}
-
 void ALayoutGroup::CollectChildren()
 {
     _children.clear();
@@ -501,10 +495,6 @@ void ALinearLayoutGroup::Describe(TypeBuilder<ALinearLayoutGroup>& type)
         .Field("controlHeight", &ALinearLayoutGroup::_controlHeight)
         .Field("expandWidth", &ALinearLayoutGroup::_expandWidth)
         .Field("expandHeight", &ALinearLayoutGroup::_expandHeight);
-}
-void HorizontalLayoutGroup::Describe(TypeBuilder<HorizontalLayoutGroup>& type)
-{
-    type.Base<ALinearLayoutGroup>();
 }
 void VerticalLayoutGroup::Describe(TypeBuilder<VerticalLayoutGroup>& type)
 {

@@ -27,7 +27,7 @@ public:
     virtual float MinSize(Axis axis) const = 0;
     virtual float PreferredSize(Axis axis) const = 0;
     virtual float FlexibleSize(Axis axis) const = 0;
-    // Of several on one object the highest wins, wish by wish; equal ones give the largest.
+    // The highest on an object wins, wish by wish; equal ones give the largest.
     virtual int LayoutPriority() const { return 0; }
     // Children have answered; the time to add up one's own wishes.
     virtual void CalculateLayoutInput(Axis) {}
@@ -137,7 +137,6 @@ protected:
     // Positions run from the left and from the top. The child's anchors move to the upper left corner.
     void PlaceChild(SceneObject& child, Axis axis, float position);
     void PlaceChild(SceneObject& child, Axis axis, float position, float size);
-    void MarkLayout();
 
 private:
     glm::vec4 _padding{0.f};
@@ -155,12 +154,8 @@ public:
     float Spacing() const { return _spacing; }
     void SetSpacing(float spacing);
     // Sets the children's sizes; otherwise only their places.
-    bool ControlsWidth() const { return _controlWidth; }
-    bool ControlsHeight() const { return _controlHeight; }
     void SetControls(bool width, bool height);
     // Children share the space that is left.
-    bool ExpandsWidth() const { return _expandWidth; }
-    bool ExpandsHeight() const { return _expandHeight; }
     void SetExpands(bool width, bool height);
 
 protected:
@@ -185,7 +180,6 @@ private:
 class HorizontalLayoutGroup : public ALinearLayoutGroup
 {
 public:
-    static void Describe(TypeBuilder<HorizontalLayoutGroup>& type);
     void CalculateLayoutInput(Axis axis) override { CalculateAlong(axis, false); }
     void SetLayout(Axis axis) override { SetChildrenAlong(axis, false); }
 };

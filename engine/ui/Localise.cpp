@@ -32,7 +32,6 @@ struct Tables
 {
     std::vector<Language> Languages; // the first one stands in for missing texts
     size_t Current = 0;
-    std::map<std::string, std::string, std::less<>> Parameters;
     Signal<> Changed;
 
     Tables();
@@ -208,15 +207,9 @@ std::string Localisation::Substitute(std::string text, const SceneObject* parame
             for (ILocalizationParameters* source : parametersFrom->GetAll<ILocalizationParameters>())
                 if (auto value = source->GetParameterValue(name))
                     return value;
-        const auto found = Loaded->Parameters.find(name);
-        return found == Loaded->Parameters.end() ? std::nullopt : std::optional(found->second);
+        return std::nullopt;
     };
     return Substitute(std::move(text), Lookup(ask), true);
-}
-
-void Localisation::SetGlobalParameter(const std::string& name, std::string value)
-{
-    Loaded->Parameters[name] = std::move(value);
 }
 
 void Localisation::AddText(const std::string& language, const std::string& term, std::string text)

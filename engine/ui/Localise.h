@@ -36,9 +36,8 @@ public:
     // translated when asked.
     using Lookup = Func<std::optional<std::string>, const std::string&>;
     static std::string Substitute(std::string text, const Lookup& lookup, bool localizeValues = true);
-    // Asks the parameter sources on the object, then those set by name.
+    // Asks the parameter sources on the object.
     static std::string Substitute(std::string text, const SceneObject* parametersFrom);
-    static void SetGlobalParameter(const std::string& name, std::string value);
 
     // For tests and content: adds or replaces.
     static void AddText(const std::string& language, const std::string& term, std::string text);

@@ -192,7 +192,6 @@ public:
 
     static constexpr int BackKey = 27; // also Escape
     static bool KeyWentDown(int key);
-    static bool IsKeyDown(int key);
     static bool KeyWentUp(int key);
     // Did it go up? For what lies over the game, such as an ad: nobody hears of the key after this.
     static bool TakeKey(int key);

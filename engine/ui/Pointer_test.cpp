@@ -295,6 +295,5 @@ TEST_F(PointerTest, AHeldKeyGoesDownOnceAndTypesOn)
     Input::PressKey(Input::BackKey); // as keyboards repeat it
     Frame();
     EXPECT_FALSE(Input::KeyWentDown(Input::BackKey));
-    EXPECT_TRUE(Input::IsKeyDown(Input::BackKey));
     EXPECT_THAT(Input::PressedKeys(), ElementsAre(Input::BackKey));
 }

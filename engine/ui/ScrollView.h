@@ -24,7 +24,6 @@ public:
     SceneObject* Content() const { return _content; }
     void SetContent(SceneObject* content) { _content = content; }
     SceneObject& Viewport() const; // its own object when not set
-    bool ScrollsHorizontally() const { return _horizontal; }
     bool ScrollsVertically() const { return _vertical; }
     void SetDirections(bool horizontal, bool vertical);
 

@@ -21,7 +21,6 @@ public:
     float Min() const { return _min; }
     float Max() const { return _max; }
     void SetRange(float min, float max);
-    bool HasWholeNumbers() const { return _wholeNumbers; }
     void SetWholeNumbers(bool whole);
 
     void OnCreate() override;

@@ -1,7 +1,5 @@
 #include "engine/ui/Sprite.h"
 
-#include <algorithm>
-
 #include "engine/draw/SpriteImage.h"
 #include "engine/ui/Texture.h"
 
@@ -69,64 +67,6 @@ const std::vector<glm::vec2>& Sprite::Outline() const
         for (const glm::vec2& point : _image->Outline)
             _outline.push_back(bounds.Min + point / PixelsPerUnit);
     return _outline;
-}
-
-// ---- Triangles ------------------------------------------------------------------------------------------
-
-namespace
-{
-
-float Cross(glm::vec2 a, glm::vec2 b, glm::vec2 c)
-{
-    return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
-}
-
-bool Holds(glm::vec2 a, glm::vec2 b, glm::vec2 c, glm::vec2 point)
-{
-    return Cross(a, b, point) >= 0.f && Cross(b, c, point) >= 0.f && Cross(c, a, point) >= 0.f;
-}
-
-} // namespace
-
-// Cuts off one ear after another.
-std::vector<int> Triangulate(std::span<const glm::vec2> polygon)
-{
-    std::vector<int> triangles;
-    std::vector<int> left;
-    float area = 0.f;
-    for (size_t i = 0; i < polygon.size(); ++i)
-    {
-        left.push_back(int(i));
-        area += Cross({0.f, 0.f}, polygon[i], polygon[(i + 1) % polygon.size()]);
-    }
-    if (area < 0.f)
-        std::reverse(left.begin(), left.end());
-
-    const auto isEar = [&](size_t at)
-    {
-        const size_t count = left.size();
-        const int before = left[(at + count - 1) % count], tip = left[at], after = left[(at + 1) % count];
-        const glm::vec2 a = polygon[size_t(before)], b = polygon[size_t(tip)], c = polygon[size_t(after)];
-        if (Cross(a, b, c) <= 0.f)
-            return false;
-        for (const int other : left)
-            if (other != before && other != tip && other != after && Holds(a, b, c, polygon[size_t(other)]))
-                return false;
-        return true;
-    };
-
-    while (left.size() >= 3)
-    {
-        size_t at = 0;
-        while (at < left.size() && !isEar(at))
-            ++at;
-        if (at == left.size())
-            at = 0; // it crosses itself: any cut is as good as another
-        const size_t count = left.size();
-        triangles.insert(triangles.end(), {left[(at + count - 1) % count], left[at], left[(at + 1) % count]});
-        left.erase(left.begin() + long(at));
-    }
-    return triangles;
 }
 
 } // namespace engine

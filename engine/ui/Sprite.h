@@ -56,7 +56,4 @@ private:
     mutable std::vector<glm::vec2> _outline;
 };
 
-// Cuts a simple polygon into triangles: three indices each.
-std::vector<int> Triangulate(std::span<const glm::vec2> polygon);
-
 } // namespace engine

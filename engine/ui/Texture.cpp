@@ -29,11 +29,6 @@ std::array<int, 4> ReadPixel(const uint8_t* from, PixelFormat format)
 
 } // namespace
 
-void Texture::Describe(TypeBuilder<Texture>& type)
-{
-    type.Base<Asset>();
-}
-
 Texture::Texture(const draw::SpriteImage& art) : _art(&art), _size(art.Trimmed.Size) {}
 
 Texture::~Texture()

@@ -31,8 +31,6 @@ enum class PixelFormat
 class Texture : public Asset
 {
 public:
-    static void Describe(TypeBuilder<Texture>& type);
-
     Texture() = default;
     explicit Texture(const draw::SpriteImage& art); // of the atlas
     explicit Texture(const draw::TextureView& view, glm::ivec2 size) : _view(view), _size(size) {}

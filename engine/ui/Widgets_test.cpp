@@ -106,11 +106,11 @@ TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
     Localisation::AddText("English", "box", "boxes");
     Localisation::AddText("Czech", "offer", "{[NAME]}: {[WHAT]} {[COUNT]}x");
     Localisation::AddText("Czech", "box", "krabice");
-    Localisation::SetGlobalParameter("NAME", "Maya");
 
     SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
     auto& text = label.Add<Text>();
     auto& parameters = label.Add<LocalizationParameters>();
+    parameters.SetParameterValue("NAME", "Maya");
     parameters.SetParameterValue("COUNT", "3");
     parameters.SetParameterValue("WHAT", "box"); // a term is translated
     auto& localize = label.Add<Localize>();

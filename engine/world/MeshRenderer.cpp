@@ -82,11 +82,6 @@ void MeshFilter::SetSharedMesh(Mesh* mesh)
             renderer->MarkVerticesDirty();
 }
 
-void MeshRenderer::Describe(TypeBuilder<MeshRenderer>& type)
-{
-    type.Base<Graphic>();
-}
-
 void MeshRenderer::Fill(MeshBuffer& buffer)
 {
     const auto* filter = Get<MeshFilter>();

@@ -25,8 +25,6 @@ private:
 class MeshRenderer : public Graphic
 {
 public:
-    static void Describe(TypeBuilder<MeshRenderer>& type);
-
     MeshRenderer() { SetRaycastTarget(false); }
     void Fill(MeshBuffer& mesh) override;
     draw::TextureView TextureOfMesh() const override;

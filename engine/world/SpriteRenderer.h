@@ -14,8 +14,6 @@ public:
 
     Sprite* GetSprite() const { return _sprite; }
     void SetSprite(Sprite* sprite);
-    bool IsFlippedX() const { return _flipX; }
-    bool IsFlippedY() const { return _flipY; }
     void SetFlipped(bool x, bool y);
 
     void Fill(MeshBuffer& mesh) override;

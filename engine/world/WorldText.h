@@ -10,8 +10,6 @@ namespace engine
 class WorldText : public PlainText
 {
 public:
-    static void Describe(TypeBuilder<WorldText>& type) { type.Base<PlainText>(); }
-
     WorldText()
     {
         SetWraps(false);

@@ -302,8 +302,8 @@ Routine AGame::RunEndOfFrameHandlers()
     } while (!_activeEndOfFrameHandlers.empty());
 }
 
-// Who is active when the pass begins is called once, even if it was disabled meanwhile; who is enabled
-// during the pass joins it.
+// A handler that is active when the pass begins is called once, even if it was disabled meanwhile; one
+// enabled during the pass joins it.
 void AGame::CallEndOfFrameHandlers()
 {
     _endOfFramePass = _activeEndOfFrameHandlers;

@@ -14,7 +14,7 @@ enum class DestroyProtectionType
 };
 
 // A component that is the service T while it lives; T is an interface it implements or its own class.
-// Whoever derives from this base decides when the service is ready, and then calls
+// A class derived from this base decides when the service is ready, and then calls
 // `ApplyDestroyProtectionType` and `OnLoaded`.
 template <class T>
 class ABaseServiceManager : public Component

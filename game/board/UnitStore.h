@@ -18,8 +18,6 @@ enum class PurchaseUnitResult
 class UnitStore : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<UnitStore>& type) { type.Base<AGameModeBehaviour>(); }
-
     static constexpr int NoBox = -1;
 
     Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box type, price

@@ -53,6 +53,7 @@
 #include "game/shell/unlocks/LockUntilUnitDiscovered.h"
 #include "game/shell/unlocks/ProgressRequirements.h"
 #include "game/shell/windows/ConfirmationWindowController.h"
+#include "game/shell/windows/FeatureWindowController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
 #include "game/shell/windows/WindowExtensions.h"
 
@@ -76,7 +77,8 @@ void RegisterShellTypes(TypeRegistry& types)
         .Add<AnimatedLayout, SmoothDamper>()
         .Add<PlayClickSFXOnClick, TimeSpanDisplay, GameVersionTextController, LoadingHintDefinitions,
              LoadingHintDisplay, RemoteConfigObjectDisabler, SetActiveWhileTimerIsRunning, LanguageSwitcher>()
-        .Add<InfoMessageWindowController, ConfirmationWindowController>();
+        .Add<WindowControllerExtended, FeatureWindowController, InfoMessageWindowController,
+             ConfirmationWindowController>();
 
     types
         .Add<GameModeFontPreset, GameModeFontSwitcher, GameModeTimerController,

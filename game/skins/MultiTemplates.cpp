@@ -26,7 +26,7 @@ struct MultiTemplatesGlobalConfig
     std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
 };
 
-// Of the current mode; before there is one, of the main mode.
+// The current mode's, or the main mode's before there is one.
 MultiTemplatesDefinition* CurrentDefinition()
 {
     Ref<GameMode> mode = GameMode::Current();

@@ -45,7 +45,7 @@ class MultiTemplatesDefinition : public Asset
 public:
     static void Describe(TypeBuilder<MultiTemplatesDefinition>& type);
 
-    // Of the range that the level lies in; what that look lacks comes from the first one.
+    // The one for the range that the level lies in; what that look lacks comes from the first one.
     SceneObject* GetTemplateByUnitLevel(MultiTemplateType type, int level);
     int GetPresetIndexByUnitLevel(int level);
 
@@ -86,8 +86,6 @@ private:
 class WorldMapTrigger : public Component
 {
 public:
-    static void Describe(TypeBuilder<WorldMapTrigger>& type) { type.Base<Component>(); }
-
     void OnEnable() override;
     void OnDisable() override;
 

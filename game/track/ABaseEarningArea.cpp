@@ -241,6 +241,21 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
     return earnings * double(GetSpeedFactor());
 }
 
+double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double seconds) const
+{
+    double secondsWithoutBonus = 0;
+    for (double passed = 0; passed < seconds; ++passed)
+    {
+        double step = std::min(1.0, seconds - passed);
+        for (const TemporaryMultiplier* bonus :
+             {_earningsMultiplier.Get(), static_cast<TemporaryMultiplier*>(_doubleSpeed.Get())})
+            if (bonus)
+                step *= double(bonus->MultiplierValueAgo(beganSecondsAgo - passed));
+        secondsWithoutBonus += step;
+    }
+    return GetRawEarningsPerSec() * double(_speedPermanentMultiplier) * secondsWithoutBonus;
+}
+
 double ABaseEarningArea::GetCurrentEarningsSumFromAllSlots() const
 {
     double sum = 0;
@@ -255,7 +270,7 @@ ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
     const game::Economy& economy = GameMode->Economy();
-    // Who wins it before there is anything on the board gets what a first unit would earn.
+    // Won before there is anything on the board, it is what a first unit would earn.
     const double best = std::max({economy.HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots(),
                                   economy.GetUnitEarnings(1)});
     return {{GameMode->PrimaryCurrency(), best * double(minutesToSkip) * SecondsPerMinute}, minutesToSkip};

@@ -41,7 +41,9 @@ public:
     // ---- Earnings ------------------------------------------------------------------------------------
     double GetRawEarningsPerSec() const;
     double GetEarningsPerSec(bool includeMultipliers) const;
-    // Of every unit on the board, whether it is on the track or not.
+    // In the first `seconds` of an absence that began some seconds ago. Each bonus counts as long as it ran.
+    double GetEarningsWhileAway(double beganSecondsAgo, double seconds) const;
+    // Counts every unit on the board, whether it is on the track or not.
     double GetCurrentEarningsSumFromAllSlots() const;
 
     // What skipping some minutes is worth. Nothing is paid before `Apply`.

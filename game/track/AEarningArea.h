@@ -30,16 +30,11 @@ private:
 
 class EarningAreaCars : public AEarningArea
 {
-public:
-    static void Describe(TypeBuilder<EarningAreaCars>& type) { type.Base<AEarningArea>(); }
 };
 
 // Soccer players, who may stand before the first finish line when the game begins.
 class EarningAreaPuppets : public AEarningArea
 {
-public:
-    static void Describe(TypeBuilder<EarningAreaPuppets>& type) { type.Base<AEarningArea>(); }
-
 protected:
     float GenerateRandomStartPosition() const override;
 };
@@ -47,9 +42,6 @@ protected:
 // Without a road: every unit earns where it stands.
 class DummyEarningArea : public ABaseEarningArea
 {
-public:
-    static void Describe(TypeBuilder<DummyEarningArea>& type) { type.Base<ABaseEarningArea>(); }
-
 protected:
     EarningUnit& SpawnUnit(SlotUnitController& unit, float startingPosition, bool isOnLoad) override;
     void AnimateUnitReturnToSlot(SlotUnitController&, EarningUnit&) override {}

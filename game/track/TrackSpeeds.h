@@ -39,7 +39,6 @@ private:
 class TanksSpeed : public ADerivedFloat
 {
 public:
-    static void Describe(TypeBuilder<TanksSpeed>& type) { type.Base<ADerivedFloat>(); }
     float Value() const override;
 };
 

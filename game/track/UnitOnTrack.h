@@ -79,8 +79,6 @@ private:
 
 class TruckUnitOnTrack : public CarUnitOnTrack
 {
-public:
-    static void Describe(TypeBuilder<TruckUnitOnTrack>& type) { type.Base<CarUnitOnTrack>(); }
 };
 
 } // namespace game

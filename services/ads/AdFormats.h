@@ -45,7 +45,7 @@ public:
     Signal<AdInfoRef> OnFailedToDisplaySignal;
 };
 
-// Whoever watches to the end is rewarded. The signals repeat the location that the ad was shown for.
+// Watched to the end, they reward. The signals repeat the location that the ad was shown for.
 class IRewardedAds : public IAd
 {
 public:

@@ -82,7 +82,7 @@ void VideoButton::OnHide()
     LetPlayerLeaveWindow(true); // the next opening must not find it locked
 }
 
-// Who closed the window while the ad is on its way, or before a late reward, would lose the reward.
+// A player who closed the window while the ad is on its way, or before a late reward, would lose the reward.
 void VideoButton::LetPlayerLeaveWindow(bool canLeave)
 {
     if (auto* window =

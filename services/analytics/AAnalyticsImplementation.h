@@ -26,10 +26,6 @@ public:
 class MockAnalyticsImplementation : public AAnalyticsImplementation
 {
 public:
-    static void Describe(TypeBuilder<MockAnalyticsImplementation>& type)
-    {
-        type.Base<AAnalyticsImplementation>();
-    }
     AvailabilityState Availability() const override { return AvailabilityState::Initialized; }
     void LogEvent(const std::string&, const AnalyticsParams&) override {}
     void SetUserProperty(const std::string&, const std::string&) override {}

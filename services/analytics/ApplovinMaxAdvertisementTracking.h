@@ -11,7 +11,6 @@ namespace velk
 class ApplovinMaxAdvertisementTracking : public Component
 {
 public:
-    static void Describe(TypeBuilder<ApplovinMaxAdvertisementTracking>& type) { type.Base<Component>(); }
     void OnCreate() override;
 
 private:

@@ -10,10 +10,6 @@ namespace velk
 class FirebaseAnalyticsImplementation : public AAnalyticsImplementation
 {
 public:
-    static void Describe(TypeBuilder<FirebaseAnalyticsImplementation>& type)
-    {
-        type.Base<AAnalyticsImplementation>();
-    }
     AvailabilityState Availability() const override { return _availability; }
     void LogEvent(const std::string& eventName, const AnalyticsParams& parameters) override;
     void SetUserProperty(const std::string& propertyName, const std::string& value) override;

@@ -70,10 +70,6 @@ private:
 class FirebaseCloudMessagingPushNotifications : public Component
 {
 public:
-    static void Describe(TypeBuilder<FirebaseCloudMessagingPushNotifications>& type)
-    {
-        type.Base<Component>();
-    }
     void OnStart() override;
 
 private:

@@ -35,8 +35,6 @@ private:
 class PreemptANRs : public Component
 {
 public:
-    static void Describe(TypeBuilder<PreemptANRs>& type) { type.Base<Component>(); }
-
     void OnTestButtonClicked(); // stalls the game until there is a report
 
     void OnCreate() override;

@@ -27,8 +27,6 @@ public:
 
 class SimpleNoiseSettings : public ABaseNoiseSettings
 {
-public:
-    static void Describe(TypeBuilder<SimpleNoiseSettings>& type) { type.Base<ABaseNoiseSettings>(); }
 };
 
 // Ridges: each layer counts only where the one before was high.

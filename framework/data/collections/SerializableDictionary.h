@@ -134,7 +134,7 @@ private:
         return index ? &_list[*index].Value : nullptr;
     }
 
-    // Of pairs with one key, which only data can bring, the later counts.
+    // The later of two pairs with one key counts; only data can bring them.
     std::optional<size_t> IndexOf(const TKey& key) const
     {
         if (IsAbsent(key))

@@ -17,7 +17,7 @@ RunStatic<Ref<Currency>> MainInstance;
 
 constexpr double LargestAmount = std::numeric_limits<double>::max();
 
-// Of what isn't finite nothing is believed.
+// An amount that isn't finite counts as nothing.
 double AddUpToLargest(double current, double amount)
 {
     if (!std::isfinite(amount))

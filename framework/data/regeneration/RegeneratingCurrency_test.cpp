@@ -40,7 +40,7 @@ struct RegeneratingCurrencyTest : TestWorld
 
     double HoursLeft() const
     {
-        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(-99)).TotalHours();
+        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(-99)).TotalSeconds() / 3600;
     }
 
     Ref<RegeneratingCurrenciesHelper> Helper;
@@ -76,6 +76,16 @@ TEST_F(RegeneratingCurrencyTest, AClockThatWasAheadCostsOneStepAtMost)
     Frame();
     Clock().Utc = DateTime::Of(2026, 1, 2).Ticks();
     Reopen(0);
+    EXPECT_NEAR(HoursLeft(), 1, 0.01);
+    Reopen(1.5 * Hour);
+    EXPECT_EQ(Spins->CurrentValue(), 1) << "the new date was saved";
+
+    // Set right while the game runs.
+    Clock().Utc += 60 * TimeSpan::TicksPerDay;
+    Run(300ms);
+    Spins->SetCurrentValue(0);
+    Clock().Utc -= 60 * TimeSpan::TicksPerDay;
+    Run(300ms);
     EXPECT_NEAR(HoursLeft(), 1, 0.01);
 }
 

@@ -68,11 +68,6 @@ void WeightedRewardPool::OnRemoteUpdate()
          }});
 }
 
-void RewardPoolsTranslator::Describe(TypeBuilder<RewardPoolsTranslator>& type)
-{
-    type.Base<ADefinitionsTranslator<ARewardPool>>();
-}
-
 Ref<ARewardPool> RewardPoolsTranslator::CreateInvalidatedDefinition()
 {
     return Make<WeightedRewardPool>(); // an empty one

@@ -55,9 +55,6 @@ public:
 // Saves name reward pools by their ids.
 class RewardPoolsTranslator : public ADefinitionsTranslator<ARewardPool>
 {
-public:
-    static void Describe(TypeBuilder<RewardPoolsTranslator>& type);
-
 protected:
     Ref<ARewardPool> CreateInvalidatedDefinition() override;
 };

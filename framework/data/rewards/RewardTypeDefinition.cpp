@@ -50,6 +50,13 @@ void RewardTypeDefinitionsTranslator::Describe(TypeBuilder<RewardTypeDefinitions
     type.Base<ADefinitionsTranslator<ABaseRewardTypeDefinition>>();
 }
 
+void RewardTypeDefinitionsTranslator::OnRegisteredInGlobalData()
+{
+    ADefinitionsTranslator::OnRegisteredInGlobalData();
+    if (_definitions.empty())
+        _definitions = Assets::All<ABaseRewardTypeDefinition>();
+}
+
 Ref<ABaseRewardTypeDefinition> RewardTypeDefinitionsTranslator::CreateInvalidatedDefinition()
 {
     return Make<UnknownRewardType>();

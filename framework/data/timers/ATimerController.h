@@ -34,7 +34,7 @@ protected:
     virtual void UpdateTime() {}              // after each time signal
     virtual void OnStateChange(TimerState) {} // before each state signal
 
-    // Who runs the routine that ticks; none: nothing ticks now.
+    // Runs the routine that ticks; none: nothing ticks now.
     virtual Component* TickHost() = 0;
 
     // Looks at the service again and tells the state, changed or not.

@@ -35,7 +35,7 @@ public:
     virtual ~ITimerManager() = default;
 
     virtual Signal<TimerRefreshEvent, Ref<TimerInfoSO>>& OnRefreshSignal() = 0;
-    // Of one id, also for its later timers. Not saved.
+    // Hears of all timers with that id, later ones too. Not saved.
     virtual void AddExpiredTimerListener(const std::string& id, ExpiredListener listener) = 0;
     virtual void RemoveExpiredTimerListener(const std::string& id, const ExpiredListener& listener) = 0;
 

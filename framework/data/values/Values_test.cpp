@@ -42,7 +42,7 @@ TEST_F(ValuesTest, TimesAreSavedAsTextAndKeepTheirInstant)
     EXPECT_EQ(UDateTime::ConvertToString(utc), "2024-05-01T10:00:00.0000000Z");
     DateTime read = Read<UDateTime>(Write(UDateTime(utc)));
     EXPECT_EQ(read.Kind(), DateTimeKind::Local);
-    EXPECT_EQ(read.ToUtc(TimeSpan(Clock().LocalOffset)), utc);
+    EXPECT_EQ(read, utc + TimeSpan(Clock().LocalOffset));
 
     DateTime unzoned = DateTime::Of(2024, 5, 1, 10);
     EXPECT_EQ(DateTime(Read<UDateTime>(Write(UDateTime(unzoned)))), unzoned);

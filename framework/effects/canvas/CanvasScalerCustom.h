@@ -72,7 +72,6 @@ public:
 class ScaleCustomByCanvas : public Component
 {
 public:
-    static void Describe(TypeBuilder<ScaleCustomByCanvas>& type) { type.Base<Component>(); }
     void OnStart() override
     {
         Owner().SetLocalScale(Owner().LocalScale() * CanvasScalerCustom::CanvasScale());

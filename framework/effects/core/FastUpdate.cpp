@@ -11,7 +11,6 @@ namespace
 class FastUpdateComponent : public Component
 {
 public:
-    static void Describe(TypeBuilder<FastUpdateComponent>& type) { type.Base<Component>(); }
     void OnFrame() override { FastUpdate::UpdateFromComponent(); }
 };
 

@@ -89,8 +89,6 @@ struct MeshUV123Modification : MeshUVModification
 class MeshModificationWrapper : public Component
 {
 public:
-    static void Describe(TypeBuilder<MeshModificationWrapper>& type) { type.Base<Component>(); }
-
     Mesh* OriginalMesh() const { return _originalMesh; }
     void SetModifiedMesh(Mesh* modifiedMesh);
     void RestoreOriginalMesh(bool destroyModifiedMesh);

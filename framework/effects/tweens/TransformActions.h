@@ -232,10 +232,11 @@ struct TransformBlendableLocalMoveByTweenAction
 };
 
 // These three are known by names that promise something else: content relies on what they do.
-struct TransformPathTweenAction : TransformBlendableLocalMoveByTweenAction
+struct TransformPathTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMoveBy>
 {
 };
-struct TransformBlendableScaleByTweenAction : TransformBlendableLocalMoveByTweenAction
+struct TransformBlendableScaleByTweenAction
+    : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMoveBy>
 {
 };
 struct TransformLocalPathTweenAction : ATweenCallAction<SceneObject, glm::vec3, TweenScaleBy>

@@ -3,11 +3,6 @@
 namespace velk
 {
 
-void ViewIdentifier::Describe(TypeBuilder<ViewIdentifier>& type)
-{
-    type.Base<Asset>();
-}
-
 void ViewIdentifier::OnShow()
 {
     _isVisible = true;

@@ -9,8 +9,6 @@ namespace velk
 class ViewIdentifier : public Asset
 {
 public:
-    static void Describe(TypeBuilder<ViewIdentifier>& type);
-
     bool IsVisible() const { return _isVisible; }
     // From the first show until the first hide.
     bool IsFirstTimeVisible() const { return _isVisible && _isFirstTime; }

@@ -11,8 +11,6 @@ namespace velk
 class Silhouette : public Component
 {
 public:
-    static void Describe(TypeBuilder<Silhouette>& type) { type.Base<Component>(); }
-
     void OnCreate() override
     {
         Component::OnCreate();

@@ -30,7 +30,7 @@ private:
     BarMode _currentMode = BarMode::Increasing;
 };
 
-// Of filled images. Each of them may be none.
+// Made of filled images. Each of them may be none.
 class DeltaProgressBarView : public ABaseDeltaProgressBarView
 {
 public:
@@ -46,7 +46,7 @@ public:
     void SetDeltaFillColor(Color color) override;
 };
 
-// Of stretched rectangles, for bars with round ends.
+// Made of stretched rectangles, for bars with round ends.
 class DeltaProgressBarViewSliced : public ABaseDeltaProgressBarView
 {
 public:

@@ -56,12 +56,6 @@ private:
 // The canvas beside it is seen through the active camera.
 class GlobalCameraLinkToCanvas : public AGlobalCameraChangeListener
 {
-public:
-    static void Describe(TypeBuilder<GlobalCameraLinkToCanvas>& type)
-    {
-        type.Base<AGlobalCameraChangeListener>();
-    }
-
 protected:
     void Initialize(GlobalCamera& global) override;
     void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera*) override { Initialize(global); }
@@ -97,9 +91,6 @@ protected:
 // Every camera of the windows below it.
 class WindowCamerasRegisterOverlay : public ARegisterOverlay
 {
-public:
-    static void Describe(TypeBuilder<WindowCamerasRegisterOverlay>& type) { type.Base<ARegisterOverlay>(); }
-
 protected:
     std::vector<Camera*> Overlays() const override { return Owner().GetAllInChildren<Camera>(true); }
 };

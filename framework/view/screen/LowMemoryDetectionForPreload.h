@@ -11,7 +11,6 @@ namespace velk
 class LowMemoryDetectionForPreload : public Component
 {
 public:
-    static void Describe(TypeBuilder<LowMemoryDetectionForPreload>& type) { type.Base<Component>(); }
     void OnStart() override;
 
 private:

@@ -19,7 +19,7 @@ struct AnimatorPlayPreset : AStateValuePreset<Animator, std::string>
     void Write(Animator& target) const override { target.Play(PresetState()); }
 };
 
-// Of a component itself, or of the scene object's component of that class.
+// Switches a component itself, or the scene object's component of that class.
 struct BehaviourEnabledPreset : AStateValuePreset<Component, bool>
 {
     static void Describe(TypeBuilder<BehaviourEnabledPreset>& type);

@@ -51,8 +51,8 @@ private:
     Ref<SceneObject> _onSceneObject, _offSceneObject;
 };
 
-// Of the picture or text on its own object: visibility and colour. With a style for either state colours come
-// from the styles alone, and a state without one leaves the colour as it is.
+// Switches the picture or text on its own object: visibility and colour. With a style for either state
+// colours come from the styles alone, and a state without one leaves the colour as it is.
 class AToggleGraphic : public AToggleableBehaviour
 {
 public:

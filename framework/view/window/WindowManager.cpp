@@ -558,7 +558,7 @@ void WindowManager::UpdateFocus()
     const Ref<WindowDetail> old = std::exchange(_windowDetailInFocus, top);
     if (old && old != top)
         old->SetHasFocus(false);
-    // Whoever lost it may have opened or closed a window.
+    // The one that lost it may have opened or closed a window.
     if (top && top == _windowDetailInFocus && !top->HasFocus())
         top->SetHasFocus(true);
 }

@@ -10,8 +10,6 @@ namespace game
 class RateAppManager : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<RateAppManager>& type) { type.Base<AGameModeBehaviour>(); }
-
     static constexpr int NumGoldenBoxesReward = 5;
 
 protected:

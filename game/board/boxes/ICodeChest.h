@@ -3,7 +3,7 @@
 namespace game
 {
 
-// Who puts the chest that asks for a code on the board.
+// Puts the chest that asks for a code on the board.
 class ICodeChest
 {
 public:

@@ -9,8 +9,6 @@ namespace game
 class RateBoxController : public ABaseBoxController<RateBoxSO>
 {
 public:
-    static void Describe(TypeBuilder<RateBoxController>& type) { type.Base<ABaseBoxController<RateBoxSO>>(); }
-
     int GetBoxQuality() const override { return BoxQuality::RateBox; }
     bool IsCurrentlyDraggable() const override { return true; }
     bool IsCurrentlyClickable() const override { return true; }

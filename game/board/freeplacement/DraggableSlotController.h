@@ -9,8 +9,6 @@ namespace game
 class DraggableSlotController : public SlotController
 {
 public:
-    static void Describe(TypeBuilder<DraggableSlotController>& type) { type.Base<SlotController>(); }
-
     bool CanCurrentlyReceiveDragEvents() const override
     {
         return Content() && SlotController::CanCurrentlyReceiveDragEvents();

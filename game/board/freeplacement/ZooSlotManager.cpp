@@ -120,7 +120,7 @@ void ZooSlotManager::OnFixedStep()
         }
 }
 
-// Who walks passes between the others without a push, and who is pointed at holds still.
+// An animal that walks passes between the others without a push, and one that is pointed at holds still.
 ZooSlotManager::Repulsion ZooSlotManager::RepulsionOf(const ABaseSlotController& slot) const
 {
     Repulsion repulsion;
@@ -184,7 +184,7 @@ void ZooSlotManager::FitEnclosure()
     sizes.SetGlobalMultiplier(sizes.GlobalMultiplier()); // the fences listen for it
 }
 
-// Who stands lower is nearer. The order is touched only when it is wrong, as everything is drawn anew then.
+// Animals that stand lower are nearer. A new order has everything drawn anew, so a right one isn't touched.
 void ZooSlotManager::SortByHeight()
 {
     const auto height = [](const SceneObject* slot)

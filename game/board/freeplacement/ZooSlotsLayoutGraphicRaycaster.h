@@ -11,8 +11,6 @@ namespace game
 class ZooSlotsLayoutGraphicRaycaster : public GraphicRaycaster
 {
 public:
-    static void Describe(TypeBuilder<ZooSlotsLayoutGraphicRaycaster>& type) { type.Base<GraphicRaycaster>(); }
-
     void Raycast(PointerRecord& pointer, std::vector<RaycastHit>& results) override;
 
 private:

@@ -3,7 +3,7 @@
 namespace game
 {
 
-// Whoever walks about stands still while a guide hand points at him.
+// A unit that walks about stands still while a guide hand points at it.
 class IHandTargetingListener
 {
 public:

@@ -27,7 +27,7 @@ struct SlotConstructionConfig
     // Switched off until the server has answered.
     static const SlotConstructionConfig& Remote();
 
-    // Of the slot that comes after the starting slots + `order`. The last one repeats.
+    // What the slot costs that comes after the starting slots + `order`. The last one repeats.
     const SlotConstructionLevel& GetSlotConstructionLevel(int order) const;
 
     bool Enabled = false; // never without levels

@@ -30,7 +30,7 @@ public:
     bool SlotsOccupied() const { return _slotManager->AreSlotsOccupied(); }
     // Full, and no two items share a level.
     bool IsSlotsJammed() const;
-    // Of each level, the items on the board first (the newest slot first), then the units on the track.
+    // Each level has the items on the board first (the newest slot first), then the units on the track.
     using SlotsByLevel = std::map<int, std::vector<Ref<ABaseSlotController>>>;
     SlotsByLevel GetUnitSlotsByLevelDict(bool draggableOnly, bool unitsOnly) const;
     std::vector<int> GetUnitCountsByLevel() const; // [level - 1]

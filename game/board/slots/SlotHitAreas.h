@@ -71,8 +71,6 @@ private:
 class DisableWhenSlotEmpty : public AViewBehaviour
 {
 public:
-    static void Describe(TypeBuilder<DisableWhenSlotEmpty>& type) { type.Base<AViewBehaviour>(); }
-
     void OnCreate() override;
     // The parent's verdict counts, as its own object is what it switches off.
     void OnShowView(BaseParentViewBehaviour* parentView) override;

@@ -32,7 +32,7 @@ public:
 
     const std::vector<Ref<ABaseSlotController>>& Slots() const { return _slots; }
     SceneObject* SlotParent() const { return _slotsParent; }
-    // Of the next slot, while players build them themselves; may be none.
+    // Counts for the next slot while players build them themselves; may be none.
     TimerController* SlotConstructionTimer() const { return _slotConstructionTimer; }
     bool UseAltTutorPositionForFirstMerge = false; // for the first tutorial
     bool IsTransitionInProgress() const { return _transitionEnds > Time::Now(); }

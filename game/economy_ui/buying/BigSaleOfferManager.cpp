@@ -69,7 +69,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     return true;
 }
 
-// Who declines still gets the one that was bought.
+// A player who declines still gets the one that was bought.
 void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& price,
                                  const WindowReturnData& answer)
 {

@@ -52,7 +52,6 @@ private:
 class FreeUnitVideoButton : public ABaseFreeUnitVideoButton
 {
 public:
-    static void Describe(TypeBuilder<FreeUnitVideoButton>& type) { type.Base<ABaseFreeUnitVideoButton>(); }
     bool IsInstant() const override { return false; }
     bool IsAvailable() const override;
 };

@@ -104,7 +104,7 @@ void ABaseUnitInstantBuyController::PunchPicture()
 
 // ---- Short of money -----------------------------------------------------------------------------
 
-// Whoever can't afford a second one may like to look around elsewhere.
+// Players who can't afford a second one may like to look around elsewhere.
 void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
 {
     const Economy& economy = GameMode->Economy();

@@ -49,12 +49,6 @@ protected:
 // For diamonds: the highest level that they can buy.
 class UnitInstantDiamondBuyController : public ABaseUnitInstantBuyController
 {
-public:
-    static void Describe(TypeBuilder<UnitInstantDiamondBuyController>& type)
-    {
-        type.Base<ABaseUnitInstantBuyController>();
-    }
-
 protected:
     int GetInstantBuyLevel() const override;
 };

@@ -29,7 +29,6 @@ public:
 class UnitPriceDisplayForDiamonds : public UnitPriceDisplay
 {
 public:
-    static void Describe(TypeBuilder<UnitPriceDisplayForDiamonds>& type) { type.Base<UnitPriceDisplay>(); }
     CurrencyAmount GetUnitPrice(int level, GameMode& mode) const override;
 };
 

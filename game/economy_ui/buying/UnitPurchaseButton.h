@@ -104,10 +104,6 @@ private:
 class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton
 {
 public:
-    static void Describe(TypeBuilder<UnitPurchaseButtonForDiamonds>& type)
-    {
-        type.Base<UnitPurchaseButton>();
-    }
     CurrencyAmount GetUnitPrice(int level) const override;
 };
 

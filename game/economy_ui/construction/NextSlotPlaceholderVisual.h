@@ -43,10 +43,6 @@ public:
 class NextSlotPlaceholderActivationAsSpecialSlot : public ANextSlotPlaceholderActivationStrategy
 {
 public:
-    static void Describe(TypeBuilder<NextSlotPlaceholderActivationAsSpecialSlot>& type)
-    {
-        type.Base<ANextSlotPlaceholderActivationStrategy>();
-    }
     void SetActive(NextSlotPlaceholderVisual& visual, bool registered, bool animatePosition) override;
 };
 
@@ -54,10 +50,6 @@ public:
 class NextSlotPlaceholderActivationSimpleFade : public ANextSlotPlaceholderActivationStrategy
 {
 public:
-    static void Describe(TypeBuilder<NextSlotPlaceholderActivationSimpleFade>& type)
-    {
-        type.Base<ANextSlotPlaceholderActivationStrategy>();
-    }
     void SetActive(NextSlotPlaceholderVisual& visual, bool registered, bool animatePosition) override;
 };
 

@@ -34,8 +34,6 @@ private:
 class CurrencyControllerRotating : public CurrencyController
 {
 public:
-    static void Describe(TypeBuilder<CurrencyControllerRotating>& type) { type.Base<CurrencyController>(); }
-
     using CurrencyController::SetCurrency;
     void SetCurrency(double amount) override;
 

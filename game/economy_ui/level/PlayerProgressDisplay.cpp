@@ -127,7 +127,7 @@ void PlayerProgressDisplay::EnqueueLevelReached(int level)
     Enqueue(sequence, false);
 }
 
-// Of several targets for the fill only the newest counts.
+// Only the newest of several targets for the fill counts.
 void PlayerProgressDisplay::Enqueue(const Tween& sequence, bool isInterruptable)
 {
     if (!_sequenceQueue.empty() && _isLastEnqueuedSequenceInterruptable)

@@ -56,10 +56,6 @@ private:
 class EarningMultiplierPopUp : public ANotificationDisplay<EventEarningMultiplierGained>
 {
 public:
-    static void Describe(TypeBuilder<EarningMultiplierPopUp>& type)
-    {
-        type.Base<ANotificationDisplay<EventEarningMultiplierGained>>();
-    }
     using ANotificationDisplay::Display;
     void Display(const EventEarningMultiplierGained&, GameModeDefinition&) override {}
 };

@@ -2,7 +2,7 @@
 
 #include "game/economy_ui/potions/TimePotionEntry.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace game
 {

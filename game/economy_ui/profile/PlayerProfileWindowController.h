@@ -29,7 +29,7 @@ private:
     Ref<AText> _playerName;
 };
 
-// Who the player is and how it goes in the current mode. The settings stand in it too.
+// The player's name and face, and how it goes in the current mode. The settings stand in it too.
 class PlayerProfileWindowController : public WindowControllerExtended
 {
 public:

@@ -28,9 +28,6 @@ private:
 
 class MusicToggleButton : public ASettingsToggleButton
 {
-public:
-    static void Describe(TypeBuilder<MusicToggleButton>& type) { type.Base<ASettingsToggleButton>(); }
-
 protected:
     bool GetSavedValue() override;
     void SetSavedValue(bool value) override;
@@ -39,9 +36,6 @@ protected:
 
 class SoundToggleButton : public ASettingsToggleButton
 {
-public:
-    static void Describe(TypeBuilder<SoundToggleButton>& type) { type.Base<ASettingsToggleButton>(); }
-
 protected:
     bool GetSavedValue() override;
     void SetSavedValue(bool value) override;
@@ -50,9 +44,6 @@ protected:
 
 class VibrationsToggleButton : public ASettingsToggleButton
 {
-public:
-    static void Describe(TypeBuilder<VibrationsToggleButton>& type) { type.Base<ASettingsToggleButton>(); }
-
 protected:
     bool GetSavedValue() override;
     void SetSavedValue(bool value) override;
@@ -61,9 +52,6 @@ protected:
 
 class LowFPSToggleButton : public ASettingsToggleButton
 {
-public:
-    static void Describe(TypeBuilder<LowFPSToggleButton>& type) { type.Base<ASettingsToggleButton>(); }
-
 protected:
     bool GetSavedValue() override;
     void SetSavedValue(bool value) override;

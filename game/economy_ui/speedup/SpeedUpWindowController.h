@@ -6,7 +6,7 @@
 #include "game/economy_ui/speedup/SpeedUpDisplay.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/shell/mode/TemplateSwitcher.h"
-#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace game
 {

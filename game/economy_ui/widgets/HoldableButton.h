@@ -12,8 +12,6 @@ namespace game
 class HoldableButton : public Button
 {
 public:
-    static void Describe(TypeBuilder<HoldableButton>& type) { type.Base<Button>(); }
-
     Signal<float> OnHoldDown; // seconds
 
     void OnPointerDown(PointerRecord& pointer) override;

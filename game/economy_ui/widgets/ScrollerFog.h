@@ -36,12 +36,6 @@ private:
 
 class HorizontalScrollerFogController : public AScrollerFogController
 {
-public:
-    static void Describe(TypeBuilder<HorizontalScrollerFogController>& type)
-    {
-        type.Base<AScrollerFogController>();
-    }
-
 protected:
     float GetPrimaryAxisComponent(glm::vec2 place) const override { return -place.x; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().x; }
@@ -51,12 +45,6 @@ protected:
 
 class VerticalScrollerFogController : public AScrollerFogController
 {
-public:
-    static void Describe(TypeBuilder<VerticalScrollerFogController>& type)
-    {
-        type.Base<AScrollerFogController>();
-    }
-
 protected:
     float GetPrimaryAxisComponent(glm::vec2 place) const override { return place.y; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().y; }

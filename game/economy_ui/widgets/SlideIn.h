@@ -47,7 +47,6 @@ private:
 class SlideInHorizontal : public SlideIn
 {
 public:
-    static void Describe(TypeBuilder<SlideInHorizontal>& type) { type.Base<SlideIn>(); }
     void OnCreate() override;
 
 protected:
@@ -115,7 +114,6 @@ protected:
 class AutoSlideInView : public BaseAutoSlideIn
 {
 public:
-    static void Describe(TypeBuilder<AutoSlideInView>& type) { type.Base<BaseAutoSlideIn>(); }
     static bool UseWindowRevealAnims();
 
     void OnLinked(IParentViewBehaviour& parent) override;

@@ -48,9 +48,6 @@ private:
 
 class UITransformScaleApplier : public AUIScaleApplier
 {
-public:
-    static void Describe(TypeBuilder<UITransformScaleApplier>& type) { type.Base<AUIScaleApplier>(); }
-
 protected:
     void Apply(float scale) override { Owner().SetLocalScale(scale); }
 };
@@ -72,7 +69,6 @@ private:
 class ShowOnlyWhenRewardedAdAvailable : public Component
 {
 public:
-    static void Describe(TypeBuilder<ShowOnlyWhenRewardedAdAvailable>& type) { type.Base<Component>(); }
     void OnCreate() override;
 
 private:

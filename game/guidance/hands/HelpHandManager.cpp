@@ -59,7 +59,7 @@ void HelpHandManager::Watch()
         TrySuggestAction();
 }
 
-// Who has come far may think longer before he is helped.
+// Players who have come far may think longer before they are helped.
 void HelpHandManager::UpdateNextCheckTime()
 {
     const int level = GameMode ? GameMode->Economy().CurrentLastUnitLevelDiscovered() : 1;

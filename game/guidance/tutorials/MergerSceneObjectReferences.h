@@ -111,10 +111,6 @@ private:
 class QuestEntryClaimButtonReference : public QuestEntryReference
 {
 public:
-    static void Describe(TypeBuilder<QuestEntryClaimButtonReference>& type)
-    {
-        type.Base<QuestEntryReference>();
-    }
     SceneObject* GetValue() override;
 };
 

@@ -51,7 +51,7 @@ public:
     int CurrentValue() const { return _sourceVal ? _sourceVal->GetValue() : 0; }
     bool Evaluate() const override { return Evaluate(CurrentValue()); }
     bool Evaluate(int value) const { return IsMet(_activationRule, value <=> _activationVal); }
-    // Of a yes or no: which one passes? A rule that both of them pass or fail is an error.
+    // Which one passes, yes or no? A rule that both of them pass or fail is an error.
     bool GetPassingBool() const;
 
 private:

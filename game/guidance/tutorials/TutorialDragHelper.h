@@ -52,9 +52,6 @@ private:
 // of it.
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
-public:
-    static void Describe(TypeBuilder<MergerTutorialDragHelper>& type) { type.Base<TutorialDragHelper>(); }
-
 protected:
     bool AreEndsEqual() const override;
     bool IsTargetRoad() const override;

@@ -22,10 +22,6 @@ public:
 class TutorialSceneObjectReference : public ATutorialSceneObjectReference
 {
 public:
-    static void Describe(TypeBuilder<TutorialSceneObjectReference>& type)
-    {
-        type.Base<ATutorialSceneObjectReference>();
-    }
     void SetValue(SceneObject* object) { _storedReference = object; }
     SceneObject* GetValue() override { return _storedReference; }
 
@@ -71,10 +67,6 @@ private:
 class TutorialAwakeReferencesAssigner : public ATutorialReferencesAssigner
 {
 public:
-    static void Describe(TypeBuilder<TutorialAwakeReferencesAssigner>& type)
-    {
-        type.Base<ATutorialReferencesAssigner>();
-    }
     void OnCreate() override;
 };
 

@@ -52,6 +52,10 @@ private:
 class TriggerTutorialOnBoardChange : public MergerTutorialStartTrigger
 {
 public:
+    static void Describe(TypeBuilder<TriggerTutorialOnBoardChange>& type)
+    {
+        type.Base<MergerTutorialStartTrigger>();
+    }
     void OnShow() override;
 
 private:

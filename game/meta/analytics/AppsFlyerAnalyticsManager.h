@@ -11,7 +11,6 @@ namespace game
 class AppsFlyerAnalyticsManager : public Component
 {
 public:
-    static void Describe(TypeBuilder<AppsFlyerAnalyticsManager>& type) { type.Base<Component>(); }
     void OnCreate() override;
 
 private:

@@ -140,7 +140,7 @@ Parameter VideoReward(const AEventCrossPromoVid& event)
     return event.GemReward > 0 ? Reward("gems", event.GemReward) : std::nullopt;
 }
 
-// Of a prize of the mystery box; empty for those that it doesn't hold.
+// Names a prize of the mystery box; empty for those that it doesn't hold.
 std::string NameOf(RewardType type)
 {
     switch (type)
@@ -265,7 +265,7 @@ void MergerAnalyticsManager::RegisterUserActions()
         {
             Amounts won;
             won[NameOf(event.Reward.RewardType)] = event.Reward.Amount;
-            // Of a time skip counts the least that the box may hold.
+            // A time skip counts as the least that the box may hold.
             if (event.Reward.RewardType == RewardType::TimeSkip)
             {
                 const auto& prizes = event.Definition.RewardProbabilityPairs;

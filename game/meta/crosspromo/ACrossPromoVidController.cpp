@@ -39,11 +39,6 @@ float ACrossPromoVidController::CooldownSeconds() const
 
 // ---- In a window --------------------------------------------------------------------------------
 
-void ShopCrossPromoVidController::Describe(TypeBuilder<ShopCrossPromoVidController>& type)
-{
-    type.Base<ACrossPromoVidController>();
-}
-
 void ShopCrossPromoVidController::OnShow()
 {
     if (CrossPromoVid::Config().Enabled && !TryShowCurrentPackage())

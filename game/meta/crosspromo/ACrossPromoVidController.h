@@ -27,8 +27,6 @@ protected:
 class ShopCrossPromoVidController : public ACrossPromoVidController
 {
 public:
-    static void Describe(TypeBuilder<ShopCrossPromoVidController>& type);
-
     void OnShow() override;
     void OnHide() override;
 

@@ -9,8 +9,6 @@ namespace game
 // A bundle of ads for our own games: the two formats stand beside it.
 class CrossPromoAds : public AAdverts
 {
-public:
-    static void Describe(TypeBuilder<CrossPromoAds>& type) { type.Base<AAdverts>(); }
 };
 
 class CrossPromoPopupAds : public ABaseCrossPromoAdsProvider, public IPopupAds

@@ -378,7 +378,7 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
                                }});
 }
 
-// Whoever comes first pays: the window that closes, or the settlement where the phone can't tell what is
+// The first to come pays: the window that closes, or the settlement where the phone can't tell what is
 // installed. Wallet and record are written together, at the end of this frame. A window that the game's end
 // closes doesn't pay: it comes again.
 void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)

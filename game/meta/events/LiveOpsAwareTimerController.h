@@ -11,8 +11,6 @@ namespace game
 class LiveOpsAwareTimerController : public TimerController
 {
 public:
-    static void Describe(TypeBuilder<LiveOpsAwareTimerController>& type) { type.Base<TimerController>(); }
-
     std::string TimerID() const override;
     void SetTimerID(const std::string& id) override;
 

@@ -19,7 +19,7 @@ struct LeaderboardBotEntityTypeData
     float MinLeaderboardPlayerPassOffsetValue = 0, MaxLeaderboardPlayerPassOffsetValue = 0;
 };
 
-// Who competes on a leaderboard, and how far down it goes. The same names in content and in remote values.
+// The players of a leaderboard, and how far down it goes. The same names in content and in remote values.
 struct LeaderboardPopulation
 {
     static void Describe(TypeBuilder<LeaderboardPopulation>& type);

@@ -10,11 +10,6 @@ namespace game
 class LeaderboardsButtonActivator : public HideUntilUnitDiscovered
 {
 public:
-    static void Describe(TypeBuilder<LeaderboardsButtonActivator>& type)
-    {
-        type.Base<HideUntilUnitDiscovered>();
-    }
-
     bool IsReadyToUnlock() const override
     {
         return LeaderboardsManager::IsLeaderboardsEnabled() && HideUntilUnitDiscovered::IsReadyToUnlock();

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/meta/leaderboards/LeaderboardsDisplayController.h"
-#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace game
 {

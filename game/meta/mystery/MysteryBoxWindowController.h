@@ -3,6 +3,7 @@
 #include "engine/motion/Animator.h"
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/meta/mystery/MysteryBoxKeyButtonController.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace game
 {

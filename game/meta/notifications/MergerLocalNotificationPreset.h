@@ -24,10 +24,6 @@ private:
 class LocalizationParamNextUnitName : public ALocalizeParameterReplacer
 {
 public:
-    static void Describe(TypeBuilder<LocalizationParamNextUnitName>& type)
-    {
-        type.Base<ALocalizeParameterReplacer>();
-    }
     std::optional<std::string> TryGetParameterValue() const override;
 };
 

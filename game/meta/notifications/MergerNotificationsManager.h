@@ -12,8 +12,6 @@ namespace game
 class MergerNotificationsManager : public NotificationsManager
 {
 public:
-    static void Describe(TypeBuilder<MergerNotificationsManager>& type) { type.Base<NotificationsManager>(); }
-
     void OnInitialized() override;
     void RescheduleNotifications(ScheduleModes mode) override;
     void OnApplicationPause(bool paused) override;
@@ -29,7 +27,6 @@ private:
 class NotificationClickedTracker : public Component
 {
 public:
-    static void Describe(TypeBuilder<NotificationClickedTracker>& type) { type.Base<Component>(); }
     void OnStart() override;
 
 private:

@@ -119,19 +119,9 @@ Setup TimerExpireNotification::OnRescheduleRequest(std::optional<NotificationOpt
     return WhenTimerEnds(TimerID);
 }
 
-void FreeGemsNotificationPreset::Describe(TypeBuilder<FreeGemsNotificationPreset>& type)
-{
-    type.Base<MergerLocalNotificationPreset>();
-}
-
 Setup FreeGemsNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
     return WhenTimerEnds(ShopFreeGems::TimerID);
-}
-
-void LuckyWheelNotificationPreset::Describe(TypeBuilder<LuckyWheelNotificationPreset>& type)
-{
-    type.Base<MergerLocalNotificationPreset>();
 }
 
 Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
@@ -154,11 +144,6 @@ Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional
     if (!TimerManager::Service() || !cooldown || cooldown->State() != TimerState::Running)
         return {};
     return AfterRounded(cooldown->GetRemainingTimeInSeconds());
-}
-
-void QuestReceivedNotificationPreset::Describe(TypeBuilder<QuestReceivedNotificationPreset>& type)
-{
-    type.Base<MergerLocalNotificationPreset>();
 }
 
 Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)

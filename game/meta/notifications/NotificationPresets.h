@@ -33,7 +33,6 @@ public:
 class LuckyWheelNotificationPreset : public MergerLocalNotificationPreset
 {
 public:
-    static void Describe(TypeBuilder<LuckyWheelNotificationPreset>& type);
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 
@@ -52,7 +51,6 @@ public:
 class FreeGemsNotificationPreset : public MergerLocalNotificationPreset
 {
 public:
-    static void Describe(TypeBuilder<FreeGemsNotificationPreset>& type);
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 
@@ -68,7 +66,6 @@ public:
 class QuestReceivedNotificationPreset : public MergerLocalNotificationPreset
 {
 public:
-    static void Describe(TypeBuilder<QuestReceivedNotificationPreset>& type);
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 

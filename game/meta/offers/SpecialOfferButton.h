@@ -8,9 +8,6 @@ namespace game
 // The running offer beside the other features' buttons.
 class SpecialOfferButton : public ASpecialOfferEntry
 {
-public:
-    static void Describe(TypeBuilder<SpecialOfferButton>& type) { type.Base<ASpecialOfferEntry>(); }
-
 protected:
     void SetPresent(bool present, bool) override { Owner().SetActive(present); }
     SpecialOfferSource Source() const override { return SpecialOfferSource::IconOnRight; }

@@ -88,7 +88,6 @@ protected:
 class ATownRelatedQuestDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<ATownRelatedQuestDefinition>& type) { type.Base<AQuestDefinition>(); }
     bool IsViable() const override { return false; }
     bool IsValid() const override { return false; }
     bool HasWatchAdButton() const override { return false; }

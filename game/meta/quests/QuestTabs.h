@@ -72,8 +72,6 @@ private:
 class TabController : public Component
 {
 public:
-    static void Describe(TypeBuilder<TabController>& type) { type.Base<Component>(); }
-
     std::vector<Ref<ATasksTab>> Tabs;
     Signal<ATasksTab*> SignalActiveTabChanged;
 

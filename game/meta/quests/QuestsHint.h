@@ -9,8 +9,6 @@ namespace game
 class QuestsHint : public AAlertHint
 {
 public:
-    static void Describe(TypeBuilder<QuestsHint>& type) { type.Base<AAlertHint>(); }
-
     int GetNumAlerts() const override;
     void OnShow() override;
 

@@ -2,7 +2,7 @@
 
 #include "engine/ui/RecyclingList.h"
 #include "game/meta/quests/QuestTabs.h"
-#include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace game
 {

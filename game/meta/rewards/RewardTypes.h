@@ -66,8 +66,6 @@ private:
 class RewardTypeTimeSkip : public ARewardTypeCurrency
 {
 public:
-    static void Describe(TypeBuilder<RewardTypeTimeSkip>& type) { type.Base<ARewardTypeCurrency>(); }
-
     void Grant(double minutes) override;
     void ShowClaimPopUp(double minutes, RewardVisualSize visualSize) override;
     std::string FormatAmountWithUnits(double minutes) const override;
@@ -90,10 +88,6 @@ protected:
 class RewardTypeSpeedUp : public ARewardTypeBoost
 {
 public:
-    static void Describe(TypeBuilder<RewardTypeSpeedUp>& type)
-    {
-        type.Base<AMergerBaseRewardTypeDefinition>();
-    }
     void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
 
 protected:
@@ -103,10 +97,6 @@ protected:
 class RewardTypeEarningsMultiplier : public ARewardTypeBoost
 {
 public:
-    static void Describe(TypeBuilder<RewardTypeEarningsMultiplier>& type)
-    {
-        type.Base<AMergerBaseRewardTypeDefinition>();
-    }
     void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
 
 protected:
@@ -122,10 +112,6 @@ public:
 class RewardTypeGoldenBoxes : public ARewardTypeBoxes
 {
 public:
-    static void Describe(TypeBuilder<RewardTypeGoldenBoxes>& type)
-    {
-        type.Base<AMergerBaseRewardTypeDefinition>();
-    }
     void Grant(double boxes) override;
     void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
 };
@@ -134,10 +120,6 @@ public:
 class RewardTypeLegendaryBoxes : public ARewardTypeBoxes
 {
 public:
-    static void Describe(TypeBuilder<RewardTypeLegendaryBoxes>& type)
-    {
-        type.Base<AMergerBaseRewardTypeDefinition>();
-    }
     void Grant(double boxes) override;
     void ShowClaimPopUp(double boxes, RewardVisualSize visualSize) override;
 };

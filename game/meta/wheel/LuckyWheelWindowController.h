@@ -9,6 +9,7 @@
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/meta/wheel/LuckyWheelSegment.h"
+#include "game/shell/windows/FeatureWindowController.h"
 #include "game/skins/elements/GameModeElements.h"
 
 namespace game

@@ -10,8 +10,6 @@ namespace game
 class ConvertGoldBarsToTools : public Component
 {
 public:
-    static void Describe(TypeBuilder<ConvertGoldBarsToTools>& type) { type.Base<Component>(); }
-
     static constexpr double ConversionRate = 0.05;
     static constexpr double MaxTools = 300;
 

@@ -11,8 +11,6 @@ namespace game
 class MergerCurrency : public Currency
 {
 public:
-    static void Describe(TypeBuilder<MergerCurrency>& type) { type.Base<Currency>(); }
-
     // Found in the scenes or created; none once the wallet was destroyed.
     static Ref<MergerCurrency> MergerInstance();
 

@@ -103,7 +103,7 @@ struct TownDefinition
     float UpgradeValueToAdd() const { return _upgradeValueToAdd; } // with each step
     bool HasUpgradeLimit() const { return _hasUpgradeLimit; }
     float UpgradeAmountLimit() const { return _upgradeAmountLimit; }
-    // Of a step once the town is finished.
+    // What a step costs once the town is finished.
     double AfterCompletationUpgradeCost() const { return _afterCompletationUpgradeCost; }
     float AfterCompletationUpgradeValueToAdd() const { return _afterCompletationUpgradeValueToAdd; }
 

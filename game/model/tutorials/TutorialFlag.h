@@ -11,8 +11,6 @@ namespace game
 class TutorialFlag : public Asset
 {
 public:
-    static void Describe(TypeBuilder<TutorialFlag>& type) { type.Base<Asset>(); }
-
     std::string Identifier() const;
 };
 

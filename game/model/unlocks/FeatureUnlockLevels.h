@@ -45,6 +45,7 @@ public:
     // An unknown feature never is.
     bool IsFeatureUnlocked(const std::string& featureId, int currentMaxMerge);
     const FeatureUnlockLevelData* TryGetUnlockDataEntry(const std::string& featureId);
+    const std::vector<FeatureUnlockLevelData>& GetUnlockData() const { return _unlockData; }
 
 private:
     void EnsureInitialized();

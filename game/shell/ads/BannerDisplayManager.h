@@ -69,9 +69,6 @@ private:
 // Also keeps clear of the banner at the foot of the screen, whether there is one or not: nothing jumps.
 class SafeAreaWithSmartBanner : public SafeAreaController
 {
-public:
-    static void Describe(TypeBuilder<SafeAreaWithSmartBanner>& type) { type.Base<SafeAreaController>(); }
-
 protected:
     Rect GetSafeArea() const override;
 };

@@ -11,8 +11,6 @@ namespace game
 class EngagementTimeTracker : public AEngagementTimeTracker
 {
 public:
-    static void Describe(TypeBuilder<EngagementTimeTracker>& type) { type.Base<AEngagementTimeTracker>(); }
-
     bool IsUserEligibleForTracking() override;
     int64_t GetCurrentTimestamp() override; // since 1970
     void OnStart() override;

@@ -12,7 +12,6 @@ namespace game
 class TriggerGlobalDataLoad : public Component
 {
 public:
-    static void Describe(TypeBuilder<TriggerGlobalDataLoad>& type) { type.Base<Component>(); }
     void OnStart() override;
 };
 
@@ -37,10 +36,6 @@ class OfflineDromUserIDProvider : public ALoadableServiceManager<IDromUserIDProv
                                   public IDromUserIDProvider
 {
 public:
-    static void Describe(TypeBuilder<OfflineDromUserIDProvider>& type)
-    {
-        type.Base<ALoadableServiceManager<IDromUserIDProvider>>();
-    }
     std::string GetDromUserID() override;
     float GetLoadingProgress() const override;
 

@@ -21,7 +21,6 @@ class WindowExtensions;
 class MergerGame : public AGame
 {
 public:
-    static void Describe(TypeBuilder<MergerGame>& type) { type.Base<AGame>(); }
     MergerGame();
     ~MergerGame() override;
 

@@ -10,8 +10,6 @@ namespace game
 class MergerGameLoader : public GameLoader
 {
 public:
-    static void Describe(TypeBuilder<MergerGameLoader>& type) { type.Base<GameLoader>(); }
-
     static bool IsFinished(); // the first screen is open
 
     void OnStart() override;

@@ -77,11 +77,6 @@ private:
 class DayNightColorReceiverWithSwitcher : public DayNightColorReceiver
 {
 public:
-    static void Describe(TypeBuilder<DayNightColorReceiverWithSwitcher>& type)
-    {
-        type.Base<DayNightColorReceiver>();
-    }
-
     void OnEnable() override;
     void SwitchByGameMode(const AGameModeSkin& skin);
 

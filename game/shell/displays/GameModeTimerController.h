@@ -19,11 +19,6 @@ public:
 class GameModeTimerControllerInWindow : public TimerControllerInWindow
 {
 public:
-    static void Describe(TypeBuilder<GameModeTimerControllerInWindow>& type)
-    {
-        type.Base<TimerControllerInWindow>();
-    }
-
     std::string TimerID() const override;
     using TimerControllerInWindow::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;

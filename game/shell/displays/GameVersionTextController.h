@@ -10,7 +10,6 @@ namespace game
 class GameVersionTextController : public GameVersionDisplay
 {
 public:
-    static void Describe(TypeBuilder<GameVersionTextController>& type) { type.Base<GameVersionDisplay>(); }
     GameVersionTextController()
     {
         VersionDepth = 3;

@@ -10,8 +10,6 @@ namespace game
 class PlayClickSFXOnClick : public Component
 {
 public:
-    static void Describe(TypeBuilder<PlayClickSFXOnClick>& type) { type.Base<Component>(); }
-
     void OnEnable() override;
 
 private:

@@ -36,7 +36,7 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    // Whoever taps on and on reads it once.
+    // A player who taps on and on reads it once.
     if (self._latest && self._latest->IsActive() && self._latestTerm == term)
         Despawn(*self._latest);
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());

@@ -18,7 +18,7 @@ public:
     virtual int GetPriorityForMutex() const = 0; // lower wins
 };
 
-// Of all that want to be seen, only the one with the lowest priority number is. Members must not
+// Only the one with the lowest priority number is seen, of all that want to be. Members must not
 // register twice.
 class MutualExclusionGroup : public Tracked
 {

@@ -29,7 +29,7 @@ public:
 
     Ref<game::NumberAlertHintDisplay> NumberAlertHintDisplay;
 
-    // Of an upgrade that takes its time; each mode puts its prefix before it.
+    // Names the timer of an upgrade that takes its time; each mode puts its prefix before it.
     static std::string UpgradeTimerID(UpgradeType type);
 
     void OnShow() override;

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Who grows from nothing to its full size as it appears.
+// A part that grows from nothing to its full size as it appears.
 class IGrowsWhenShown
 {
 public:

@@ -10,7 +10,6 @@ namespace game
 class VerticalLayoutGroupInverted : public VerticalLayoutGroup
 {
 public:
-    static void Describe(TypeBuilder<VerticalLayoutGroupInverted>& type) { type.Base<VerticalLayoutGroup>(); }
     VerticalLayoutGroupInverted();
 
 protected:

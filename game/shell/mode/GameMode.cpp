@@ -138,7 +138,7 @@ void GameMode::DoWhenLoaded(Action<> callback)
 void GameMode::SetMode(GameModeDefinition& definition)
 {
     _gameModeDefinition = &definition;
-    // Who asked after the reset got those of the old mode again.
+    // Anybody who asked after the reset got those of the old mode again.
     _saveData = nullptr;
     _economy = nullptr;
 }

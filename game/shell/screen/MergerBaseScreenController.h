@@ -36,8 +36,6 @@ public:
 class FakeParentViewBehaviour : public BaseParentViewBehaviour
 {
 public:
-    static void Describe(TypeBuilder<FakeParentViewBehaviour>& type) { type.Base<BaseParentViewBehaviour>(); }
-
     void OnEnable() override;
     void OnDisable() override;
 };

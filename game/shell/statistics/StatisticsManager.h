@@ -12,8 +12,6 @@ namespace game
 class StatisticsManager : public AGameModeBehaviour
 {
 public:
-    static void Describe(TypeBuilder<StatisticsManager>& type) { type.Base<AGameModeBehaviour>(); }
-
     // The new totals.
     Signal<int> SignalOnTotalMergeCountChanged;
     Signal<int> SignalOnTotalUnitsBoughtChanged;

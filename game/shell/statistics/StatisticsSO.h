@@ -24,7 +24,7 @@ public:
     static constexpr const char* NoPlayerName = "Player_";
     Saved<std::string> PlayerName{this, NoPlayerName};
 
-    // Of the mode's main currency. Each lap pays; like the wallet, the total waits for the next save.
+    // In the mode's main currency. Each lap pays; like the wallet, the total waits for the next save.
     Saved<double, DirtyFlag::OnApplicationPause> TotalEarnings{this};
     Saved<double> MaxEarningsPerSec{this};
     Saved<double> TotalSpendings{this};

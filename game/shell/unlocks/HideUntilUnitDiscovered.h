@@ -70,6 +70,11 @@ private:
 
 class HideUntilUnitDiscovered : public BaseHideUntilUnitDiscovered
 {
+public:
+    static void Describe(TypeBuilder<HideUntilUnitDiscovered>& type)
+    {
+        type.Base<BaseHideUntilUnitDiscovered>();
+    }
 };
 
 // Seen as soon as one of several features is open: the menu that holds them.

@@ -15,16 +15,6 @@ std::string StoreListing::GetURL()
     return "market://details?id=" + MergerGame::Version()->StoreID;
 }
 
-std::string StoreListing::GetWebURL()
-{
-    return "https://store.example.com/store/apps/details?id=" + MergerGame::Version()->StoreID;
-}
-
-std::string StoreListing::GetIosURL()
-{
-    return "https://apps.example.com/app/id" + GameMode::Main()->GameModeSkin()->IosAppID;
-}
-
 void StoreListing::OpenPage(std::string link, const std::string& medium, const std::string& source)
 {
     if (link.empty())

@@ -9,8 +9,6 @@ namespace game
 struct StoreListing
 {
     static std::string GetURL();
-    static std::string GetWebURL();
-    static std::string GetIosURL();
 
     // Opens a page of the store, which learns where its visitor comes from: a medium like "WindowAd", and a
     // source. A link that names a referrer already stays as it is, an empty one is not opened.

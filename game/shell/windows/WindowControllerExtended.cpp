@@ -1,6 +1,5 @@
 #include "game/shell/windows/WindowControllerExtended.h"
 
-#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/sound/SoundModel.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -69,18 +68,6 @@ void WindowControllerExtended::OnWindowStateChange()
         extensions->WillRequireCurrencies(CurrenciesInOverlay);
     else if (State() == WindowState::Opened)
         extensions->SetWindowCurrencies(CurrenciesInOverlay);
-}
-
-void FeatureWindowController::Describe(TypeBuilder<FeatureWindowController>& type)
-{
-    type.Base<WindowControllerExtended>().Field("feature", &FeatureWindowController::FeatureID);
-}
-
-void FeatureWindowController::PrepareToOpenWindow(const Any& context)
-{
-    WindowControllerExtended::PrepareToOpenWindow(context);
-    if (!FeatureID.empty())
-        SaveData::AppData()->RecordFeatureVisit(FeatureID);
 }
 
 } // namespace game

@@ -31,17 +31,6 @@ public:
     void OnWindowStateChange() override;
 };
 
-// Records that the player visited a feature.
-class FeatureWindowController : public WindowControllerExtended
-{
-public:
-    static void Describe(TypeBuilder<FeatureWindowController>& type);
-
-    std::string FeatureID;
-
-    void PrepareToOpenWindow(const Any& context) override;
-};
-
 // A window that can't do without its context: opened without one it closes itself at once.
 template <class T>
 class WindowControllerExtendedOf : public WindowControllerExtended

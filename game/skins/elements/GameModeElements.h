@@ -21,8 +21,6 @@ public:
 };
 class GameModeColorID : public GameModeElementID
 {
-public:
-    static void Describe(TypeBuilder<GameModeColorID>& type) { type.Base<GameModeElementID>(); }
 };
 class GameModeSpriteID : public GameModeElementID
 {
@@ -31,8 +29,6 @@ public:
 };
 class GameModeRectTransformID : public GameModeElementID
 {
-public:
-    static void Describe(TypeBuilder<GameModeRectTransformID>& type) { type.Base<GameModeElementID>(); }
 };
 
 // How one theme answers for an element.

@@ -11,8 +11,6 @@ namespace game
 class ParticlesFollowView : public AViewBehaviour
 {
 public:
-    static void Describe(TypeBuilder<ParticlesFollowView>& type) { type.Base<AViewBehaviour>(); }
-
     void OnHide() override;
     void OnShow() override;
 

@@ -11,7 +11,6 @@ namespace game
 class RandomAnimationStart : public Component
 {
 public:
-    static void Describe(TypeBuilder<RandomAnimationStart>& type) { type.Base<Component>(); }
     void OnEnable() override;
 };
 

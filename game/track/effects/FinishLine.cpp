@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-// Of many payouts at once the large ones are to be read.
+// The large ones of many payouts at once are to be read.
 constexpr double MinorShare = 0.2; // of the largest that still rises
 constexpr float MinorOpacity = 0.6f;
 

@@ -22,7 +22,7 @@ public:
     float CurrentScale = 1;
     Signal<> SignalScaleChanged;
 
-    // Of all sizes, for a board that is too full for them.
+    // Scales all sizes, for a board that is too full for them.
     static void SetGlobalMultiplier(float value);
 
     void OnEnable() override;

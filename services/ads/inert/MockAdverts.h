@@ -11,8 +11,6 @@ namespace velk
 class MockAdverts : public AAdverts
 {
 public:
-    static void Describe(TypeBuilder<MockAdverts>& type) { type.Base<AAdverts>(); }
-
     void OnCreate() override { Destroy(this); }
     void OnStart() override { SetInitialized(); }
 };

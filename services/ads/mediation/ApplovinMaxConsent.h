@@ -10,7 +10,6 @@ namespace velk
 class ApplovinMaxInitializeWithConsent : public Component
 {
 public:
-    static void Describe(TypeBuilder<ApplovinMaxInitializeWithConsent>& type) { type.Base<Component>(); }
     void OnCreate() override;
     void OnStart() override;
 };
@@ -19,7 +18,6 @@ public:
 class ApplovinShowCMPButton : public Component
 {
 public:
-    static void Describe(TypeBuilder<ApplovinShowCMPButton>& type) { type.Base<Component>(); }
     void OnEnable() override;
 
 private:

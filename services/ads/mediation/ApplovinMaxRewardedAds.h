@@ -85,10 +85,6 @@ private:
 class ApplovinMaxRewardedVideoAds : public AApplovinMaxRewardedAds<IRewardedVideoAds>
 {
 public:
-    static void Describe(TypeBuilder<ApplovinMaxRewardedVideoAds>& type)
-    {
-        type.Base<AApplovinMaxRewardedAds<IRewardedVideoAds>>();
-    }
     ApplovinMaxRewardedVideoAds()
         : AApplovinMaxRewardedAds(engine::AdFormat::RewardedVideo, &ApplovinMaxPlatformUnitIDs::_RewardedAds)
     {
@@ -98,10 +94,6 @@ public:
 class ApplovinMaxRewardedInterstitialAds : public AApplovinMaxRewardedAds<IRewardedInterstitialAds>
 {
 public:
-    static void Describe(TypeBuilder<ApplovinMaxRewardedInterstitialAds>& type)
-    {
-        type.Base<AApplovinMaxRewardedAds<IRewardedInterstitialAds>>();
-    }
     ApplovinMaxRewardedInterstitialAds()
         : AApplovinMaxRewardedAds(engine::AdFormat::RewardedInterstitial,
                                   &ApplovinMaxPlatformUnitIDs::_RewardedInterstitialAds)

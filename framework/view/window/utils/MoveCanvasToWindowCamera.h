@@ -11,7 +11,6 @@ namespace velk
 class MoveCanvasToWindowCamera : public Component
 {
 public:
-    static void Describe(TypeBuilder<MoveCanvasToWindowCamera>& type) { type.Base<Component>(); }
     void OnStart() override { Get<Canvas>()->SetWorldCamera(AGame::Service<WindowManager>()->MainCamera); }
 };
 

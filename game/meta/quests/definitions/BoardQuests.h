@@ -47,8 +47,6 @@ protected:
 class QuestFillMergeSlotsDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestFillMergeSlotsDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override;
     bool HasRedirect() const override { return false; }
 
@@ -63,8 +61,6 @@ private:
 class QuestMergeUnitsDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestMergeUnitsDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override;
     bool HasRedirect() const override { return false; }
 

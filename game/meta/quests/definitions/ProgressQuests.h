@@ -34,7 +34,6 @@ protected:
 class QuestPurchaseUpgrades : public AQuestPurchaseUpgrades
 {
 public:
-    static void Describe(TypeBuilder<QuestPurchaseUpgrades>& type) { type.Base<AQuestPurchaseUpgrades>(); }
     bool IsViable() const override;
 };
 
@@ -68,8 +67,6 @@ public:
 class QuestWatchVideosDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestWatchVideosDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override { return true; }
     bool HasRedirect() const override { return false; }
     bool HasWatchAdButton() const override { return true; }
@@ -85,8 +82,6 @@ private:
 class QuestSpinLuckyWheelDefinition : public AEventBasedQuestDefinition<EventLuckyWheelSpinFinished>
 {
 public:
-    static void Describe(TypeBuilder<QuestSpinLuckyWheelDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override;
     bool HasRedirect() const override { return true; }
     void Redirect() override;
@@ -119,8 +114,6 @@ private:
 class QuestCompleteQuests : public AEventBasedQuestDefinition<EventQuestCompleted>
 {
 public:
-    static void Describe(TypeBuilder<QuestCompleteQuests>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override { return true; }
     bool HasRedirect() const override { return false; }
 
@@ -150,18 +143,11 @@ protected:
 
 class QuestResetGameProgress : public APrestigeRelatedQuestDefinition
 {
-public:
-    static void Describe(TypeBuilder<QuestResetGameProgress>& type)
-    {
-        type.Base<APrestigeRelatedQuestDefinition>();
-    }
 };
 
 class QuestShareNewUnitDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestShareNewUnitDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override { return false; }
     bool IsValid() const override { return false; }
     bool HasRedirect() const override { return false; }

@@ -12,8 +12,6 @@ namespace game
 class QuestFillTrackDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestFillTrackDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override;
     bool IsValid() const override { return IsViable(); }
     bool HasRedirect() const override { return false; }
@@ -30,11 +28,6 @@ private:
 class QuestMultiplyOfflineEarningsDefinition : public AEventBasedQuestDefinition<EventOfflineEarningsClaimed>
 {
 public:
-    static void Describe(TypeBuilder<QuestMultiplyOfflineEarningsDefinition>& type)
-    {
-        type.Base<AQuestDefinition>();
-    }
-
     bool IsViable() const override { return true; }
     bool HasRedirect() const override { return false; }
 
@@ -45,8 +38,6 @@ protected:
 class QuestNitroDefinition : public AEventBasedQuestDefinition<EventNitroActivated>
 {
 public:
-    static void Describe(TypeBuilder<QuestNitroDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override; // not while nitro runs
     bool HasRedirect() const override { return true; }
     void Redirect() override;
@@ -56,8 +47,6 @@ public:
 class QuestUseTurboDefinition : public AQuestDefinition
 {
 public:
-    static void Describe(TypeBuilder<QuestUseTurboDefinition>& type) { type.Base<AQuestDefinition>(); }
-
     bool IsViable() const override { return true; }
     bool HasRedirect() const override { return true; }
     void Redirect() override;
