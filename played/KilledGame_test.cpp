@@ -190,13 +190,14 @@ INSTANTIATE_TEST_SUITE_P(
                        return fmt::format("{} {}", AmountOf(state, "Diamonds"),
                                           SecondsOf(state, "maindouble_speed") > 100);
                    }},
-        PaidAction{"a spin of the wheel",
-                   {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
-                   {"tap LuckyWheel/Hero/BuySpin", "run 7"},
-                   [](const Json& state)
-                   {
-                       return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
-                   }},
+        PaidAction{
+            "a spin of the wheel",
+            {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
+            {"tap LuckyWheel/Hero/BuySpin", "run 7"},
+            [](const Json& state)
+            {
+                return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
+            }},
         PaidAction{"a quest's prize",
                    {"unit Quests", "run 5", "hear report", "tap QuestsButton", "run 1"},
                    {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
