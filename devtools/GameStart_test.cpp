@@ -17,6 +17,7 @@
 #include "framework/data/rewards/RewardPool.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/track/OfflineEarnings.h"
 #include "services/ads/local/LocalAdNetwork.h"
 
 namespace devtools
@@ -94,6 +95,8 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         {"gamingCore", "failNext", 1, 1},
         {"gamingCore", "delay", 1e9, 1},
         {"notifications", "refused", true, 1}};
+    EXPECT_GT(SecondsToMainScreen(), 0);
+    const int factor = game::OfflineEarnings::Settings().DiamondMultiplier;
     for (const auto& [service, name, value, patience] : cases)
     {
         Do("restart");
@@ -102,6 +105,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_GT(seconds, 0) << service << " " << name;
         EXPECT_LT(seconds, patience) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
+        EXPECT_EQ(game::OfflineEarnings::Settings().DiamondMultiplier, factor) << "the same economy";
     }
 
     // All waits run side by side.

@@ -70,6 +70,7 @@ SECONDS_BETWEEN_SHOPPING = 60
 CRATES = {0: 'free crates', 2: 'golden crates', 6: 'legendary crates'}  # by quality
 SECONDS_A_DAY = 24 * 3600
 SECONDS_PER_TAP = 1
+SECONDS_OF_TOUCHES = {'tap': 0.08, 'drag': 0.28}  # by the driver, beside the pauses
 SECONDS_PER_ACTION = 2
 SECONDS_PER_WINDOW = 3
 
@@ -108,8 +109,8 @@ class Gains:
 
 
 class Game:
-    def __init__(self, program, seed):
-        self._process = subprocess.Popen([program, '--drive', '--ask', '--size', '270x480', '--seed', str(seed)], stdin=subprocess.PIPE,
+    def __init__(self, program, seed, size='270x480'):
+        self._process = subprocess.Popen([program, '--drive', '--ask', '--size', size, '--seed', str(seed)], stdin=subprocess.PIPE,
                                          stdout=subprocess.PIPE, text=True, bufsize=1)
         self.seconds = 0.0  # of play
         self.merges = self.purchases = 0
@@ -119,12 +120,16 @@ class Game:
         self.longest_wait = 0.0
         self.daily_errands = []  # of today, still to be done
         self.interruptions = []  # (seconds, what)
+        self._seconds_touching = 0.0
         self._announced = ''
 
     def do(self, command):
         self._process.stdin.write(command + '\n')
         self._process.stdin.flush()
-        return json.loads(self._process.stdout.readline())
+        answer = json.loads(self._process.stdout.readline())
+        if answer['ok']:
+            self._seconds_touching += SECONDS_OF_TOUCHES.get(command.split()[0], 0)
+        return answer
 
     def look(self):
         state = self.do('state')
@@ -132,7 +137,7 @@ class Game:
         if state['announcement'] and state['announcement'] != self._announced:
             came.append(state['announcement'])
         self._announced = state['announcement']
-        self.interruptions += [(self.seconds, what) for what in came]
+        self.interruptions += [(self.seconds + self._seconds_touching, what) for what in came]
         return state
 
     def tap_what_must_be_there(self, target):
@@ -370,6 +375,15 @@ def tell_interruptions(game):
           + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
 
 
+def begin(game):
+    """Answers what new players are asked."""
+    game.run(1)
+    for question in 'ConsentPrivacy', 'ConsentPersonalizedAds':
+        game.tap_what_must_be_there(f'Consent/{question}/Frame/Accept')
+        game.run(1)
+    game.do('tutorial none')
+
+
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     parser.add_argument('minutes', type=float)
@@ -381,11 +395,7 @@ def main():
     options = parser.parse_args()
 
     game = Game(options.program, options.seed)
-    game.run(1)
-    for question in 'ConsentPrivacy', 'ConsentPersonalizedAds':
-        game.tap_what_must_be_there(f'Consent/{question}/Frame/Accept')
-        game.run(1)
-    game.do('tutorial none')
+    begin(game)
     game.do('ads watch')
     game.do('store install')
     if options.mode:

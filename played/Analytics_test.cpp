@@ -452,6 +452,7 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
         Do("run 2");
     };
+    KeepUnitsAtHome();
     Do("unit Events");
     Do("run 1");
     sleepUntilNextStep();

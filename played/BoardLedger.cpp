@@ -16,6 +16,7 @@
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/model/save/SaveData.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/track/scenery/ClickableBonus.h"
@@ -259,12 +260,13 @@ void BoardLedger::OnPause(bool isPaused)
     if (!isPaused)
     {
         _away = (Time::UtcNow() - _leftAt).TotalSeconds();
-        _perSecondAtReturn = _mode->EarningArea()->GetEarningsPerSec(true);
         _areCratesDue = true;
         return;
     }
     _leftAt = Time::UtcNow();
-    _perSecondBeforeAway = _mode->EarningArea()->GetEarningsPerSec(false);
+    const ABaseEarningArea& area = *_mode->EarningArea();
+    _perSecondBeforeAway = area.GetEarningsPerSec(false);
+    _hadBoostBeforeAway = area.IsDoubleSpeedRunning() || area.EarningsMultiplier()->IsActive();
     _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
@@ -463,20 +465,29 @@ void BoardLedger::CheckMoney()
         Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
 }
 
-// A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window.
+// A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window, which
+// adds them up until the player answers.
 void BoardLedger::BookAbsence(double seconds)
 {
-    if (SaveData::AppData()->NumTimesOfflineEarningsPresented == _offersBeforeAway)
-    {
-        Expect(_mode->PrimaryCurrency(), _perSecondAtReturn * seconds, "absence",
-               _perSecondAtReturn * ClockError);
-        return;
-    }
-    double offer = OfflineEarnings::Evaluate(*_mode, seconds);
-    // What a crate let out in the frame of the return wasn't there all night.
-    if (_perSecondBeforeAway > 0)
-        offer *= _perSecondBeforeAway / _mode->EarningArea()->GetEarningsPerSec(false);
-    _offers.push_back({seconds, offer});
+    const ABaseEarningArea& area = *_mode->EarningArea();
+    const double threshold = _mode->Economy().OfflineEarningsRewardThreshold();
+    double amount = area.GetEarningsWhileAway(seconds, std::min(seconds, threshold));
+    if (seconds >= threshold)
+        amount = std::max(amount, OfflineEarnings::Evaluate(*_mode, seconds));
+    // What a crate let out in the frame of the return wasn't there all night, but the best unit was.
+    const double perSecond = area.GetEarningsPerSec(false);
+    if (perSecond > 0 && (_perSecondBeforeAway > 0 || seconds < threshold))
+        amount *= _perSecondBeforeAway / perSecond;
+
+    constexpr double BoostError = 6; // seconds of income: its last second may count or not
+    const double error = perSecond * (_hadBoostBeforeAway ? BoostError : ClockError);
+    if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAway)
+        _offers.push_back({seconds, amount, error});
+    else if (!_offers.empty() && seconds >= threshold && !game::IsAnyTutorialActive())
+        _offers.back() = {_offers.back().Seconds + seconds, _offers.back().Amount + amount,
+                          _offers.back().Error + error};
+    else
+        Expect(_mode->PrimaryCurrency(), amount, "absence", error);
 }
 
 void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
@@ -484,12 +495,12 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
     Offer offer;
     if (!Take(
             _offers,
-            [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds, ClockError); },
+            [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds, 10 * ClockError); },
             &offer))
         Fault("the pay for an absence was claimed twice");
+    const double part = double(claim.RewardMultiplier) / PartsOfNightsPay;
     for (int i = 0; i < PartsOfNightsPay; ++i)
-        Expect(_mode->PrimaryCurrency(), offer.Amount * double(claim.RewardMultiplier) / PartsOfNightsPay,
-               "night");
+        Expect(_mode->PrimaryCurrency(), offer.Amount * part, "night", offer.Error * part);
     if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
         ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
 }

@@ -63,7 +63,7 @@ private:
     // For a long absence, in a window.
     struct Offer
     {
-        double Seconds = 0, Amount = 0;
+        double Seconds = 0, Amount = 0, Error = 0;
     };
 
     void OnMerge(int newLevel) { _merges.push_back(newLevel); }
@@ -137,7 +137,7 @@ private:
     DateTime _leftAt;
     double _away = 0;                // seconds, until this frame
     double _perSecondBeforeAway = 0; // without boosts that end
-    double _perSecondAtReturn = 0;
+    bool _hadBoostBeforeAway = false;
     int _offersBeforeAway = 0; // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time

@@ -117,4 +117,14 @@ TEST_F(Construction, BelongsToItsMode)
     EXPECT_EQ(Now(), State::SlotConstructionInProgress);
 }
 
+TEST_F(Construction, CanBeBoughtWhateverTimeTheServerWants)
+{
+    Begin(R"({"sec": 1e30, "cost": 500})");
+    ReachLevelTwo();
+    Do("give Coins 1000");
+    TapTwiceInOneFrame();
+    Do("run 1");
+    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+}
+
 } // namespace played

@@ -370,7 +370,7 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
 {
     constexpr const char* Invitation = "DownloadEventFullGameVersion";
     Do(R"(remote event_priority_order ["reef"])");
-    StartAgain();
+    KeepUnitsAtHome();
     Do("ads none");
     Do("unit Events");
     Do("run 1");

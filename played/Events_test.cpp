@@ -9,12 +9,14 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -31,6 +33,7 @@ class Events : public PlayedGame
 protected:
     Events()
     {
+        KeepUnitsAtHome();
         Do("unit Events");
         Do("run 1");
     }
@@ -369,9 +372,21 @@ TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
     Do("run 2");
     Do("tap OfflineEarnings/Frame/ClaimButton");
     Do("run 2");
-    SleepUntil(-7200);
+    SleepUntil(1000);
     Do("run 1");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 2");
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Do("run 2");
+    const double before = Money("EventCoins");
+    SleepUntil(-7200);
     EXPECT_EQ(Windows(), "[]");
+    // No more than for the time until its end.
+    const double perSecond = Do("state")["track"]["perSecond"].As<double>();
+    const double counted =
+        game::GameMode::Current()->Economy().GetOfflineEarningsSimulatedSecondsLegacy(1000) *
+        double(game::OfflineEarnings::Settings().BaseMultiplier);
+    EXPECT_NEAR(Money("EventCoins"), before + counted * perSecond, 10 * perSecond);
     Claim();
 }
 

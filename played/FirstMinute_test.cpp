@@ -114,6 +114,10 @@ TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
     for (const std::string& step : Steps)
     {
         WaitFor(step);
+        Do("sleep 600"); // no car sets out by itself
+        Do("run 1");
+        EXPECT_EQ(Step(), step);
+        EXPECT_EQ(Do("state")["track"]["count"].As<int>(), step == "Goodbye" ? 1 : 0);
         StartAgain(true);
         if (step == "Buy a car") // nothing was done yet: he is greeted again
             Follow("Hello");

@@ -132,6 +132,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     {
         return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
     };
+    KeepUnitsAtHome();
     Do("unit Leaderboards");
     Do("run 3");
     Do("background");

@@ -220,6 +220,8 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
     Do("sleep 3600");
     Do("run 1");
     EXPECT_TRUE(isYellow());
+    TakeWhatWasEarned();
+    Do("run 1");
     Do("tap Menu/Wheel");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");

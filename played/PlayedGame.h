@@ -64,6 +64,18 @@ protected:
         Do(afterKill ? "restart kill" : "restart");
         Do(R"(until {"screen": "Main"} 10)");
     }
+    // Else the best unit earns while the player is away, and a window tells of it.
+    void KeepUnitsAtHome()
+    {
+        Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
+        StartAgain();
+    }
+    // While the player was away, once the window is open.
+    void TakeWhatWasEarned()
+    {
+        Do("ads none");
+        Do("tap OfflineEarnings/Frame/ClaimButton");
+    }
     // What the theme's character has to say after a new unit.
     void HearReport()
     {

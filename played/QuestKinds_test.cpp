@@ -51,6 +51,7 @@ public:
     }
     using PlayedGame::Board;
     using PlayedGame::Do;
+    using PlayedGame::TakeWhatWasEarned;
 };
 
 struct QuestKind
@@ -173,6 +174,8 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Do("unit Events");
                                   player.Do("sleep 28800");
                                   player.Do("run 2");
+                                  player.TakeWhatWasEarned();
+                                  player.Do("run 2");
                                   player.Tap("EventButton", 6);
                                   player.Do("mode cars");
                                   player.Do("run 6");
@@ -186,6 +189,7 @@ INSTANTIATE_TEST_SUITE_P(
 TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
 {
     constexpr int RefillsADay = 12, Days = 7;
+    KeepUnitsAtHome();
     Begin("first_cars");
     Do("unit Leaderboards"); // all that they lead to is open
     std::set<std::string> seen;

@@ -2,7 +2,11 @@
 
 #include "engine/base/Random.h"
 #include "engine/services/LocalAnswers.h"
+#include "framework/core/AGame.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/meta/events/EventManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/BoardLedger.h"
 #include "played/PlayedGame.h"
@@ -173,6 +177,30 @@ protected:
             Try("tap " + window + way);
         Wait(1);
     }
+    // Answers whatever stands before him until he gets there.
+    bool FindsTheShop()
+    {
+        for (int touch = 0; touch < 60; ++touch)
+        {
+            const Json state = Do("state");
+            const Json& windows = state["windows"];
+            const std::string window =
+                windows.Size() > 0 ? windows[windows.Size() - 1].As<std::string>() : "";
+            if (window == "Shop")
+                return true;
+            if (engine::Scenes::FindObject("LocalAd"))
+                Try("tap LocalAd/Close");
+            else if (!state["tutorial"].IsNull())
+                FollowTutorial();
+            else if (!window.empty())
+                Leave(window);
+            else
+                for (const char* touch : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
+                    Try(std::string("tap ") + touch); // the first one ends an announcement
+            Wait(1);
+        }
+        return false;
+    }
     // Nobody looks: a slow phone would do.
     void Wait(double seconds)
     {
@@ -200,6 +228,44 @@ protected:
         for (size_t i = 0; i < cars.size(); ++i)
             value += std::ldexp(cars[i], int(i));
         return value;
+    }
+};
+
+// Always in the middle of something when something else comes by itself.
+class BusyPlayer : public RandomPlayer
+{
+protected:
+    void Begin(const std::vector<std::string>& touches)
+    {
+        for (const std::string& touch : touches)
+        {
+            Try(touch);
+            Wait(0.7);
+        }
+    }
+    // Nothing is left open, and nothing waits for its turn.
+    bool ComesToRest()
+    {
+        for (int seconds = 0; seconds < 10 && engine::Scenes::FindObject("LocalAd"); ++seconds)
+            Wait(1); // he watches it to the end
+        for (int attempt = 0; attempt < 10 && FindsTheShop(); ++attempt)
+        {
+            Leave("Shop");
+            Wait(1);
+            if (Do("state")["windows"].Size() == 0 && !engine::Scenes::FindObject("LocalAd"))
+                return true;
+        }
+        return false;
+    }
+    void Surprise(const std::string& what)
+    {
+        game::CooldownTimer& ads = velk::AGame::Service<game::InterstitialDisplayManager>()->Cooldown;
+        if (what == "event")
+            velk::TimerManager::Service()->CreateTimer(game::EventManager::TimerID, 0.05f);
+        else if (what != "interstitial")
+            Try(what);
+        else if (!ads.IsPaused())
+            ads.SetExpireTime(Time::UnscaledNow());
     }
 };
 
@@ -266,30 +332,6 @@ protected:
         for (const char* level : {"1", "2", "3", "4"})
             Do(std::string("unit ") + level);
     }
-    // Answers whatever stands before him until he gets there.
-    bool FindsTheShop()
-    {
-        for (int touch = 0; touch < 60; ++touch)
-        {
-            const Json state = Do("state");
-            const Json& windows = state["windows"];
-            const std::string window =
-                windows.Size() > 0 ? windows[windows.Size() - 1].As<std::string>() : "";
-            if (window == "Shop")
-                return true;
-            if (engine::Scenes::FindObject("LocalAd"))
-                Try("tap LocalAd/Close");
-            else if (!state["tutorial"].IsNull())
-                FollowTutorial();
-            else if (!window.empty())
-                Leave(window);
-            else
-                for (const char* touch : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
-                    Try(std::string("tap ") + touch); // the first one ends an announcement
-            Wait(1);
-        }
-        return false;
-    }
 };
 
 } // namespace
@@ -313,6 +355,50 @@ TEST_P(RestlessBeginner, IsNeverLockedIn)
                 << Do("state")["tutorial"].Write() << _driver.Answer("tap MainButtons/Shop");
         }
     }
+}
+
+TEST_P(BusyPlayer, LosesNothingAndGoesOn)
+{
+    const std::vector<std::vector<std::string>> doings = {
+        {"press slot:2", "move 540,1000"},
+        {"press MainButtons/Buy"},
+        {"tap MainButtons/Tune", "tap Upgrades/Frame/List/Content/1/PurchaseButton"},
+        {"tap MainButtons/Shop", "tap Shop/Frame/List/Content/9/PurchaseButton"},
+        {"tap EarningsBoard/Boost", "tap SpeedUp/Frame/VideoButton"},
+        {"tap AutoMerge", "tap AutoMerge/Video"},
+        {"tap More", "tap Menu/Wheel", "tap LuckyWheel/Hero/FreeSpinButton"},
+    };
+    const std::vector<std::string> surprises = {"give XP 1500", "sleep 20", "sleep 2000",
+                                                "offer 600",    "event",    "interstitial"};
+    Do("remote interstitial_config {\"MinSessionIndex\": 0}");
+    StartAgain();
+    for (const char* command :
+         {"give XP 2500", "unit 12", "unit 12", "give Diamonds 10000", "give Coins 1e12"})
+        Do(command);
+    Do("ads watch");
+    ASSERT_TRUE(ComesToRest());
+    Do("drag slot:0 track");
+    BoardLedger ledger;
+    _game.AfterFrame = [&]
+    {
+        ledger.CheckFrame();
+    };
+    for (const auto& doing : doings)
+        for (const std::string& surprise : surprises)
+        {
+            Begin(doing);
+            Wait(_random.NextDouble());
+            Surprise(surprise);
+            Wait(2 * _random.NextDouble());
+            Try("lift");
+            ASSERT_TRUE(ComesToRest()) << doing.back() << ", " << surprise;
+            ASSERT_THAT(ledger.Faults(), testing::IsEmpty()) << doing.back() << ", " << surprise;
+        }
+    Wait(62); // what is late by then is lost
+    _game.AfterFrame = {};
+    EXPECT_THAT(ledger.Faults(), testing::IsEmpty());
+    for (const char* entry : {"purchase", "upgrade", "wheel", "level", "absence", "night"})
+        EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 0) << entry;
 }
 
 TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
@@ -365,6 +451,8 @@ TEST_P(InterruptedPlayer, KeepsWhatHeHas)
         EXPECT_LE(Diamonds(), diamonds + 10) << "kill " << kill;
     }
 }
+
+INSTANTIATE_TEST_SUITE_P(Games, BusyPlayer, testing::Values(Game{"cars", 0, 1}, Game{"cars", 0, 2}));
 
 INSTANTIATE_TEST_SUITE_P(Games, InterruptedPlayer, testing::Values(Game{"cars", 0, 1}, Game{"cars", 0, 2}));
 

@@ -242,6 +242,8 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
 
     Do("sleep 28800");
     Do("run 1");
+    TakeWhatWasEarned();
+    Do("run 1");
     GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
     ASSERT_TRUE(fetchChest(0));
     told.clear();

@@ -96,6 +96,7 @@ protected:
 
 TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
 {
+    KeepUnitsAtHome();
     HaveBestCar(10);
     struct Start
     {

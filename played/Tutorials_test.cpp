@@ -1,7 +1,9 @@
 #include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -72,6 +74,21 @@ TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
     Do("run 2");
     EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
     EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, ANightInTheMiddleBringsWhatAnyNightBrings)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    const double before = Coins();
+    Do("sleep 28800");
+    Do("run 0.1");
+    EXPECT_EQ(Windows(), "[]") << "nothing covers what is explained";
+    const game::Economy& economy = game::GameMode::Current()->Economy();
+    const double seconds = economy.GetOfflineEarningsSimulatedSecondsLegacy(28800) *
+                           double(game::OfflineEarnings::Settings().BaseMultiplier);
+    EXPECT_NEAR(Coins(), before + seconds * economy.GetUnitEarnings(2), 10 * economy.GetUnitEarnings(2));
 }
 
 TEST_F(Tutorials, ABoostBoxWaitsUntilItCanBeTouched)

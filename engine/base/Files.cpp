@@ -30,6 +30,18 @@ std::string& ChosenDataFolder()
     return folder;
 }
 
+StepWatcher& ChosenWatcher()
+{
+    static StepWatcher watcher;
+    return watcher;
+}
+
+void Announce(Step step, const std::string& path)
+{
+    if (ChosenWatcher())
+        ChosenWatcher()(step, path);
+}
+
 [[noreturn]] void Throw(const char* what, const std::string& path, int error)
 {
     throw FileError(fmt::format("Cannot {} {}: {}", what, path, std::strerror(error)));
@@ -108,6 +120,15 @@ private:
     int _file = -1;
 };
 
+void WriteAndSync(const std::string& path, std::string_view content)
+{
+    const OpenFile file(path, O_WRONLY | O_CREAT | O_TRUNC | O_NOFOLLOW);
+    if (!file.IsOpen())
+        Throw("open", path, errno);
+    file.WriteAll(content);
+    file.Sync();
+}
+
 std::string FolderOf(const std::string& path)
 {
     const auto folder = fs::path(path).parent_path().string();
@@ -154,15 +175,19 @@ void Write(const std::string& path, std::string_view content)
     const auto folder = FolderOf(path);
     MakeFolder(folder);
     const auto temporary = path + ".tmp";
+    try
     {
-        const OpenFile file(temporary, O_WRONLY | O_CREAT | O_TRUNC | O_NOFOLLOW);
-        if (!file.IsOpen())
-            Throw("open", temporary, errno);
-        file.WriteAll(content);
-        file.Sync();
+        Announce(Step::Write, path);
+        WriteAndSync(temporary, content);
+        Announce(Step::Replace, path);
+        if (rename(temporary.c_str(), path.c_str()) != 0)
+            Throw("replace", path, errno);
     }
-    if (rename(temporary.c_str(), path.c_str()) != 0)
-        Throw("replace", path, errno);
+    catch (...)
+    {
+        unlink(temporary.c_str()); // a full disk needs the room
+        throw;
+    }
 
     // Without this a power cut could bring the old name table back.
     const OpenFile opened(folder, O_RDONLY | O_DIRECTORY);
@@ -186,6 +211,7 @@ bool Exists(const std::string& path)
 
 bool Delete(const std::string& path)
 {
+    Announce(Step::Delete, path);
     std::error_code error;
     const bool removed = fs::remove(path, error);
     ThrowIf(error, "delete", path);
@@ -233,6 +259,11 @@ std::string SafeName(std::string_view name)
     };
     std::replace_if(safe.begin(), safe.end(), isBad, '_');
     return safe == "." || safe == ".." ? "_" : safe;
+}
+
+void WatchSteps(StepWatcher watcher)
+{
+    ChosenWatcher() = std::move(watcher);
 }
 
 } // namespace engine::files

@@ -2,6 +2,7 @@
 
 #include "engine/base/Errors.h"
 
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -42,6 +43,17 @@ std::string Inside(const std::string& folder, std::string_view name);
 
 // Characters that file names can't hold become "_".
 std::string SafeName(std::string_view name);
+
+// For tests of crashes and full disks: called before each step that changes the disk, by the thread that
+// takes it. What it throws is the file system's answer.
+enum class Step
+{
+    Write, // into a file beside the real one
+    Replace,
+    Delete
+};
+using StepWatcher = std::function<void(Step step, const std::string& path)>;
+void WatchSteps(StepWatcher watcher); // none: nobody watches
 
 } // namespace files
 } // namespace engine

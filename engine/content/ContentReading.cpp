@@ -190,7 +190,7 @@ void ContentReading::UnknownMember(const Json& value, const std::string& name, c
                                             DidYouMean(name, FieldNames(type))));
 }
 
-void ContentReading::UnknownType(const Json& record, const std::string& name, bool)
+void ContentReading::UnknownType(const Json& record, const std::string& name)
 {
     Mistake(record, NoClassNamed(name));
 }

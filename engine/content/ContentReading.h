@@ -23,7 +23,7 @@ public:
     const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver) override;
     void Mistake(const Json& at, const std::string& what) override;
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override;
-    void UnknownType(const Json& record, const std::string& name, bool isListElement) override;
+    void UnknownType(const Json& record, const std::string& name) override;
 
 private:
     SceneObject* FindObject(std::string_view path) const;

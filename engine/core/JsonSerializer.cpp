@@ -35,9 +35,9 @@ struct SaveReading : ReadContext
             throw ReadingEnded(value, fmt::format("Could not find member '{}' on {}", name, type.Name()),
                                true);
     }
-    void UnknownType(const Json& record, const std::string& name, bool isListElement) override
+    void UnknownType(const Json& record, const std::string& name) override
     {
-        if (!isListElement || !Settings.DropUnknownTypes)
+        if (!Settings.DropUnknownTypes)
             throw ReadingEnded(record, fmt::format("there is no class \"{}\"", name));
     }
 };

@@ -28,7 +28,7 @@ struct JsonReading
 class JsonSerializer
 {
 public:
-    bool DropUnknownTypes = true;     // leave out list elements whose "$type" is unknown
+    bool DropUnknownTypes = true;     // leave out records whose "$type" is unknown
     bool StopAtUnknownMember = false; // instead of skipping it
 
     template <class T>

@@ -147,7 +147,7 @@ TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
         {R"({"items":[{"level":1}],"purse":{"coins":3,"gems":7)", 1, 5}, // ... in a number
         {R"({"items":[{"level":1}],"purse":{"gems":7,"coi)", 1, 7},      // ... in a name
         {R"({"items":[{"level":1},{"level":"high"},{"level":3}],"purse":{"gems":7}})", 1, 5}, // a wrong kind
-        {R"({"purse":{"gems":7},"best":{"$type":"Ship"},"items":[{"level":1}]})", 0, 7},      // no such class
+        {R"({"purse":{"gems":7},"best":{"$type":"Ship"},"items":[{"level":1}]})", 1, 7},      // no such class
         {R"({"items":[{"$type":"Ship","level":1},{"level":2}],"purse":{"gems":7}})", 1, 7},   // only dropped
         {R"({"items":[{"level":1}], nonsense)", 1, 5},
         {"", 0, 5},

@@ -129,7 +129,7 @@ void ReadContext::Mistake(const Json& at, const std::string& what)
 
 void ReadContext::UnknownMember(const Json&, const std::string&, const Type&) {}
 
-void ReadContext::UnknownType(const Json& record, const std::string& name, bool)
+void ReadContext::UnknownType(const Json& record, const std::string& name)
 {
     Mistake(record, fmt::format("there is no class \"{}\"", name));
 }
@@ -249,7 +249,7 @@ const Type* ClassOfRecord(const Json& json, const Type& declared, ReadContext& c
         return &declared;
     const bool isListElement = std::exchange(context.IsListElement, false);
     if (!type)
-        context.UnknownType(json, name->AsText(), isListElement);
+        context.UnknownType(json, name->AsText());
     if (!type && isListElement)
         throw DroppedElement{&json};
     return type;

@@ -63,7 +63,7 @@ struct ReadContext
     virtual void Mistake(const Json& at, const std::string& what);
     virtual void UnknownMember(const Json& value, const std::string& name, const Type& type);
     // A record names a class that isn't known. Returns where the record can be left out.
-    virtual void UnknownType(const Json& record, const std::string& name, bool isListElement);
+    virtual void UnknownType(const Json& record, const std::string& name);
 };
 
 struct WriteContext

@@ -1,9 +1,8 @@
 #include "engine/services/LocalRemoteBackend.h"
 
 #include "engine/base/Files.h"
-#include "engine/base/Log.h"
-#include "engine/core/Runtime.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/services/RemoteDefaults.h"
 
 namespace engine
 {
@@ -15,37 +14,14 @@ std::string PathForNextStart()
     return files::DataFolder() + "/remote.json";
 }
 
-Json ReadObject(const std::string& path)
-{
-    const auto text = files::Read(path);
-    if (!text)
-        return Json::Object();
-    JsonParseResult parsed = ParseJson(*text, JsonSyntax::Relaxed);
-    if (parsed.Error)
-        log::Error("{}: {}", path, parsed.Error->Text());
-    return parsed.Root.IsObject() ? std::move(parsed.Root) : Json::Object();
-}
-
 } // namespace
 
 LocalRemoteBackend::Values LocalRemoteBackend::ReadValues()
 {
-    const std::string folder = Runtime::ContentFolder() + "/remote/";
-    std::vector<std::string> paths;
-    for (const std::string& name : files::List(folder))
-        if (name.ends_with(".json"))
-            paths.push_back(folder + name);
+    Values values = RemoteDefaults();
     if (const std::string named = LocalSettings::Of("remote")["file"].Or(std::string()); !named.empty())
-        paths.push_back(named);
-    paths.push_back(PathForNextStart());
-
-    Values values;
-    for (const std::string& path : paths)
-    {
-        const Json object = ReadObject(path);
-        for (const auto& [key, value] : object.Members())
-            values[key] = value.IsText() ? value.AsText() : value.Write();
-    }
+        AddRemoteValues(named, values);
+    AddRemoteValues(PathForNextStart(), values);
     return values;
 }
 
@@ -91,7 +67,7 @@ std::string LocalRemoteBackend::Text(const std::string& key)
 
 void LocalRemoteBackend::SetForNextStart(const std::string& key, const Json& value)
 {
-    Json all = ReadObject(PathForNextStart());
+    Json all = ReadRemoteFile(PathForNextStart());
     if (value.IsNull())
         all.Remove(key);
     else

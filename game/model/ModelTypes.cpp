@@ -3,6 +3,7 @@
 #include "game/model/currency/ConvertGoldBarsToTools.h"
 #include "game/model/currency/MergerCurrency.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/model/economy/PrestigeSystemSettings.h"
 #include "game/model/names/RandomWordGenerator.h"
 #include "game/model/pools/Pools.h"
 #include "game/model/save/SlotItemSO.h"
@@ -23,6 +24,7 @@ void RegisterModelTypes(TypeRegistry& types)
         .Add<MergerCurrency, ConvertGoldBarsToTools, StorePasswords, Pools>()
         .Add<UnitSO, UnitBoxSO, BoostBoxSO, RateBoxSO, PromoCodeBoxSO>()
         .Add<EconomyDefinition, ShopUpgradeDefinition, FeatureUnlockLevels, TownWorldDefinition>()
+        .Add<PrestigeSystemSettings>()
         .Add<AReferencedFloat, ReferencedFloat, SpriteList, TutorialFlag, FeatureIDs>()
         .Add<BaseRandomWordGenerator, RandomWordGenerationSet, SyllableSet, RandomNumberSet,
              MultiGenerationSet>();

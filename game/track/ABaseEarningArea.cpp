@@ -241,6 +241,21 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
     return earnings * double(GetSpeedFactor());
 }
 
+double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double seconds) const
+{
+    double secondsWithoutBonus = 0;
+    for (double passed = 0; passed < seconds; ++passed)
+    {
+        double step = std::min(1.0, seconds - passed);
+        for (const TemporaryMultiplier* bonus :
+             {_earningsMultiplier.Get(), static_cast<TemporaryMultiplier*>(_doubleSpeed.Get())})
+            if (bonus)
+                step *= double(bonus->MultiplierValueAgo(beganSecondsAgo - passed));
+        secondsWithoutBonus += step;
+    }
+    return GetRawEarningsPerSec() * double(_speedPermanentMultiplier) * secondsWithoutBonus;
+}
+
 double ABaseEarningArea::GetCurrentEarningsSumFromAllSlots() const
 {
     double sum = 0;

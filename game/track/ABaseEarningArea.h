@@ -41,6 +41,8 @@ public:
     // ---- Earnings ------------------------------------------------------------------------------------
     double GetRawEarningsPerSec() const;
     double GetEarningsPerSec(bool includeMultipliers) const;
+    // In the first `seconds` of an absence that began some seconds ago. Each bonus counts as long as it ran.
+    double GetEarningsWhileAway(double beganSecondsAgo, double seconds) const;
     // Counts every unit on the board, whether it is on the track or not.
     double GetCurrentEarningsSumFromAllSlots() const;
 

@@ -49,6 +49,17 @@ bool IsEventOver(const GameMode& mode)
     return events && events->IsFinishing(*mode.Definition());
 }
 
+double SecondsSinceEventEnded(const GameMode& mode)
+{
+    return IsEventOver(mode) ? AEventManager::Instance()->GetSecondsSinceEnd() : 0;
+}
+
+void Pay(const GameMode& mode, double amount)
+{
+    if (amount > 0)
+        Currency::Instance()->AddCurrency(mode.PrimaryCurrency(), amount, Currency::NoFlight, true);
+}
+
 } // namespace
 
 void OfflineEarningsSettings::Describe(TypeBuilder<OfflineEarningsSettings>& type)
@@ -97,14 +108,18 @@ void OfflineEarnings::OnCreate()
     AGameModeBehaviour::OnCreate();
     MergerGame::Instance()->SignalOnApplicationPause.Add({this, &OfflineEarnings::OnApplicationPause});
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
-    // What was played until then is in the wallet, and no absence.
-    SavingManager::OnSaveAll().Add({this, &OfflineEarnings::NoteTimeForOfflineEarnings});
+    // What was played until then is in the wallet that is saved with it, and no absence.
+    SavingManager::OnSaving().Add({this, &OfflineEarnings::SaveTimeForOfflineEarnings});
 }
 
 void OfflineEarnings::Initialize()
 {
     _linkedEarningArea = GameMode->EarningArea();
-    PayWhatAKillInterrupted();
+    const OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    if (record.Claimed > 0) // the game was killed before the coins had arrived
+        Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), record.Claimed, true);
+    if (record.Offered > 0) // ... or before the player had answered
+        OfferOrPay(record.Offered, record.OfferedSeconds);
     ComputeOfflineEarnings();
 }
 
@@ -122,7 +137,8 @@ void OfflineEarnings::OnApplicationPause(bool paused)
         return;
     if (paused)
         SaveTimeForOfflineEarnings();
-    else
+    _isAway = paused;
+    if (!paused)
         ComputeOfflineEarnings();
 }
 
@@ -134,41 +150,23 @@ void OfflineEarnings::OnApplicationQuit()
 
 // ---- Measuring ------------------------------------------------------------------------------------
 
-void OfflineEarnings::NoteTimeForOfflineEarnings()
-{
-    // Phones end games without a word. Time that is still on offer then counts as part of the next absence;
-    // what was claimed is paid with its factor.
-    if (!_linkedEarningArea || !GameMode)
-        return;
-    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    record.StartOffline = Time::UtcNow() - TimeSpan::FromSeconds(UnpaidSeconds());
-    double claimed = 0;
-    for (const auto& [number, offer] : _unpaid)
-        if (offer.IsClaimed)
-            claimed += offer.Amount.Value;
-    record.Claimed = claimed;
-}
-
+// It reaches the disk with the wallet, never before or after it: what is owed would be lost, or paid twice.
 void OfflineEarnings::SaveTimeForOfflineEarnings()
 {
     if (!_linkedEarningArea || !GameMode)
         return;
-    NoteTimeForOfflineEarnings();
-    GameMode->SaveData().Earnings().Save();
-}
-
-double OfflineEarnings::UnpaidSeconds() const
-{
-    double seconds = 0;
+    double claimed = 0, offered = 0, offeredSeconds = 0;
     for (const auto& [number, offer] : _unpaid)
-        if (!offer.IsClaimed)
-            seconds += offer.Seconds;
-    return seconds;
-}
-
-double OfflineEarnings::SecondsAway() const
-{
-    return std::max(0.0, SecondsSince(GameMode->SaveData().Earnings().StartOffline) - UnpaidSeconds());
+    {
+        (offer.IsClaimed ? claimed : offered) += offer.Amount.Value;
+        offeredSeconds += offer.IsClaimed ? 0 : offer.Seconds;
+    }
+    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
+    if (!_isAway) // phones may save, or end the game, long after
+        record.StartOffline = Time::UtcNow();
+    record.Claimed = claimed;
+    record.Offered = offered;
+    record.OfferedSeconds = offeredSeconds;
 }
 
 bool OfflineEarnings::IsEligible()
@@ -176,9 +174,10 @@ bool OfflineEarnings::IsEligible()
     Ref<game::GameMode> mode = game::GameMode::Current();
     if (!mode)
         return false;
-    const DateTime start = mode->SaveData().Earnings().StartOffline;
-    return start != DateTime::Max() &&
-           SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold();
+    const OfflineEarningsSO& record = mode->SaveData().Earnings();
+    const DateTime start = record.StartOffline;
+    return record.Offered > 0 || (start != DateTime::Max() &&
+                                  SecondsSince(start) >= mode->Economy().OfflineEarningsRewardThreshold());
 }
 
 float OfflineEarnings::GetOfflineEarningsMultiplier(game::GameMode& mode)
@@ -201,7 +200,7 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
             if (auto* unit = slot->ContentAs<SlotUnitController>();
                 unit && (!best || unit->Level() > best->Level()))
                 best = unit;
-        if (settings.UseFailsafe && best)
+        if (settings.UseFailsafe && best && !IsTutorialInTheWay()) // it may want to show how to do that
         {
             best->SetIsEarning(true);
             earnings = mode.EarningArea()->GetEarningsPerSec(false);
@@ -214,50 +213,88 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
     return earnings * seconds * double(GetOfflineEarningsMultiplier(mode));
 }
 
+// Up to the threshold each second pays in full, with the bonuses that still ran. From then on the stages
+// count, but nobody gets less for having stayed away longer.
+double OfflineEarnings::AmountFor(double secondsAway) const
+{
+    const double counted = std::max(0.0, secondsAway - SecondsSinceEventEnded(*GameMode));
+    const double threshold = GameMode->Economy().OfflineEarningsRewardThreshold();
+    const double offered = counted < threshold ? 0 : Evaluate(*GameMode, counted); // may send a unit out
+    return std::max(offered,
+                    _linkedEarningArea->GetEarningsWhileAway(secondsAway, std::min(counted, threshold)));
+}
+
 void OfflineEarnings::ComputeOfflineEarnings()
 {
-    const double seconds = SecondsAway();
-    SaveTimeForOfflineEarnings(); // so that the same absence is never paid twice
+    const double seconds = SecondsSince(GameMode->SaveData().Earnings().StartOffline);
     GameMode->UnitBoxManager()->MakeUpLostTime(float(seconds));
+    const double amount = AmountFor(seconds);
+    if (seconds < GameMode->Economy().OfflineEarningsRewardThreshold())
+        Pay(*GameMode, amount);
+    else
+        OfferOrPay(amount, seconds);
+    SaveTimeForOfflineEarnings(); // so that the same absence is never paid twice
+}
 
-    if (seconds >= GameMode->Economy().OfflineEarningsRewardThreshold())
-        if (const double amount = Evaluate(*GameMode, seconds);
-            amount > SmallestOfferedAmount && !IsTutorialInTheWay() && !IsEventOver(*GameMode))
-        {
-            Ref<AppDataSO> app = SaveData::AppData();
-            app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;
-            OpenOfflineEarningsWindow(amount, seconds);
-            return;
-        }
-    if (const double amount = _linkedEarningArea->GetEarningsPerSec(true) * seconds; amount > 0)
-        Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, Currency::NoFlight, true);
+void OfflineEarnings::OfferOrPay(double amount, double seconds)
+{
+    if (amount > SmallestOfferedAmount && !IsTutorialInTheWay() && !IsEventOver(*GameMode))
+        AddToOffer(amount, seconds);
+    else
+        Pay(*GameMode, amount);
 }
 
 // ---- The offer ------------------------------------------------------------------------------------
 
-void OfflineEarnings::OpenOfflineEarningsWindow(double amount, double seconds)
+// Who only looked in and left again finds one window, with the sum.
+void OfflineEarnings::AddToOffer(double amount, double seconds)
 {
-    const int offer = ++_lastOffer;
-    const CurrencyAmount base{GameMode->PrimaryCurrency(), amount};
-    _unpaid[offer] = {base, seconds};
-    SaveTimeForOfflineEarnings();
-    const OfflineEarningsContext context{seconds, Settings().LimitSeconds, base, GameMode,
-                                         Settings().AllowInterstitialOnClose.value_or(true)};
-    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, context,
+    auto open = std::ranges::find_if(_unpaid, [](const auto& entry) { return !entry.second.IsClaimed; });
+    const bool isNew = open == _unpaid.end();
+    if (isNew)
+    {
+        open = _unpaid.try_emplace(++_lastOffer).first;
+        open->second.Amount.ID = GameMode->PrimaryCurrency();
+        Ref<AppDataSO> app = SaveData::AppData();
+        app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;
+    }
+    Offer& offer = open->second;
+    offer.Amount.Value += amount;
+    offer.Seconds += seconds;
+    const bool hasWaited = MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
+    if (isNew || hasWaited)
+        OpenOfflineEarningsWindow(open->first);
+    else
+        OnOfferGrown.Dispatch(ContextOf(offer));
+}
+
+OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
+{
+    return {offer.Seconds, Settings().LimitSeconds, offer.Amount, GameMode,
+            Settings().AllowInterstitialOnClose.value_or(true)};
+}
+
+void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
+{
+    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaid[offer]),
                                           {this,
-                                           [this, offer, seconds](const WindowReturnData& answer)
+                                           [this, offer](const WindowReturnData& answer)
                                            {
-                                               OnWindowClosed(answer, offer, seconds);
+                                               OnWindowClosed(answer, offer);
                                            }},
                                           {this, [this, offer](WindowDetail& window)
                                            {
-                                               window.AnswerAtOnce({this, [this, offer](const auto& answer)
-                                                                    {
-                                                                        Claim(answer, offer);
-                                                                    }});
-                                               MergerGame::EventAggregator()->Trigger(
-                                                   EventOfflineEarningsShown());
+                                               OnWindowOpened(window, offer);
                                            }});
+}
+
+void OfflineEarnings::OnWindowOpened(WindowDetail& window, int offer)
+{
+    window.AnswerAtOnce({this, [this, offer](const WindowReturnData& answer)
+                         {
+                             Claim(answer, offer);
+                         }});
+    MergerGame::EventAggregator()->Trigger(EventOfflineEarningsShown());
 }
 
 OfflineEarningsResult OfflineEarnings::ResultOf(const WindowReturnData& answer)
@@ -281,12 +318,12 @@ void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
         return;
     claimed->second.Amount = double(FactorOf(ResultOf(answer))) * claimed->second.Amount;
     claimed->second.IsClaimed = true;
-    SaveTimeForOfflineEarnings();
 }
 
-void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer, double seconds)
+void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer)
 {
     Claim(answer, offer); // it may have been closed before it had opened
+    const double seconds = _unpaid.contains(offer) ? _unpaid[offer].Seconds : 0;
     const OfflineEarningsResult result = ResultOf(answer);
     const bool isVideo = result == OfflineEarningsResult::DoubledForVideo;
     if (_unpaid.contains(offer))
@@ -319,7 +356,6 @@ Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
     const auto claimed = _unpaid.extract(offer);
     if (!claimed)
         co_return;
-    SaveTimeForOfflineEarnings();
     const CurrencyAmount amount = claimed.mapped().Amount;
     for (int i = 0; i < PayoutParts; ++i)
         Currency::Instance()->AddCurrency(1.0 / PayoutParts * amount, true);
@@ -332,17 +368,6 @@ void OfflineEarnings::CloseWindows()
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
-}
-
-void OfflineEarnings::PayWhatAKillInterrupted()
-{
-    OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    const double amount = record.Claimed;
-    if (amount <= 0)
-        return;
-    record.Claimed = 0;
-    record.Save();
-    Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), amount, true);
 }
 
 void OfflineEarnings::PayWhatIsOpen()

@@ -49,15 +49,19 @@ struct OfflineEarningsSettings
 };
 
 // Pays for the time in which a mode was not running. A long absence opens a window with an offer, a short one
-// is paid at once.
+// is paid at once, and so is a long one where no window may open: the same amount, whatever way the player
+// left.
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:
     Signal<double> OnOfflineEarningsClaimed;
+    // Another absence has added to the offer that the window shows.
+    Signal<const OfflineEarningsContext&> OnOfferGrown;
 
     static const OfflineEarningsSettings& Settings();
     // A long enough absence waits to be paid: asked before the main screen is there.
     static bool IsEligible();
+    // What a long absence is worth. Sends the best unit out where none earns, if the settings want it.
     static double Evaluate(game::GameMode& mode, double totalSeconds);
     static float GetOfflineEarningsMultiplier(game::GameMode& mode);
 
@@ -68,24 +72,6 @@ protected:
     void ResetState() override;
 
 private:
-    void OnApplicationPause(bool paused);
-    void OnApplicationQuit();
-    void NoteTimeForOfflineEarnings();
-    void SaveTimeForOfflineEarnings(); // at once
-    void ComputeOfflineEarnings();
-    double SecondsAway() const;
-    double UnpaidSeconds() const;
-    void OpenOfflineEarningsWindow(double amount, double seconds);
-    static OfflineEarningsResult ResultOf(const WindowReturnData& answer);
-    static int FactorOf(OfflineEarningsResult result);
-    void Claim(const WindowReturnData& answer, int offer);
-    void OnWindowClosed(const WindowReturnData& answer, int offer, double seconds);
-    void CloseWindows();
-    void PayWhatIsOpen();
-    void PayWhatAKillInterrupted();
-    void ShowBeforePaying(int offer);
-    Routine DisplayCurrencyAdd(int offer);
-
     struct Offer
     {
         CurrencyAmount Amount; // once it is claimed, with the factor
@@ -93,9 +79,29 @@ private:
         bool IsClaimed = false;
     };
 
+    void OnApplicationPause(bool paused);
+    void OnApplicationQuit();
+    void SaveTimeForOfflineEarnings();
+    void ComputeOfflineEarnings();
+    double AmountFor(double secondsAway) const;
+    void OfferOrPay(double amount, double seconds);
+    void AddToOffer(double amount, double seconds);
+    void OpenOfflineEarningsWindow(int offer);
+    OfflineEarningsContext ContextOf(const Offer& offer) const;
+    void OnWindowOpened(WindowDetail& window, int offer);
+    static OfflineEarningsResult ResultOf(const WindowReturnData& answer);
+    static int FactorOf(OfflineEarningsResult result);
+    void Claim(const WindowReturnData& answer, int offer);
+    void OnWindowClosed(const WindowReturnData& answer, int offer);
+    void CloseWindows();
+    void PayWhatIsOpen();
+    void ShowBeforePaying(int offer);
+    Routine DisplayCurrencyAdd(int offer);
+
     Ref<ABaseEarningArea> _linkedEarningArea;
     std::map<int, Offer> _unpaid; // by the number of the offer
     int _lastOffer = 0;
+    bool _isAway = false; // in the background
 };
 
 } // namespace game

@@ -45,6 +45,12 @@ float SpeedMultiplier::MultiplierValue()
     return value;
 }
 
+float SpeedMultiplier::MultiplierValueWith(double secondsLeft) const
+{
+    return secondsLeft >= GetNitroThreshold() ? _nitroMultiplierValue
+                                              : TemporaryMultiplier::MultiplierValueWith(secondsLeft);
+}
+
 void SpeedMultiplier::AddTimeOrStart(double seconds)
 {
     const double left = std::max(0.0, GetRemainingTimeInSeconds());

@@ -20,6 +20,9 @@ public:
     float MultiplierValue() override;
     void AddTimeOrStart(double seconds) override;
 
+protected:
+    float MultiplierValueWith(double secondsLeft) const override;
+
 private:
     float _nitroMultiplierValue = 3;
     float _lastMultiplierValue = 0;

@@ -25,6 +25,18 @@ void TemporaryMultiplier::AddTimeOrStart(double seconds)
         StartTimer(seconds + ExtraSeconds);
 }
 
+float TemporaryMultiplier::MultiplierValueAgo(double seconds) const
+{
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    const Ref<TimerInfoSO> timer = timers ? timers->GetTimerInfo(TimerID()) : nullptr;
+    return timer ? MultiplierValueWith(timers->GetTimerExpirationDuration(*timer) + seconds) : 1;
+}
+
+float TemporaryMultiplier::MultiplierValueWith(double secondsLeft) const
+{
+    return secondsLeft > 0 ? _multiplierValue : 1;
+}
+
 // Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow
 // phone would earn more.
 void TemporaryMultiplier::UpdateTime()

@@ -14,9 +14,12 @@ public:
     bool IsActive() const { return State() == TimerState::Running; }
     virtual float MultiplierValue() { return _multiplierValue; }
     virtual void AddTimeOrStart(double seconds);
+    // As it was some seconds ago, if it hasn't been changed since.
+    float MultiplierValueAgo(double seconds) const;
 
 protected:
     void UpdateTime() override;
+    virtual float MultiplierValueWith(double secondsLeft) const;
 
     float _multiplierValue = 2;
 };

@@ -61,9 +61,7 @@ RegeneratingCurrency::RegeneratingCurrency(std::string id, const RegeneratingCur
 void RegeneratingCurrency::Bind(const Ref<RegeneratingCurrencySO>& state)
 {
     _state = state;
-    // The device's clock may have been ahead when it was saved.
-    if (const auto interval = Interval(); interval && _state->NextRecharge)
-        _state->NextRecharge = std::min(*_state->NextRecharge, Now() + *interval);
+    ShortenWait();
     ScheduleRecharge();
 }
 
@@ -91,11 +89,22 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
     SignalOnValueChanged.Dispatch();
 }
 
+// The device's clock may have been ahead when it was set.
+void RegeneratingCurrency::ShortenWait()
+{
+    const auto interval = Interval();
+    if (!interval || !_state->NextRecharge || *_state->NextRecharge <= Now() + *interval)
+        return;
+    _state->NextRecharge = Now() + *interval;
+    RegeneratingCurrenciesHelper::Instance()->SetDirty(); // else each start would begin the wait anew
+}
+
 bool RegeneratingCurrency::TryRecharge()
 {
     const auto interval = Interval();
     if (!_state || !interval || !_state->NextRecharge || _state->Value >= _config.RegenMax)
         return false;
+    ShortenWait();
     const int64_t overdue = (Now() - *_state->NextRecharge).Ticks();
     if (overdue <= 0)
         return false;

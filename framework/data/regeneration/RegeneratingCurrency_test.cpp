@@ -77,6 +77,16 @@ TEST_F(RegeneratingCurrencyTest, AClockThatWasAheadCostsOneStepAtMost)
     Clock().Utc = DateTime::Of(2026, 1, 2).Ticks();
     Reopen(0);
     EXPECT_NEAR(HoursLeft(), 1, 0.01);
+    Reopen(1.5 * Hour);
+    EXPECT_EQ(Spins->CurrentValue(), 1) << "the new date was saved";
+
+    // Set right while the game runs.
+    Clock().Utc += 60 * TimeSpan::TicksPerDay;
+    Run(300ms);
+    Spins->SetCurrentValue(0);
+    Clock().Utc -= 60 * TimeSpan::TicksPerDay;
+    Run(300ms);
+    EXPECT_NEAR(HoursLeft(), 1, 0.01);
 }
 
 TEST_F(RegeneratingCurrencyTest, RemoteNumbersMoveTheValueAndNonsenseStopsTheRefill)

@@ -1,7 +1,10 @@
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 
+#include <algorithm>
+
 #include "engine/base/Log.h"
 #include "engine/core/Signal.h"
+#include "engine/services/RemoteDefaults.h"
 #include "framework/core/helpers/StringHelper.h"
 
 namespace velk
@@ -21,7 +24,7 @@ void RemoteConfigGlobalData::Describe(TypeBuilder<RemoteConfigGlobalData>& type)
 
 void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteValues)
 {
-    Parse(remoteValues.empty() ? _defaultValues : remoteValues);
+    Parse(remoteValues.empty() ? DefaultValues() : remoteValues);
     for (const Ref<IRemoteConfigUpdatable>& asset : _updatedAssets)
     {
         try
@@ -34,6 +37,16 @@ void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteV
             engine::detail::LogCallbackError("OnRemoteUpdate", std::current_exception());
         }
     }
+}
+
+// Who plays without a network plays the same game.
+std::vector<RemoteKeyValuePair> RemoteConfigGlobalData::DefaultValues() const
+{
+    std::vector<RemoteKeyValuePair> values = _defaultValues;
+    for (const auto& [key, value] : RemoteDefaults())
+        if (std::ranges::find(_defaultValues, key, &RemoteKeyValuePair::Key) == _defaultValues.end())
+            values.push_back({key, value});
+    return values;
 }
 
 void RemoteConfigGlobalData::Parse(const std::vector<RemoteKeyValuePair>& values)

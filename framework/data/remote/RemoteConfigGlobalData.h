@@ -23,8 +23,8 @@ struct RemoteKeyValuePair
     std::string Key, Value;
 };
 
-// The remote values of this run by their keys. Its default values stand in when the back-end gave none at
-// all; the two are never mixed.
+// The remote values of this run by their keys. When the back-end gave none at all, its default values stand
+// in, and what the game comes with (`content/remote/`); the two sides are never mixed.
 class RemoteConfigGlobalData : public Asset
 {
 public:
@@ -34,6 +34,7 @@ public:
     bool TryGetValue(const std::string& id, RemoteConfigValue& value) const;
 
 private:
+    std::vector<RemoteKeyValuePair> DefaultValues() const;
     void Parse(const std::vector<RemoteKeyValuePair>& values);
 
     std::vector<RemoteKeyValuePair> _defaultValues;

@@ -88,6 +88,7 @@ TEST_F(RemoteConfigTest, WithoutAnAnswerTheDefaultValuesStandIn)
     Run(std::chrono::milliseconds(1100));
     EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);
     EXPECT_EQ(Text("interval"), "30");
+    EXPECT_EQ(Text("word"), "hello") << "the game comes with it";
 }
 
 TEST_F(RemoteConfigTest, AnAnswerThatComesTooLateChangesNothing)

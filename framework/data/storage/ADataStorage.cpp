@@ -35,6 +35,15 @@ void TryToMigrate(const std::string& saveId, const std::string& extension, const
     }
 }
 
+// Returns when it is gone, or why it isn't.
+std::string DeleteFile(const std::string& path)
+{
+    SaveFiles::Put({{path, std::nullopt}});
+    StorageThread::Run(&SaveFiles::Flush, [] {});
+    StorageThread::WaitForAll();
+    return SaveFiles::ErrorOf(path);
+}
+
 } // namespace
 
 ADataStorage::ADataStorage(std::string saveId, const std::string& password, std::string extension,
@@ -92,7 +101,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
     FileContent content;
     try
     {
-        std::optional<std::string> text = files::Read(location.Path);
+        std::optional<std::string> text = SaveFiles::Read(location.Path);
         content.Exists = text.has_value();
         if (text && location.Crypt)
         {
@@ -117,7 +126,7 @@ bool ADataStorage::KeepUnreadable(const Location& location)
     try
     {
         if (!files::Exists(location.BackupPath))
-            files::Copy(location.Path, location.BackupPath);
+            files::Write(location.BackupPath, SaveFiles::Read(location.Path).value_or(""));
         return true;
     }
     catch (const std::exception& error)
@@ -216,13 +225,13 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
 
 bool ADataStorage::CanSave() const
 {
-    const bool isFileSafe = _isFileKnown || (!_saveFileExists && !files::Exists(_location->Path));
+    const bool isFileSafe = _isFileKnown || (!_saveFileExists && !SaveFiles::Exists(_location->Path));
     return !_isDisposed && !_isLoading && isFileSafe;
 }
 
 ADataStorage::Writing ADataStorage::TakeState()
 {
-    Writing writing{this, std::make_shared<Outcome>(), ExternalSaveData(true)};
+    Writing writing{this, std::make_shared<Outcome>(), ExternalSaveData()};
     _isFileKnown = true; // it is ours from now on
     _lastSave = writing.Result;
     OnSaving(); // what changes from now on belongs to the next save
@@ -231,28 +240,22 @@ ADataStorage::Writing ADataStorage::TakeState()
 
 void ADataStorage::Write(std::vector<Writing> writings, std::function<void()> done)
 {
-    struct Job
-    {
-        std::shared_ptr<const Location> Target;
-        std::shared_ptr<Outcome> Result;
-        std::string Text;
-    };
-    std::vector<Job> jobs;
+    std::vector<SaveFiles::File> files;
+    std::vector<std::pair<std::string, std::shared_ptr<Outcome>>> results; // by path
     for (Writing& writing : writings)
     {
+        const std::string& path = writing.Storage->_location->Path;
         ++writing.Storage->_writes;
-        jobs.push_back({writing.Storage->_location, writing.Result, std::move(writing.Text)});
+        results.emplace_back(path, writing.Result);
+        files.push_back({path, std::move(writing.Text)});
     }
+    SaveFiles::Put(std::move(files));
     StorageThread::Run(
-        [jobs = std::move(jobs)]
+        [results = std::move(results)]
         {
-            std::vector<SaveFiles::File> files;
-            for (const Job& job : jobs)
-                files.push_back({job.Target->Path,
-                                 job.Target->Crypt ? job.Target->Crypt->Encrypt(job.Text) : job.Text, ""});
-            SaveFiles::Write(files);
-            for (size_t i = 0; i < jobs.size(); ++i)
-                jobs[i].Result->Error = files[i].Error;
+            SaveFiles::Flush();
+            for (const auto& [path, result] : results)
+                result->Error = SaveFiles::ErrorOf(path);
         },
         [writings = std::move(writings), done = std::move(done)]
         {
@@ -282,14 +285,6 @@ void ADataStorage::ReportFailedSave()
 {
     if (_lastSave)
         Report(*_lastSave);
-}
-
-bool ADataStorage::SaveInBackground()
-{
-    if (!CanSave())
-        return false;
-    Write({TakeState()});
-    return true;
 }
 
 bool ADataStorage::Save()
@@ -324,22 +319,11 @@ bool ADataStorage::SaveAsync(Callback callback)
 
 void ADataStorage::DeleteData()
 {
-    StorageThread::WaitForAll();
-    bool isDeleted = true;
-    try
-    {
-        files::Delete(_location->Path);
-    }
-    catch (const std::exception& error)
-    {
-        log::Error("[{}] DeleteData() - {}; the defaults will be written over it", _saveId, error.what());
-        isDeleted = false;
-    }
+    if (const std::string error = DeleteFile(_location->Path); !error.empty())
+        log::Error("[{}] DeleteData() - {}; it goes with the next save", _saveId, error);
     _saveFileExists = false;
     _isFileKnown = true;
     WriteDefaults();
-    if (!isDeleted)
-        SaveInBackground();
 }
 
 void ADataStorage::Dispose()
@@ -388,13 +372,16 @@ bool ADataStorage::ExternalLoadData(const std::string& text, bool overrideExisti
 
 bool ADataStorage::Exists(const std::string& saveId, const std::string& extension)
 {
-    return files::Exists(DataStorageUtils::FilePath(saveId, extension));
+    return SaveFiles::Exists(DataStorageUtils::FilePath(saveId, extension));
 }
 
 bool ADataStorage::DeleteSaveFile(const std::string& saveId, const std::string& extension)
 {
-    StorageThread::WaitForAll();
-    return files::Delete(DataStorageUtils::FilePath(saveId, extension));
+    const std::string path = DataStorageUtils::FilePath(saveId, extension);
+    const bool existed = SaveFiles::Exists(path);
+    if (const std::string error = DeleteFile(path); !error.empty())
+        throw FileError(error);
+    return existed;
 }
 
 } // namespace velk

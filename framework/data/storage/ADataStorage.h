@@ -33,17 +33,16 @@ public:
     // Reads the file into the save object: what the file lacks keeps its value, and without a file the
     // defaults stand. Throws FileError when the file can't be opened.
     bool Load(bool overrideExisting = true);
-    // Returns when the file is written. False once disposed, while a load is under way, and as long as the
-    // file isn't known.
+    // Returns when the file is written, with all that was saved before. False when it can't be saved now.
     bool Save();
-    // The same without waiting for the disk. A failure is logged.
-    bool SaveInBackground();
 
     // The same beside the game; the callback comes in a later frame. False, and no callback, while the store
     // is busy.
     bool LoadAsync(Callback callback);
     bool SaveAsync(Callback callback);
     bool IsBusy() const { return _isLoading || _isSaving; }
+    // False once disposed, while a load is under way, and as long as the file isn't known.
+    bool CanSave() const;
     // A save of any kind hasn't reached the disk yet.
     bool IsWriting() const { return _writes > 0; }
 
@@ -95,7 +94,6 @@ protected:
         std::shared_ptr<Outcome> Result;
         std::string Text;
     };
-    bool CanSave() const;
     Writing TakeState();
     // Beside the game, all or none of them. `done` comes in a later frame.
     static void Write(std::vector<Writing> writings, std::function<void()> done = {});

@@ -27,7 +27,7 @@ std::string DataStorageUtils::FilePath(const std::string& saveId, const std::str
 {
     const std::string folder = StandardPaths::SaveDataDirectory();
     if (!std::exchange(*HasLookedForUnfinished, true))
-        SaveFiles::FinishInterrupted(folder);
+        SaveFiles::Open(folder);
     return files::Inside(folder, saveId + "." + extension);
 }
 

@@ -1,5 +1,6 @@
 #include "framework/data/storage/JsonDataStorageDirty.h"
 
+#include "engine/base/Files.h"
 #include "engine/core/Time.h"
 #include "framework/data/storage/SavingManager.h"
 
@@ -55,8 +56,15 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
         _savingTime = SavingTime::EndOfFrame;
         break;
     case DirtyFlag::Immediate:
-        if (Save())
-            return;
+        try
+        {
+            if (Save())
+                return;
+        }
+        catch (const FileError&)
+        {
+            return; // it is dirty again, and tells when the next save fails too
+        }
         _savingTime = SavingTime::EndOfFrame; // it is still loading
         break;
     default:
@@ -64,6 +72,13 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
     }
     if (_savingTime != previous)
         OnSavingTimeChangeEvent(*this, previous);
+}
+
+bool ADataStorageDirty::IsDue() const
+{
+    return (_savingTime == SavingTime::EndOfFrame ||
+            (_savingTime == SavingTime::OneSecond && _secondEnds < Time::UnscaledNow())) &&
+           CanSave();
 }
 
 void ADataStorageDirty::SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages)

@@ -34,8 +34,7 @@ public:
     DirtyFlag GetDirtyFlag() const { return Record().GetDirtyFlag(); }
 
     SavingTime CurrentSavingTime() const { return _savingTime; }
-    // When the second is over for which a store waits, on the clock of `Time::UnscaledNow`.
-    double SecondEnds() const { return _secondEnds; }
+    bool IsDue() const; // its time has come, and it can be saved
     // Writes them beside the game, all or none. One that is still loading stays dirty.
     static void SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages);
 

@@ -251,7 +251,7 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         waitpid(game, nullptr, 0);
 
         finished += files::Exists(folder / "unfinished.save");
-        SaveFiles::FinishInterrupted(folder.Path()); // as the next start does
+        SaveFiles::Open(folder.Path()); // as the next start does
         auto player = Make<Purse>("player", "abcd", true), shop = Make<Purse>("shop", "", true);
         ASSERT_EQ(player->Data().Coins + shop->Data().Coins, 0) << "after " << kill << " kills";
         player->Dispose();

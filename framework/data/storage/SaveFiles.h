@@ -1,27 +1,40 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
 namespace velk
 {
 
-// A price and what it bought lie in different files. They reach the disk together or not at all, wherever
-// the game is killed: all are first written into one file beside them, from which the next start goes on.
+// The files of all stores, on their way to the disk. A price and what it bought lie in different files: what
+// was put together reaches the disk together or not at all, wherever the game is killed and whenever the disk
+// is full.
+//
+// Several files are first written into one beside them, which counts from then on; a start that finds it goes
+// on from there. What can't be written stays here, is read from here, and goes along with whatever is saved
+// next.
 class SaveFiles
 {
 public:
     struct File
     {
         std::string Path;
-        std::string Content;
-        std::string Error; // after `Write`: why it isn't on the disk
+        std::optional<std::string> Content; // none: the file is to go
     };
 
-    // On the storage thread. One file's failure leaves the others to be written.
-    static void Write(std::vector<File>& files);
-    // What the last run was killed in the middle of. Once, before anything is read.
-    static void FinishInterrupted(const std::string& folder);
+    // Finishes what the last run was killed in the middle of. Once a run, before anything is read.
+    static void Open(const std::string& folder);
+
+    static std::optional<std::string> Read(const std::string& path);
+    static bool Exists(const std::string& path);
+
+    // Only the newest content of a file is written, so a slow disk doesn't fall behind.
+    static void Put(std::vector<File> files);
+    // Writes all that was put. On the storage thread.
+    static void Flush();
+    // Why the file isn't on the disk after the last try; empty when it is.
+    static std::string ErrorOf(const std::string& path);
 };
 
 } // namespace velk

@@ -13,7 +13,7 @@ namespace
 {
 
 RunStatic<Ref<SavingManager>> TheManager;
-RunStatic<Signal<>> SaveAllSignal;
+RunStatic<Signal<>> SavingSignal;
 
 } // namespace
 
@@ -22,9 +22,9 @@ Ref<SavingManager> SavingManager::Instance()
     return *TheManager;
 }
 
-Signal<>& SavingManager::OnSaveAll()
+Signal<>& SavingManager::OnSaving()
 {
-    return *SaveAllSignal;
+    return *SavingSignal;
 }
 
 void SavingManager::AddDataStorage(ADataStorageDirty& storage)
@@ -61,82 +61,71 @@ void SavingManager::OnSavingTimeChange(ADataStorageDirty& storage, SavingTime)
         SetEndOfFrameCallbackEnabled(true);
 }
 
-template <class Test>
-SavingManager::Storages SavingManager::Where(Test test) const
+bool SavingManager::IsSaveDue() const
 {
-    Storages found;
-    std::ranges::copy_if(_dataStorages, std::back_inserter(found), test);
-    return found;
-}
-
-// False while a save of any is under way: a slow disk would fall further behind with every frame, and what
-// belongs together would be torn apart.
-bool SavingManager::TrySave(const Storages& storages)
-{
-    if (std::ranges::any_of(storages, [](const auto& storage) { return storage->IsWriting(); }))
-        return false;
-    ADataStorageDirty::SaveTogether(storages);
-    return true;
+    return Time::UnscaledNow() >= _nextRegularSave ||
+           std::ranges::any_of(_dataStorages, [](const auto& storage) { return storage->IsDue(); });
 }
 
 void SavingManager::Update()
 {
-    const double now = Time::UnscaledNow();
-    TrySave(Where(
-        [&](const auto& storage)
-        { return storage->CurrentSavingTime() == SavingTime::OneSecond && storage->SecondEnds() < now; }));
-
     if (_nextRegularSave == 0)
-        _nextRegularSave = now + RegularSaveInterval;
-    if (now < _nextRegularSave)
-        return;
-    OnSaveAll().Dispatch();
-    if (TrySave(Where([](const auto& storage)
-                      { return storage->CurrentSavingTime() == SavingTime::ApplicationPaused; })))
-        _nextRegularSave = now + RegularSaveInterval;
+        _nextRegularSave = Time::UnscaledNow() + RegularSaveInterval;
+    if (IsSaveDue()) // not here: half of what this frame does isn't done yet
+        SetEndOfFrameCallbackEnabled(true);
 }
 
 void SavingManager::OnEndOfFrame()
 {
-    if (std::exchange(_savesAll, false))
-        SaveAll();
-    const auto isDue = [](const auto& storage)
-    {
-        return storage->CurrentSavingTime() == SavingTime::EndOfFrame;
-    };
-    TrySave(Where(isDue));
-    SetEndOfFrameCallbackEnabled(std::ranges::any_of(_dataStorages, isDue));
+    if (std::exchange(_waitsForDisk, false))
+        SaveAndWait();
+    else if (IsSaveDue())
+        SaveWhatWaits();
+    SetEndOfFrameCallbackEnabled(std::ranges::any_of(
+        _dataStorages, [](const auto& storage)
+        { return storage->CurrentSavingTime() == SavingTime::EndOfFrame; })); // it may still be loading
 
     if (std::exchange(_isLeaving, false))
         for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
             RemoveDataStorage(*storage);
 }
 
-void SavingManager::SaveAll()
+// Whoever asked for it, all that has changed goes along: only then do the files fit together.
+void SavingManager::SaveWhatWaits()
 {
-    StorageThread::WaitForAll(); // to know what failed
-    OnSaveAll().Dispatch();
-    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
-        storage->ReportFailedSave(); // the next frame may not come
-    StorageThread::WaitForAll();     // for what others have begun
-    ADataStorageDirty::SaveTogether(
-        Where([](const auto& storage) { return storage->CurrentSavingTime() != SavingTime::None; }));
-    StorageThread::WaitForAll();
-    for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
-        storage->ReportFailedSave();
+    OnSaving().Dispatch();
+    std::vector<Ref<ADataStorageDirty>> changed;
+    std::ranges::copy_if(_dataStorages, std::back_inserter(changed),
+                         [](const auto& storage)
+                         { return storage->CurrentSavingTime() != SavingTime::None; });
+    ADataStorageDirty::SaveTogether(changed);
+    _nextRegularSave = Time::UnscaledNow() + RegularSaveInterval;
+}
+
+void SavingManager::SaveAndWait()
+{
+    const auto reportFailures = [this]
+    {
+        StorageThread::WaitForAll();
+        for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
+            storage->ReportFailedSave(); // the next frame may not come
+    };
+    reportFailures();
+    SaveWhatWaits();
+    reportFailures();
 }
 
 void SavingManager::OnApplicationPause(bool paused)
 {
     if (!paused)
         return;
-    _savesAll = true;
+    _waitsForDisk = true;
     SetEndOfFrameCallbackEnabled(true);
 }
 
 void SavingManager::OnApplicationQuit()
 {
-    _savesAll = _isLeaving = true;
+    _waitsForDisk = _isLeaving = true;
     SetEndOfFrameCallbackEnabled(true);
 }
 

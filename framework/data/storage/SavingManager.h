@@ -6,12 +6,12 @@
 namespace velk
 {
 
-// Writes the dirty stores at the time they ask for, those of one moment together. A service of the game
-// object as long as there is one. What may wait for a pause is also written every 30 seconds: a crash or an
-// empty battery gives no notice.
+// Writes the dirty stores at the end of the frame in which one of them asks for it, all together. A service
+// of the game object as long as there is one. What may wait for a pause is written after 30 seconds at the
+// latest: a crash or an empty battery gives no notice.
 //
-// On pause and quit everything that waits is written in the end-of-frame pass that follows, so that what
-// other handlers change is saved too. The files are whole when that pass ends.
+// On pause and quit the files are whole when the end-of-frame pass that follows ends, with what other
+// handlers have changed.
 class SavingManager : public AEndOfFrameHandler,
                       public IUpdateHandler,
                       public IApplicationPauseHandler,
@@ -23,8 +23,8 @@ public:
     static constexpr double RegularSaveInterval = 30; // seconds
 
     static Ref<SavingManager> Instance();
-    // Before everything that waits is written: every 30 seconds, on pause and on quit.
-    static Signal<>& OnSaveAll();
+    // Before the stores are written: for what is only known at that moment.
+    static Signal<>& OnSaving();
     static void AddDataStorage(ADataStorageDirty& storage);
     static void RemoveDataStorage(ADataStorageDirty& storage);
 
@@ -38,15 +38,13 @@ public:
 
 private:
     void OnSavingTimeChange(ADataStorageDirty& storage, SavingTime previous);
-    using Storages = std::vector<Ref<ADataStorageDirty>>;
-    template <class Test>
-    Storages Where(Test test) const;
-    static bool TrySave(const Storages& storages);
-    void SaveAll();
+    bool IsSaveDue() const;
+    void SaveWhatWaits();
+    void SaveAndWait();
 
     std::vector<Ref<ADataStorageDirty>> _dataStorages;
     double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0: none was planned yet
-    bool _savesAll = false, _isLeaving = false;
+    bool _waitsForDisk = false, _isLeaving = false;
 };
 
 } // namespace velk

@@ -1,5 +1,9 @@
+#include <atomic>
+#include <thread>
+
 #include <gtest/gtest.h>
 
+#include "engine/base/Files.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
 #include "framework/data/storage/LoadingUtility.h"
@@ -59,4 +63,33 @@ TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
     Runtime::Quit(); // waits for the disk
     StartRun();
     EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("counter", "abcd", true)->Data().Count), 51);
+}
+
+TEST_F(StorageThreadTest, ASaveAtOnceTakesAlongWhatWaitsForASlowDisk)
+{
+    using Store = JsonDataStorageDirty<CounterSO>;
+    auto price = Make<Store>("price"), goods = Make<Store>("goods");
+    std::atomic<bool> isDiskBusy = true;
+    files::WatchSteps(
+        [&](files::Step, const std::string&)
+        {
+            while (isDiskBusy)
+                std::this_thread::yield();
+        });
+    for (int i = 1; i <= 3; ++i)
+    {
+        for (const Ref<Store>& store : {price, goods})
+        {
+            store->Data().Count = i;
+            store->SetDirty(DirtyFlag::OnEndOfFrame);
+        }
+        Runtime::Frame();
+    }
+    isDiskBusy = false;
+    price->Save();
+    files::WatchSteps({});
+    Runtime::Kill();
+    StartRun();
+    EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("price", "", true)->Data().Count), 3);
+    EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("goods", "", true)->Data().Count), 3);
 }

@@ -8,6 +8,7 @@
 #include "framework/data/storage/Crypt.h"
 #include "framework/data/storage/DataStorageUtils.h"
 #include "framework/data/storage/LoadingUtility.h"
+#include "framework/data/storage/SaveFiles.h"
 #include "framework/data/storage/SavingManager.h"
 
 using namespace velk;
@@ -235,6 +236,7 @@ TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
     EXPECT_TRUE(store->IsDirty());
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("[board] Save()")));
     EXPECT_THROW(store->Save(), FileError);
+    EXPECT_NO_THROW(store->SetDirty(DirtyFlag::Immediate));
 
     files::Delete(Path("board.dat/in the way"));
     files::Delete(Path("board.dat"));
@@ -260,6 +262,93 @@ TEST_F(StorageTest, AFullDiskIsToldOnceUntilASaveWorksAgain)
         Run(std::chrono::milliseconds(1100));
         EXPECT_EQ(CoinsOnDisk(), 100);
     }
+}
+
+// A coin moves from one file to the other; whatever goes wrong with the disk, none is lost or doubled.
+struct FullDisk : StorageTest
+{
+    FullDisk()
+    {
+        Shop->Data().Coins = 0;
+        SaveBoth();
+        files::WatchSteps(
+            [this](files::Step, const std::string& path)
+            {
+                if (Steps++ >= FullFrom)
+                    throw FileError("No space left for " + path);
+            });
+    }
+    ~FullDisk() override { files::WatchSteps({}); }
+
+    void SaveBoth()
+    {
+        Player->SetDirty(DirtyFlag::OnEndOfFrame);
+        Shop->SetDirty(DirtyFlag::OnEndOfFrame);
+        Frame();
+    }
+    void Pay()
+    {
+        Player->Data().Coins -= 1;
+        Shop->Data().Coins += 1;
+        SaveBoth();
+    }
+    // As the next start finds it, on a disk with room or without.
+    double PaidOnDisk()
+    {
+        SaveFiles::Open(DataFolder());
+        const double left = Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins;
+        const double paid = Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins;
+        EXPECT_EQ(left + paid, 100) << "full from step " << FullFrom;
+        return paid;
+    }
+
+    Ref<Store> Player = Make<Store>("player"), Shop = Make<Store>("shop");
+    static constexpr int Never = 1 << 30;
+    int Steps = 0, FullFrom = Never;
+};
+
+TEST_F(FullDisk, TearsNothingApartWhereverItFillsUp)
+{
+    bool wasFull = true;
+    for (int from = 0; wasFull; ++from)
+    {
+        const double paid = Shop->Data().Coins;
+        Steps = 0;
+        FullFrom = from;
+        Pay();
+        wasFull = Steps > from;
+        EXPECT_EQ(wasFull, from < 7) << "a file for both, the two files, and the end of the first";
+        EXPECT_THAT(PaidOnDisk(), testing::AnyOf(paid, paid + 1));
+        Player->SetDirty(DirtyFlag::OnEndOfFrame); // a save of one takes the other along, however late
+        Frame();
+        PaidOnDisk();
+
+        FullFrom = Never;
+        Steps = 0;
+        Player->SetDirty(DirtyFlag::OnEndOfFrame);
+        Frame();
+        EXPECT_EQ(PaidOnDisk(), paid + 1);
+    }
+    TakeErrors();
+}
+
+TEST_F(FullDisk, AtTheNextStartNeitherHidesNorBringsBackAnything)
+{
+    Steps = 0;
+    FullFrom = 2; // the file for both is there, the two aren't
+    Pay();
+    EXPECT_EQ(PaidOnDisk(), 1) << "read although it can't be put in place";
+
+    Player = Make<Store>("player", "", true);
+    Shop = Make<Store>("shop", "", true);
+    FullFrom = Never;
+    Player->Data().Coins += 500; // a gift
+    Player->SetDirty(DirtyFlag::OnEndOfFrame);
+    Frame();
+    SaveFiles::Open(DataFolder());
+    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins), 599);
+    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins), 1);
+    TakeErrors();
 }
 
 TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)
@@ -366,7 +455,7 @@ TEST_F(StorageTest, WhatMayWaitForAPauseIsAlsoSavedEvery30Seconds)
 {
     auto store = Make<Store>("board");
     store->Save();
-    SavingManager::OnSaveAll().Add([&] { store->Data().Name = "then"; });
+    SavingManager::OnSaving().Add([&] { store->Data().Name = "then"; });
     store->Data().Coins = 7;
     store->SetDirty(DirtyFlag::OnApplicationPause);
     Run(std::chrono::seconds(28));

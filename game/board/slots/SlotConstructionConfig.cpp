@@ -12,6 +12,8 @@ namespace game
 namespace
 {
 
+constexpr float LongestConstruction = 30 * 86400; // seconds; more is a slip of the server's
+
 RunStatic<std::optional<SlotConstructionConfig>> TheConfig;
 
 } // namespace
@@ -46,6 +48,10 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
                                           if (!value.TryGetTypedValue(remote))
                                               return;
                                           remote.Enabled = remote.Enabled && !remote.Levels.empty();
+                                          for (SlotConstructionLevel& level : remote.Levels)
+                                              level.ConstructionDurationSeconds =
+                                                  std::clamp(level.ConstructionDurationSeconds, 0.f,
+                                                             LongestConstruction);
                                           *TheConfig = std::move(remote);
                                       });
         if (!*TheConfig)

@@ -91,6 +91,9 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
 void OfflineEarningsWindowController::OnShow()
 {
     WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
+    if (Context.GameMode)
+        Listen(Context.GameMode->OfflineEarningsManager()->OnOfferGrown,
+               &OfflineEarningsWindowController::OnOfferGrown);
     Listen(_claimButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     Listen(_closeButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     if (_tutorialClaimButton)

@@ -27,6 +27,7 @@ public:
     void OnShow() override;
 
 private:
+    void OnOfferGrown(const OfflineEarningsContext& context) { PrepareToOpenWindow(Context = context); }
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
     void OnTutorialClaimed();

@@ -76,7 +76,8 @@ void EventManager::SetNextEvent(EventDefinition* event)
     SignalNextEventChanged.Dispatch(event);
 }
 
-double EventManager::GetSecondsRemaining() const
+// Below 0 once it has ended.
+double EventManager::SecondsUntilTimerEnds() const
 {
     const Ref<ITimerManager> timers = TimerManager::Service();
     if (!timers)
@@ -84,7 +85,18 @@ double EventManager::GetSecondsRemaining() const
     // Any other question would end a timer that is due, and the event with it, for somebody who only shows
     // it.
     const ITimerManager::Timers running = timers->GetRunningTimersWithPrefix(TimerID);
-    return running.empty() ? 0 : std::max(0., timers->GetTimerExpirationDuration(*running.front()));
+    const Ref<TimerInfoSO> timer = running.empty() ? timers->GetExpiredTimerInfo(TimerID) : running.front();
+    return timer ? timers->GetTimerExpirationDuration(*timer) : 0;
+}
+
+double EventManager::GetSecondsRemaining() const
+{
+    return std::max(0., SecondsUntilTimerEnds());
+}
+
+double EventManager::GetSecondsSinceEnd() const
+{
+    return std::max(0., -SecondsUntilTimerEnds());
 }
 
 bool EventManager::TakeAnnouncement()

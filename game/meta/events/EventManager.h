@@ -33,6 +33,7 @@ public:
     double LastEventEarnings() const override { return _eventDS ? Data().LastEventEarnings.Get() : 0; }
     double GetSecondsRemaining() const override;
     bool IsFinishing(const GameModeDefinition& mode) const override;
+    double GetSecondsSinceEnd() const override;
 
     bool TakeAnnouncement() override;
 
@@ -41,6 +42,7 @@ public:
 private:
     EventDataSO& Data() const { return _eventDS->Data(); }
     std::string ID(Saved<EventDataSO::EventID> EventDataSO::*member) const;
+    double SecondsUntilTimerEnds() const;
     void SetCurrentEvent(EventDefinition* event);
     void SetNextEvent(EventDefinition* event);
 

@@ -59,9 +59,13 @@ void Economy::Initialize()
     UpdateEarnings();
 }
 
-// Each level that isn't rewarded yet is celebrated: a damaged number must not become a million windows.
+// Each level that isn't rewarded yet is celebrated, and lists are made as long as the best unit's level: a
+// damaged number must not become a million windows, nor eat all memory.
 void Economy::LimitDamagedLevels()
 {
+    for (Saved<int>* level :
+         {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
+        level->Raw() = std::clamp(level->Get(), 1, std::max(1, _definition->GetMaxUnitLevel()));
     const int lastDefined = std::max(1, GetMaxPlayerLevel());
     auto credible = [lastDefined](int level)
     {

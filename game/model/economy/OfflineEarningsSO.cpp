@@ -13,7 +13,9 @@ void OfflineEarningStageModel::Describe(TypeBuilder<OfflineEarningStageModel>& t
 void OfflineEarningsSO::Describe(TypeBuilder<OfflineEarningsSO>& type)
 {
     type.Field("startOffline", &OfflineEarningsSO::StartOffline)
-        .Field("claimed", &OfflineEarningsSO::Claimed);
+        .Field("claimed", &OfflineEarningsSO::Claimed)
+        .Field("offered", &OfflineEarningsSO::Offered)
+        .Field("offeredSeconds", &OfflineEarningsSO::OfferedSeconds);
 }
 
 void OfflineEarningsSO::WriteDefaults()

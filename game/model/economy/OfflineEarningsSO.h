@@ -29,6 +29,9 @@ public:
     Saved<DateTime, DirtyFlag::OnApplicationPause> StartOffline{this}; // UTC
     // In the mode's primary currency: claimed with its factor, and not yet in the wallet.
     Saved<double, DirtyFlag::OnApplicationPause> Claimed{this};
+    // The same for what waits for the player's answer, and the seconds that it was earned in.
+    Saved<double, DirtyFlag::OnApplicationPause> Offered{this};
+    Saved<double, DirtyFlag::OnApplicationPause> OfferedSeconds{this};
 
     // Keeps a moment that is there: resetting a mode's progress doesn't end the player's absence.
     void WriteDefaults() override;

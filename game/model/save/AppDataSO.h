@@ -132,7 +132,7 @@ public:
     Saved<bool> CityOpenedBefore{this};
     Saved<bool> TownOpenedBefore{this};
     Saved<int> PrestigeRank{this};
-    Saved<std::optional<int64_t>> LastPrestigeUnlockTime{this};
+    Saved<std::optional<int64_t>> LastPrestigeUnlockTime{this, 0};
 
     // Ads
     Saved<int> NumRewardedAdsWatched{this};
@@ -191,7 +191,7 @@ public:
 
     // Guidance
     Saved<bool> HasEverActivatedAutoMerge{this};
-    Saved<std::optional<double>, DirtyFlag::Immediate> AutoHandRemainingTime{this}; // seconds
+    Saved<std::optional<double>> AutoHandRemainingTime{this}; // seconds
     Saved<int> NumTimesSlotUnlockTutorialShown{this};
     bool IsTutorialFlagCompleted(const std::string& flag) const;
     void SetTutorialFlagCompleted(const std::string& flag, bool completed);

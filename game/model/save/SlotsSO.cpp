@@ -84,8 +84,8 @@ void SlotsSO::WriteDefaults()
 {
     for (const Ref<SlotDataSO>& slot : _slots)
     {
+        slot->SaveRequestSignal.Remove({this, &SlotsSO::SaveSlots}); // defaults need no saving
         slot->SetContent(nullptr);
-        slot->SaveRequestSignal.Remove({this, &SlotsSO::SaveSlots});
     }
     _slots.clear();
     _numEnqueuedGoldCrates = 0;

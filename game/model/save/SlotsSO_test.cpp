@@ -81,7 +81,9 @@ TEST_F(SlotsTest, ANewBeginningEmptiesTheBoardThatTheGameHolds)
     SlotDataSO& slot = Board.AddSlot(true);
     slot.SetContent(Make<UnitSO>(7));
     Board.SetNumEnqueuedGoldCrates(2);
+    TakeDirty();
     Store->WriteDefaults();
+    EXPECT_FALSE(TakeDirty()) << "its file may just have been deleted";
     EXPECT_EQ(slot.Content(), nullptr);
     EXPECT_TRUE(Board.Slots().empty());
     EXPECT_EQ(Board.NumEnqueuedGoldCrates(), 0);

@@ -35,6 +35,7 @@ public:
     virtual double GetSecondsRemaining() const { return 0; }
     // An event of this mode is over and its progress about to go: nobody may enter any more.
     virtual bool IsFinishing(const GameModeDefinition&) const { return false; }
+    virtual double GetSecondsSinceEnd() const { return 0; } // of that event
 
     // True once for each event that runs: nobody wants to hear of it at every start of the game.
     virtual bool TakeAnnouncement() { return true; }

@@ -240,11 +240,6 @@ void MainScreenController::FadeSplashOut()
 void MainScreenController::FinishChangingMode()
 {
     _ready = true;
-    const double now = Time::UnscaledNow();
-    if (Ref<UnitBoxManager> boxes = GameMode->UnitBoxManager(); boxes->Owner().IsActiveSelf())
-        if (_lastChange && *_lastChange < now)
-            boxes->MakeUpLostTime(float(now - *_lastChange)); // the mode was away since then
-    _lastChange = now;
     SetWindowsMayOpen(true);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(true));
 }

@@ -55,7 +55,6 @@ private:
     Tween _splashZoom;
     bool _ready = false;
     bool _initialized = false;
-    std::optional<double> _lastChange; // when the last mode change ended, unscaled
 };
 
 } // namespace game

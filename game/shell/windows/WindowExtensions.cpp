@@ -124,11 +124,11 @@ void WindowExtensions::EnqueuePopUp(const std::string& windowId, Any context, Wi
                  std::move(onClosed), std::move(onOpened));
 }
 
-void WindowExtensions::RemovePopUps(const std::string& windowId)
+bool WindowExtensions::RemovePopUps(const std::string& windowId)
 {
     const WindowDefinition* definition = MergerGame::WindowMgr()->GetWindowDefinitionFromID(windowId);
-    std::erase_if(_popUpQueue,
-                  [&](const PopUpWindowArgs& next) { return next.WindowDefinition == definition; });
+    return std::erase_if(_popUpQueue, [&](const PopUpWindowArgs& next)
+                         { return next.WindowDefinition == definition; }) > 0;
 }
 
 Routine WindowExtensions::OpenPopUps()

@@ -48,8 +48,9 @@ public:
     void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
 
-    // Those of this window that still wait; who queued them knows that their time is over.
-    void RemovePopUps(const std::string& windowId);
+    // Those of this window that still wait; who queued them knows that their time is over. False when there
+    // was none.
+    bool RemovePopUps(const std::string& windowId);
 
     // Above `parent`, or on the root.
     void ShowShop(WindowDetail* parent, ShopContext context = {}, Action<> onClosed = {});

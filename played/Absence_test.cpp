@@ -1,0 +1,163 @@
+#include "game/board/slots/SlotManager.h"
+#include "game/model/economy/Economy.h"
+#include "game/track/OfflineEarnings.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// What the cars earn while nobody plays, whatever way the player went.
+class Absence : public PlayedGame
+{
+protected:
+    static constexpr double Hour = 3600;
+
+    Absence()
+    {
+        Do("unit 5");
+        Do("drag slot:0 track");
+        Do("run 1");
+    }
+
+    static double PerSecond() { return GameMode::Current()->Economy().GetUnitEarnings(5); }
+    static double Lap() { return double(GameMode::Current()->Economy().GetUnitSecPerLoop(5)) * PerSecond(); }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+
+    void StartAfter(double seconds, bool isKilled)
+    {
+        isKilled ? _game.Kill() : _game.Quit();
+        _game.PassTime(seconds);
+        _game.Start();
+        Do(R"(until {"screen": "Main"} 10)");
+    }
+    static double Staged(double seconds)
+    {
+        return GameMode::Current()->Economy().GetOfflineEarningsSimulatedSecondsLegacy(seconds) *
+               double(OfflineEarnings::Settings().BaseMultiplier);
+    }
+    // Plainly claimed, in seconds of one car's income. Laps that end while it is counted make some more.
+    double SecondsPaidFor(const std::function<void()>& away)
+    {
+        const double before = Coins();
+        away();
+        Do("ads none");
+        Do("run 0.5");
+        if (Windows() == R"(["OfflineEarnings"])")
+        {
+            Do("run 0.5");
+            Do("tap OfflineEarnings/Frame/ClaimButton");
+            Do("run 1");
+        }
+        EXPECT_EQ(Windows(), "[]");
+        return (Coins() - before) / PerSecond();
+    }
+    static constexpr double Tolerance = 10; // seconds: a lap and a half
+};
+
+} // namespace
+
+TEST_F(Absence, BringsTheSameWhateverWayThePlayerLeftAndNeverLessForBeingLonger)
+{
+    const std::pair<const char*, std::function<void(double)>> ways[] = {
+        {"looks at something else",
+         [this](double seconds)
+         {
+             Do("sleep " + std::to_string(seconds));
+         }},
+        {"quits",
+         [this](double seconds)
+         {
+             StartAfter(seconds, false);
+         }},
+        {"is killed in the background",
+         [this](double seconds)
+         {
+             Do("background");
+             StartAfter(seconds, true);
+         }},
+        {"is ended in the background, long after",
+         [this](double seconds)
+         {
+             Do("background");
+             _game.PassTime(seconds);
+             StartAfter(0, false);
+         }},
+        {"with turbo that ends at once",
+         [this](double seconds)
+         {
+             Do("turbo 1");
+             Do("sleep " + std::to_string(seconds));
+         }},
+    };
+    for (const auto& [name, leave] : ways)
+    {
+        double before = 0;
+        for (const double seconds : {60., 178., 182., 600., 3000., 2 * Hour, 8 * Hour, 72 * Hour})
+        {
+            SCOPED_TRACE(fmt::format("{} for {} s", name, seconds));
+            const double paid = SecondsPaidFor([&] { leave(seconds); });
+            EXPECT_NEAR(paid, std::max(Staged(seconds), std::min(seconds, 180.)), Tolerance);
+            EXPECT_GE(paid, before - Tolerance);
+            before = paid;
+        }
+    }
+}
+
+TEST_F(Absence, IsPaidOnceWhenTheGameWasKilledAfterASale)
+{
+    Do("run 45"); // some laps after the last regular save
+    Do("unit 1");
+    Do("drag slot:1 bin");
+    Do("run 0.1");
+    EXPECT_LT(SecondsPaidFor([this] { StartAfter(1, true); }), Tolerance);
+}
+
+TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)
+{
+    const double before = Coins();
+    Do("sleep 600");
+    Do("run 3");
+    Do("sleep 600");
+    Do("run 3");
+    StartAfter(600, true);
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 1");
+    EXPECT_LT(Coins(), before + 3 * Lap());
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Do("run 2");
+    EXPECT_EQ(Windows(), "[]") << "one window for all";
+    EXPECT_NEAR(Coins(), before + 3 * 180 * PerSecond(), 4 * Lap());
+}
+
+// The two best cars have just become a new one, which still stands on the board.
+TEST_F(Absence, SendsTheBestCarOutWhenNoneDrives)
+{
+    Do("unit 5");
+    Do("drag slot:1 slot:0");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("sleep 28800");
+    Do("run 2");
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    EXPECT_THAT(Board(), testing::StartsWith("6* "));
+}
+
+TEST_F(Absence, BringsACrateForEach20SecondsInTheModeThatWasLeft)
+{
+    GameMode::Current()->SlotManager()->AddSlotController(false);
+    Do("mode event food");
+    Do("run 45");
+    Do("mode cars");
+    Do("run 3");
+    const std::string board = Board();
+    EXPECT_EQ(std::ranges::count(board, 'b'), 2) << board;
+    Do("mode short_event reef");
+    Do("run 3");
+    EXPECT_THAT(Board(), testing::Not(testing::HasSubstr("b"))) << "nobody was ever there";
+}
+
+} // namespace played

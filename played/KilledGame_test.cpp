@@ -1,0 +1,217 @@
+#include <set>
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "engine/base/Files.h"
+#include "engine/core/Time.h"
+#include "framework/data/storage/SaveFiles.h"
+#include "game/model/save/SaveData.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+struct PaidAction
+{
+    const char* Name;
+    std::vector<std::string> Before, Action; // as the driver takes them
+    // What was paid and what it brought, after the next start.
+    std::function<std::string(const Json& state)> Belongings;
+
+    friend void PrintTo(const PaidAction& action, std::ostream* out) { *out << action.Name; }
+};
+
+double AmountOf(const Json& state, const char* currency)
+{
+    return state["currencies"][currency].As<double>();
+}
+
+double SecondsOf(const Json& state, const char* timer)
+{
+    return state["timers"][timer].Or(0.0);
+}
+
+// All that a level, a quest or a place on the board is worth.
+std::string Everything(const Json& state)
+{
+    std::string all;
+    for (const char* part : {"currencies", "xp", "playerLevel", "highestUnit", "slots", "quests", "windows"})
+        all += state[part].Write() + " ";
+    return all;
+}
+
+// Ends before any single step on the disk, or goes on while the disk takes nothing more from some step on.
+// The next start has the price or what it bought, never both or neither.
+class KilledGame : public PlayedGame, public testing::WithParamInterface<PaidAction>
+{
+protected:
+    using Saves = std::map<std::string, std::string>; // contents by file
+
+    Saves ReadSaves() const
+    {
+        Saves saves;
+        for (const std::string& name : files::List(_device.Path()))
+            saves[name] = files::Read(_device / name).value_or("");
+        return saves;
+    }
+    void Restore(const Saves& saves) const
+    {
+        for (const std::string& name : files::List(_device.Path()))
+            files::Delete(_device / name);
+        for (const auto& [name, content] : saves)
+            files::Write(_device / name, content);
+    }
+    void DoAll(const std::vector<std::string>& commands)
+    {
+        for (const std::string& command : commands)
+            command == "hear report" ? HearReport() : void(Do(command));
+    }
+
+    // What a kill before each step leaves.
+    std::vector<Saves> Kill()
+    {
+        std::vector<Saves> left;
+        files::WatchSteps([&](files::Step, const std::string&) { left.push_back(ReadSaves()); });
+        DoAll(GetParam().Action);
+        files::WatchSteps({});
+        left.push_back(ReadSaves());
+        _killedAt = Time::UtcNow();
+        _game.Kill();
+        return left;
+    }
+    // In a copy of the process, so that the game can do the same again.
+    bool PlayWithFullDisk(int fromStep)
+    {
+        const pid_t game = fork();
+        if (game == 0)
+        {
+            int steps = 0;
+            files::WatchSteps(
+                [&](files::Step step, const std::string& path)
+                {
+                    if (step == files::Step::Write && steps++ >= fromStep)
+                        throw FileError("No space left for " + path);
+                });
+            std::freopen("/dev/null", "w", stderr);
+            DoAll(GetParam().Action);
+            _exit(steps > fromStep);
+        }
+        int result = 0;
+        waitpid(game, &result, 0);
+        EXPECT_TRUE(WIFEXITED(result));
+        return WEXITSTATUS(result) != 0;
+    }
+    std::string BelongingsAfter(const Saves& saves)
+    {
+        Restore(saves);
+        _game.Start();
+        Do(R"(until {"screen": "Main"} 10)");
+        Do("run 1");
+        const std::string belongings = GetParam().Belongings(Do("state"));
+        _game.PassTime((_killedAt - Time::UtcNow()).TotalSeconds()); // each starts at the same moment
+        _game.Kill();
+        return belongings;
+    }
+
+private:
+    DateTime _killedAt;
+};
+
+} // namespace
+
+TEST_P(KilledGame, HasThePriceOrWhatItBought)
+{
+    DoAll(GetParam().Before);
+    Do("background"); // saves all
+    Do("foreground");
+    const Saves before = ReadSaves();
+    std::vector<Saves> left;
+    for (int step = 0; PlayWithFullDisk(step); ++step)
+    {
+        left.push_back(ReadSaves());
+        Restore(before);
+    }
+    Restore(before);
+    std::ranges::move(Kill(), std::back_inserter(left));
+    const Saves after = left.back();
+
+    const std::string had = BelongingsAfter(before), has = BelongingsAfter(after);
+    EXPECT_NE(had, has);
+    std::set<Saves> seen{before, after};
+    for (const Saves& saves : left)
+    {
+        Restore(saves);
+        velk::SaveFiles::Open(_device.Path()); // many of them come to the same
+        const Saves whole = ReadSaves();
+        if (!seen.insert(whole).second)
+            continue;
+        EXPECT_THAT(BelongingsAfter(whole), testing::AnyOf(had, has));
+    }
+    _game.Start();
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Everywhere, KilledGame,
+    testing::Values(
+        PaidAction{"a car",
+                   {},
+                   {"tap MainButtons/Buy", "run 1"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} coins, {}", AmountOf(state, "Coins"),
+                                          state["slots"][0].Write());
+                   }},
+        PaidAction{"a night's pay for diamonds",
+                   {"unit 5", "drag slot:0 track", "give Diamonds 80", "run 1", "sleep 28800",
+                    R"(until {"windows": ["OfflineEarnings"]} 5)", "run 1"},
+                   {"tap OfflineEarnings/Frame/DiamondRewardButton", "run 3"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} diamonds, {}, {}", AmountOf(state, "Diamonds"),
+                                          AmountOf(state, "Coins") > 600000 ? "rich" : "poor",
+                                          state["windows"].Write());
+                   }},
+        PaidAction{"auto-merge behind a window",
+                   {"unit AutoMerge", "run 5", "hear report"},
+                   {"tap MainButtons/AutoMerge", "run 1", "tap MainButtons/Shop", "run 1", "back", "run 1"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} {}", game::SaveData::AppData()->HasEverActivatedAutoMerge.Get(),
+                                          SecondsOf(state, "auto_merge") > 10);
+                   }},
+        PaidAction{"turbo for diamonds",
+                   {"tap EarningsBoard/Boost", "run 1"},
+                   {"tap SpeedUp/Frame/PurchaseWithDiamondsButton", "run 1"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} {}", AmountOf(state, "Diamonds"),
+                                          SecondsOf(state, "maindouble_speed") > 100);
+                   }},
+        PaidAction{
+            "a spin of the wheel",
+            {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
+            {"tap LuckyWheel/Hero/BuySpin", "run 7"},
+            [](const Json& state)
+            {
+                return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
+            }},
+        PaidAction{"a quest's prize",
+                   {"unit Quests", "run 5", "hear report", "tap QuestsButton", "run 1"},
+                   {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
+                   &Everything},
+        PaidAction{"an upgrade",
+                   {"unit 8", "run 5", "hear report", "give Coins 2000", "tap MainButtons/Tune", "run 1"},
+                   {"tap Content/1/PurchaseButton", "run 2"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} {}", AmountOf(state, "Coins"),
+                                          SecondsOf(state, "mainUpgradeTrack") > 0);
+                   }},
+        PaidAction{"a sale", {"unit 1", "unit 3", "run 1"}, {"drag slot:0 bin", "run 1"}, &Everything},
+        PaidAction{"a merge", {"unit 1", "unit 1", "run 1"}, {"drag slot:0 slot:1", "run 3"}, &Everything},
+        PaidAction{"a level", {"give XP 16", "run 3"}, {"tap LevelUp/Hero/Continue", "run 3"}, &Everything}));
+
+} // namespace played
