@@ -11,7 +11,7 @@ namespace
 {
 
 constexpr double ShortenedFrom = 1'000'000;
-constexpr float CountDuration = 0.4f; // seconds
+constexpr float EarningsCountDuration = 0.4f; // seconds
 
 } // namespace
 
@@ -32,7 +32,7 @@ void EarningsPerSecDisplay::Refresh()
 {
     Tween::KillOf(this);
     Tween::To([this] { return _shown; }, [this](double value) { Show(value); },
-              GameMode->EarningArea()->GetEarningsPerSec(true), CountDuration)
+              GameMode->EarningArea()->GetEarningsPerSec(true), EarningsCountDuration)
         .Ease(Ease::OutSine)
         .Target(this);
 }
