@@ -41,7 +41,7 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
         .Field("timer", &Self::_timer)
         .Field("image", &Self::_image)
         .Field("flash", &Self::_flash)
-        .Field("name", &Self::_name)
+        .Field("name", &Self::_nameLoc)
         .Field("level", &Self::_levelParam)
         .Field("currentValue", &Self::_currentLevelValue)
         .Field("nextValue", &Self::_nextLevelValue)
@@ -98,7 +98,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);
     const GameModeTermSelector fallback("UI/" + type);
-    _name->SetTerm((definition ? definition->NameTerm : fallback).Term());
+    _nameLoc->SetTerm((definition ? definition->NameTerm : fallback).Term());
     _image->SetSprite(GameMode->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
 
     const int level = CurrentLevel();

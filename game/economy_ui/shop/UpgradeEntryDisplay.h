@@ -80,7 +80,7 @@ private:
     Ref<ITimerController> _timer;
     Ref<Image> _image;
     Ref<Image> _flash; // shown for the moment of a purchase; may be none
-    Ref<Localize> _name;
+    Ref<Localize> _nameLoc;
     Ref<AText> _currentLevelValue, _nextLevelValue;
     Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
     Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none
