@@ -7,6 +7,7 @@
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/SoundModel.h"
 
@@ -90,12 +91,19 @@ std::string FeatureUnlockAnim::Announced() const
 
 void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
-    if (*IsSilent)
-        return;
+    if (!*IsSilent)
+        Interruptions::InTurn({this, [this, preset = Ref(&preset)]
+                               {
+                                   Announce(preset);
+                               }});
+}
+
+void FeatureUnlockAnim::Announce(const Ref<FeatureUnlockPreset>& preset)
+{
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(&preset)), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(&preset)), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)), WindowExtensions::PopUpTrack);
 }
 
 void FeatureUnlockAnim::OnPointerDown(PointerRecord&)
@@ -141,6 +149,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 
     const auto begin = [this, preset]
     {
+        Interruptions::Note(); // others had their turn before it
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
@@ -172,6 +181,7 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     // The button may stand under a notch or in a menu by then.
     const auto aim = [this, preset]
     {
+        Interruptions::Note();
         const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
         _glow->SetAnchoredPosition(target);
         TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);

@@ -36,6 +36,7 @@ public:
 
 private:
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
+    void Announce(const Ref<FeatureUnlockPreset>& preset);
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
     Tween AnimateIn(const Ref<FeatureUnlockPreset>& preset);
