@@ -11,12 +11,20 @@ using namespace engine;
 class ReadingDirectionTest : public TestWorld
 {
 protected:
-    ReadingDirectionTest() : TestWorld(true) {}
+    ReadingDirectionTest() : TestWorld(true)
+    {
+        AddContent("texts/languages.json",
+                   R"({"en": "English", "ar": {"name": "Arabic", "rightToLeft": true}})");
+    }
+
+    static bool BeginsAtTheRight(const AText& text)
+    {
+        return text.Letters().CaretAt(0).x > text.Owner().Size().x / 2;
+    }
 };
 
 TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
 {
-    AddContent("texts/languages.json", R"({"en": "English", "ar": {"name": "Arabic", "rightToLeft": true}})");
     SceneObject& row = SceneObject::New("row", nullptr, true);
     row.SetPivot({0, 0.5f});
     row.SetSizeDelta({800, 100});
@@ -27,18 +35,37 @@ TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
     name.SetAnchoredPosition(glm::vec2(30, 0));
     auto& text = name.Add<Text>();
     text.SetAlign(HorizontalAlign::Left);
+    text.SetText("Maya");
     row.Add<ReadingDirection>();
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 30);
 
     Localisation::SetCurrentLanguage("Arabic");
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 570);
     EXPECT_FLOAT_EQ(name.WorldCorners()[2].x, 770);
-    EXPECT_EQ(text.Align(), HorizontalAlign::Right);
+    EXPECT_TRUE(BeginsAtTheRight(text));
     name.SetPosition(name.Position() - glm::vec3(10, 0, 0)); // a drag goes where the finger goes
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 560);
     EXPECT_FLOAT_EQ(name.AnchoredPosition().x, 40);
 
     Localisation::SetCurrentLanguage("English");
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 40);
-    EXPECT_EQ(text.Align(), HorizontalAlign::Left);
+    EXPECT_FALSE(BeginsAtTheRight(text));
+}
+
+TEST_F(ReadingDirectionTest, ACopyMadeMeanwhileBeginsThereToo)
+{
+    Localisation::SetCurrentLanguage("Arabic");
+    SceneObject& row = SceneObject::New("row", nullptr, true);
+    for (const char* name : {"translated", "typed"})
+    {
+        SceneObject& label = SceneObject::New(name, &row, true);
+        label.SetSizeDelta({200, 40});
+        auto& text = label.Add<Text>();
+        text.SetAlign(HorizontalAlign::Left);
+        text.SetText("Maya");
+    }
+    row.Child(0).Add<Localize>().SetTerm("Maya");
+    row.Add<ReadingDirection>();
+    for (const SceneObject* label : Instantiate(row).Children())
+        EXPECT_TRUE(BeginsAtTheRight(*label->Get<Text>())) << label->Name();
 }

@@ -6,6 +6,17 @@
 
 namespace engine
 {
+namespace
+{
+
+HorizontalAlign Opposite(HorizontalAlign align)
+{
+    return align == HorizontalAlign::Left    ? HorizontalAlign::Right
+           : align == HorizontalAlign::Right ? HorizontalAlign::Left
+                                             : align;
+}
+
+} // namespace
 
 void Font::Describe(TypeBuilder<Font>& type)
 {
@@ -106,9 +117,19 @@ void AText::SetAutoSizeRange(float min, float max)
     Change(_style.MinSize, min);
     Change(_style.MaxSize, max);
 }
+HorizontalAlign AText::Align() const
+{
+    return _isMirrored ? Opposite(_style.Horizontal) : _style.Horizontal;
+}
 void AText::SetAlign(HorizontalAlign align)
 {
-    Change(_style.Horizontal, align);
+    Change(_style.Horizontal, _isMirrored ? Opposite(align) : align);
+}
+void AText::SetMirrored(bool mirrored)
+{
+    const HorizontalAlign align = Align();
+    _isMirrored = mirrored;
+    SetAlign(align);
 }
 void AText::SetVerticalAlignment(VerticalAlign align)
 {
