@@ -190,7 +190,7 @@ protected:
                 return true;
             if (engine::Scenes::FindObject("LocalAd"))
                 Try("tap LocalAd/Close");
-            else if (!state["tutorial"].IsNull())
+            else if (!state["tutorial"].IsNull() && touch % 2 == 0) // it may wait for the window to close
                 FollowTutorial();
             else if (!window.empty())
                 Leave(window);

@@ -11,13 +11,9 @@ namespace game
 
 void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
-    SaveData::DoWhenLoaded({this,
-                            [this, action = std::move(action)]
+    SaveData::DoWhenLoaded({this, [action = std::move(action)]
                             {
-                                GameMode::DoWhenLoaded({this, [action]
-                                                        {
-                                                            action();
-                                                        }});
+                                GameMode::DoWhenLoaded(action);
                             }},
                            CallOrderPriority::Late);
 }
