@@ -165,9 +165,8 @@ bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
 bool TriggerTutorialOnUnlock::IsBusy() const
 {
     const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
-    return APendingTutorialTrigger::IsBusy() ||
-           (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
-            banner->IsUntold(*_unlocker->FeatureUnlockPreset));
+    return APendingTutorialTrigger::IsBusy() || (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
+                                                 banner->IsUntold(*_unlocker->FeatureUnlockPreset));
 }
 
 void TriggerTutorialOnUnlock::OnEnable()
