@@ -131,8 +131,8 @@ TEST_F(MysteryBox, TheBigBoxStaysClosedWhileNobodyCouldTakeItsContent)
 TEST_F(MysteryBox, GivesTheRewardOfAVideoThatIsReportedWhenTheWindowIsClosed)
 {
     std::optional<bool> wasWatched;
-    MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>(
-        [&](EventMysterySubBoxOpened& box) { wasWatched = box.WatchedAd; });
+    MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>([&](EventMysterySubBoxOpened& box)
+                                                                      { wasWatched = box.WatchedAd; });
     LocalSettings::Set("ads", "rewardAfterClose", true);
     LocalSettings::Set("ads", "rewardDelay", 1.0);
     Do("ads play");

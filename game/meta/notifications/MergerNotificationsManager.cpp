@@ -11,7 +11,8 @@ namespace game
 
 void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
-    SaveData::DoWhenLoaded({this, [action = std::move(action)]
+    SaveData::DoWhenLoaded({this,
+                            [action = std::move(action)]
                             {
                                 GameMode::DoWhenLoaded(action);
                             }},
