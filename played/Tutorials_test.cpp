@@ -118,6 +118,16 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
+{
+    Do("give Coins 5000");
+    for (const char* target : {"MainButtons/Shop", "Shop/Frame/UpgradesButton", "Shop/Frame/Close", "MainButtons/Tune"})
+        Tap(target, 1.5);
+    Follow("first_upgrade/Buy one");
+    EXPECT_TRUE(IsThere("Content/1/Upgrading"));
+    EXPECT_EQ(Tutorial(), "");
+}
+
 TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 {
     Discover(4);
