@@ -411,7 +411,8 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     {
         Do(std::string("ads ") + video);
         Do("run 0.1");
-        EXPECT_EQ(IsThere("MainButtons/Free"), std::string(video) == "fail"); // without a video the price tells
+        EXPECT_EQ(IsThere("MainButtons/Free"),
+                  std::string(video) == "fail"); // without a video the price tells
         if (IsThere("MainButtons/Free"))
             Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");

@@ -229,7 +229,8 @@ void InstantFreeUnitVideoButtonSwapper::OnShow()
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
     if (Ref<IAds> ads = AGame::Service<IAds>())
-        Listen(ads->OnRewardedVideoAvailabilityChangeSignal, &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
+        Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
+               &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
     UpdateToggle();
 }
 

@@ -154,7 +154,8 @@ SceneObject* NextSlotButtonReference::GetValue()
 SceneObject* AffordableShopUpgradeEntryReference::GetValue()
 {
     for (const UpgradeEntryDisplay* entry : Scenes::FindComponents<UpgradeEntryDisplay>())
-        if (entry->IsAffordable() && !TutorialUtils::IsBehindWindow(entry->Owner())) // the shop keeps a list, too
+        if (entry->IsAffordable() &&
+            !TutorialUtils::IsBehindWindow(entry->Owner())) // the shop keeps a list, too
             return &entry->PurchaseButton()->Owner();
     return nullptr;
 }
