@@ -3,6 +3,8 @@
 #include "game/board/slots/SlotManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
 
@@ -224,6 +226,30 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
     const double left = Do("state")["timers"]["auto_merge"].As<double>();
     EXPECT_GT(left, 14);
     EXPECT_LT(left, 18);
+}
+
+// The announcement may have to wait, since another has just gone.
+TEST_F(Tutorials, NobodyExplainsWhatIsStillToBeAnnounced)
+{
+    Do("unit Quests");
+    Do("run 1");
+    game::FeatureUnlockAnim::Silence(false);
+    game::Interruptions::Note();
+    Do("unit AutoMerge");
+    for (int second = 0; second < 61; ++second)
+    {
+        Do("run 1");
+        if (Tutorial().starts_with("open_quests"))
+            Do("tutorial skip");
+        EXPECT_EQ(Tutorial(), "");
+    }
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    Do("tap Shop/Frame/Close");
+    Do("run 2");
+    EXPECT_EQ(Do("state")["announcement"].AsText(), "feature_auto_merge");
+    Do("tap 540,300");
+    Await("auto_merge", 10);
 }
 
 TEST_F(Tutorials, HelpStandsInTheSettings)

@@ -13,6 +13,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
@@ -159,6 +160,13 @@ void TriggerTutorialOnUnlock::Describe(TypeBuilder<TriggerTutorialOnUnlock>& typ
 bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
 {
     return APendingTutorialTrigger::IsReadyToTrigger() && _unlocker && _unlocker->IsReadyToUnlock();
+}
+
+bool TriggerTutorialOnUnlock::IsBusy() const
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    return APendingTutorialTrigger::IsBusy() || (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
+                                                 banner->IsUntold(*_unlocker->FeatureUnlockPreset));
 }
 
 void TriggerTutorialOnUnlock::OnEnable()

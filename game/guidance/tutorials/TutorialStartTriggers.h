@@ -40,10 +40,10 @@ public:
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
+    virtual bool IsBusy() const;
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
-    bool IsBusy() const;
 
     bool _isWaiting = false; // for that moment
 };
@@ -105,6 +105,7 @@ public:
 
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsBusy() const override; // until the feature has been announced
 
 private:
     Ref<BaseHideUntilUnitDiscovered> _unlocker;
