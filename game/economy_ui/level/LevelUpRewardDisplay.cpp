@@ -83,7 +83,8 @@ void LevelUpProgressBar::Initialize(GameMode& mode, int level)
     const Economy& economy = mode.Economy();
     const int first = economy.GetPlayerLevelOnBar(0, level);
     const int last = economy.GetPlayerLevelOnBar(int(_barDisplays.size()) - 1, level);
-    const bool leadsSomewhere = economy.HasDiamondLevelUpRewards() && level <= last; // levels outlast the table
+    const bool leadsSomewhere =
+        economy.HasDiamondLevelUpRewards() && level <= last; // levels outlast the table
     Owner().SetActive(leadsSomewhere);
     if (!leadsSomewhere)
         return;
