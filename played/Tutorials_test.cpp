@@ -120,6 +120,34 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
+{
+    Do("give Coins 5000");
+    for (const char* target :
+         {"MainButtons/Shop", "Shop/Frame/UpgradesButton", "Shop/Frame/Close", "MainButtons/Tune"})
+    {
+        Do(std::string("tap ") + target);
+        Do("run 1.5");
+    }
+    Follow("first_upgrade/Buy one");
+    EXPECT_LT(Coins(), 5000) << "it was bought";
+    EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
+{
+    Do("mode event");
+    Await("first_event", 12);
+    Follow("first_event/Where we are");
+    Follow("first_event/What it is for");
+    for (const char* mode : {"cars", "event"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 12");
+        EXPECT_EQ(Tutorial(), "");
+    }
+}
+
 TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 {
     Discover(4);
@@ -160,7 +188,8 @@ TEST_F(Tutorials, ABoardGrowsInEachWorldForItself)
 {
     velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
     Do("mode event food");
-    Do("run 4");
+    Await("first_event", 12);
+    Do("tutorial skip");
     LevelUp();
     Jam();
     Build();

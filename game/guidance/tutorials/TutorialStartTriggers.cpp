@@ -122,6 +122,19 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
+void TriggerTutorialInEvent::OnShow()
+{
+    MergerTutorialStartTrigger::OnShow();
+    if (IsTutorialReady())
+        TryStartTutorial();
+}
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
+}
+
 // ---- Moments that nobody sees -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::StartOrSetPending()

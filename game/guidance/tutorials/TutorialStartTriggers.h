@@ -75,6 +75,16 @@ private:
     static bool IsValid();
 };
 
+// The first visit to a live event, whose board begins with nothing.
+class TriggerTutorialInEvent : public MergerTutorialStartTrigger
+{
+public:
+    void OnShow() override;
+
+protected:
+    bool IsReadyToTrigger() const override;
+};
+
 // One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
 // the player may have left before he was told.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
