@@ -76,7 +76,7 @@ private:
     // Calls back after a while, unless the step is over by then.
     void InvokeInStep(Action<> action, float seconds);
     void Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets);
-    void Unfocus(const ATutorialStep& step);
+    void Unfocus();
     void SetBackgroundDarkenerActive(bool active);
     void SetBlocksRaycasts(bool blocks);
 

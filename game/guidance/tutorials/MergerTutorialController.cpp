@@ -78,6 +78,7 @@ void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>&
     type.Base<ATutorialController>()
         .Field("tutor", &Self::_tutorAnimator)
         .Field("skip", &Self::_skip)
+        .Field("skipOverWindow", &Self::_skipOverWindow)
         .Field("everything", &Self::_everything)
         .Field("hand", &Self::_helpHand)
         .Field("handTarget", &Self::_handTargetHelper)
@@ -102,7 +103,11 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     Listen(CachedRenderTextures::SignalBlurredBackgroundRenderingFinished(),
            &AMergerTutorialController::Appear);
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->GetTopWindow())
+    {
         _window = {window, window->UniqueID()};
+        if (_skip)
+            _skip->SetAnchoredPosition(_skipOverWindow);
+    }
     ATutorialController::Initialize(std::move(onFinished));
 }
 
