@@ -29,6 +29,8 @@ struct FirstMinuteTest : PlayedGame
     {
         const SceneObject* tutorial = Scenes::FindObject("Tutorial");
         if (!tutorial)
+            tutorial = Scenes::FindObject("EndedTutorial");
+        if (!tutorial)
             return 0;
         const SceneObject* spotlight = tutorial->Find("Spotlight");
         const float focus = spotlight->Get<Image>()->OwnMaterial().Float(draw::PropertyIdOf("_Focus"));
@@ -125,6 +127,17 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
     Do("run 0.1");
     EXPECT_EQ(Darkness(), 0) << "over the new car";
+}
+
+TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
+{
+    WaitFor("Hello");
+    Do("tap Tutorial/Skip");
+    EXPECT_GT(Darkness(), 0);
+    Do("tap Buy");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 - - - ");
+    EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)

@@ -238,12 +238,18 @@ Routine ATutorialController::DoProceedToNextStep()
 void ATutorialController::FinishTutorial()
 {
     Guarded(std::exchange(OnFinished, {}));
+    Leave();
+    if (const auto tutorials = AGame::Service<ITutorialsManager>())
+        tutorials->TutorialDeactivated().Dispatch();
+}
+
+void ATutorialController::Leave()
+{
     const auto tutorials = AGame::Service<ITutorialsManager>();
     if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
         manager->Forget(*this);
-    DeactivateTutorial();
-    if (tutorials)
-        tutorials->TutorialDeactivated().Dispatch();
+    _stepList = nullptr;
+    FadeAway();
 }
 
 void ATutorialController::DeactivateTutorial()

@@ -31,6 +31,7 @@ protected:
     void OnTapToContinueActivated() override;
     void OnContinueClicked() override;
     void HideTapToContinue(bool immediately) override;
+    void FadeAway() override;
 
 private:
     struct WindowRecord
@@ -46,6 +47,7 @@ private:
     bool HasItsWindow() const;
     void Hide();
     void Appear();
+    void Vanish();
 
     Ref<Animator> _tutorAnimator; // may be none
     Ref<SceneObject> _skip;       // stands there while the tutor does; may be none
