@@ -40,10 +40,10 @@ public:
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
+    virtual bool IsBusy() const;
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
-    bool IsBusy() const;
 
     bool _isWaiting = false; // for that moment
 };
@@ -75,6 +75,16 @@ private:
     static bool IsValid();
 };
 
+// The first visit to a live event, whose board begins with nothing.
+class TriggerTutorialInEvent : public MergerTutorialStartTrigger
+{
+public:
+    void OnShow() override;
+
+protected:
+    bool IsReadyToTrigger() const override;
+};
+
 // One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
 // asks whenever he is back, too.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
@@ -99,6 +109,7 @@ public:
 
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsBusy() const override; // until the feature has been announced
 
 private:
     Ref<BaseHideUntilUnitDiscovered> _unlocker;
