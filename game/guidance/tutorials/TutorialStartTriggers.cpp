@@ -125,8 +125,8 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
 void TriggerTutorialInEvent::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
-    if (IsTutorialReady())
-        TryStartTutorial();
+    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
+    TryStartTutorial();
 }
 
 bool TriggerTutorialInEvent::IsReadyToTrigger() const
