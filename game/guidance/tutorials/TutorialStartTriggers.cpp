@@ -13,8 +13,8 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
