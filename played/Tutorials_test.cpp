@@ -152,6 +152,9 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
 
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
+    Discover(4);
+    Await("open_quests", 12);
+    Do("tutorial skip");
     Do("mode event");
     Await("first_event", 12);
     Follow("first_event/Where we are");
