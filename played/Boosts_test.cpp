@@ -82,7 +82,9 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Do("run 9");
     TapTwiceInOneFrame("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
-    EXPECT_TRUE(IsThere("Content/1/PurchaseButton"));
+    LeaveCoins(10000);
+    Tap("Content/1/PurchaseButton");
+    EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-1m59s");
 }
 
 TEST_F(Boosts, TheBadgeCountsWhatCanBeDoneForUpgrades)
@@ -410,7 +412,11 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     for (const char* video : {"fail", "none"})
     {
         Do(std::string("ads ") + video);
-        Tap("MainButtons/Free/Button", 2);
+        Do("run 0.1");
+        EXPECT_EQ(IsThere("MainButtons/Free"),
+                  std::string(video) == "fail"); // without a video the price tells
+        if (IsThere("MainButtons/Free"))
+            Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");
         if (IsThere("Content/1/FreeButton"))
             Tap("Content/1/FreeButton", 2);

@@ -13,6 +13,8 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
@@ -68,11 +70,12 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !mode->IsInitializationComplete())
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }
@@ -121,33 +124,39 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
-// ---- Moments that nobody sees -----------------------------------------------------------------------
-
-void APendingTutorialTrigger::StartOrSetPending()
+void TriggerTutorialInEvent::OnShow()
 {
-    _isPending = !IsVisible();
-    if (!_isPending)
-        TryStartTutorial();
+    MergerTutorialStartTrigger::OnShow();
+    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
+    TryStartTutorial();
 }
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
+}
+
+// ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
-    if (std::exchange(_isPending, false))
-        TryStartTutorial();
+    Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
+    TryStartTutorial();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        {this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
 }
 
 void TriggerTutorialOnQuestCompleted::OnDisable()
 {
     if (auto events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 
@@ -161,17 +170,24 @@ bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
     return APendingTutorialTrigger::IsReadyToTrigger() && _unlocker && _unlocker->IsReadyToUnlock();
 }
 
+bool TriggerTutorialOnUnlock::IsBusy() const
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    return APendingTutorialTrigger::IsBusy() || (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
+                                                 banner->IsUntold(*_unlocker->FeatureUnlockPreset));
+}
+
 void TriggerTutorialOnUnlock::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::TryStartTutorial});
 }
 
 void TriggerTutorialOnUnlock::OnDisable()
 {
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 

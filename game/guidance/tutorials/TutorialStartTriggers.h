@@ -40,10 +40,10 @@ public:
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
+    virtual bool IsBusy() const;
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
-    bool IsBusy() const;
 
     bool _isWaiting = false; // for that moment
 };
@@ -75,18 +75,22 @@ private:
     static bool IsValid();
 };
 
-// One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
-// the player may have left before he was told.
-class APendingTutorialTrigger : public MergerTutorialStartTrigger
+// The first visit to a live event, whose board begins with nothing.
+class TriggerTutorialInEvent : public MergerTutorialStartTrigger
 {
 public:
     void OnShow() override;
 
 protected:
-    void StartOrSetPending();
+    bool IsReadyToTrigger() const override;
+};
 
-private:
-    bool _isPending = true;
+// One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
+// asks whenever he is back, too.
+class APendingTutorialTrigger : public MergerTutorialStartTrigger
+{
+public:
+    void OnShow() override;
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger
@@ -105,6 +109,7 @@ public:
 
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsBusy() const override; // until the feature has been announced
 
 private:
     Ref<BaseHideUntilUnitDiscovered> _unlocker;

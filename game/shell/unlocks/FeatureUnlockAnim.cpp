@@ -1,5 +1,7 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 
+#include <algorithm>
+
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "engine/motion/UiTweens.h"
@@ -91,15 +93,23 @@ std::string FeatureUnlockAnim::Announced() const
 
 void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
-    if (!*IsSilent)
-        Interruptions::InTurn({this, [this, preset = Ref(&preset)]
-                               {
-                                   Announce(preset);
-                               }});
+    if (*IsSilent)
+        return;
+    _untold.push_back(&preset);
+    Interruptions::InTurn({this, [this, preset = Ref(&preset)]
+                           {
+                               Announce(preset);
+                           }});
+}
+
+bool FeatureUnlockAnim::IsUntold(const FeatureUnlockPreset& preset) const
+{
+    return std::ranges::find(_untold, &preset, &Ref<FeatureUnlockPreset>::Get) != _untold.end();
 }
 
 void FeatureUnlockAnim::Announce(const Ref<FeatureUnlockPreset>& preset)
 {
+    std::erase(_untold, preset);
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
