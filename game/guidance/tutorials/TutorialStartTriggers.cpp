@@ -147,6 +147,7 @@ void APendingTutorialTrigger::StartOrSetPending()
 void APendingTutorialTrigger::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
+    Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
     if (std::exchange(_isPending, false))
         TryStartTutorial();
 }

@@ -85,8 +85,8 @@ protected:
     bool IsReadyToTrigger() const override;
 };
 
-// One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
-// the player may have left before he was told.
+// One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start and a
+// change of worlds, as the player may have left before he was told.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:

@@ -3,6 +3,7 @@
 #include "engine/core/Assets.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/screen/ScreenManager.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/mode/GameMode.h"
@@ -13,6 +14,17 @@
 
 namespace game
 {
+namespace
+{
+
+// Above all windows, until he is tapped away. A tutorial makes way for them.
+bool IsSomebodySpeaking()
+{
+    const Ref<SceneObject>& above = MergerGame::WindowMgr()->TopUI;
+    return above && !above->Children().empty() && !IsAnyTutorialActive();
+}
+
+} // namespace
 
 void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
 {
@@ -139,7 +151,8 @@ Routine WindowExtensions::OpenPopUps()
         for (bool wasFree = false;;)
         {
             const Ref<WindowManager> windows = MergerGame::WindowMgr();
-            const bool isFree = windows->OpenedWindows().empty() && !windows->OpensNothing;
+            const bool isFree =
+                windows->OpenedWindows().empty() && !windows->OpensNothing && !IsSomebodySpeaking();
             if (isFree && wasFree)
                 break;
             wasFree = isFree;
