@@ -34,4 +34,18 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
     }
 }
 
+// He stands above all windows, and would point at their buttons.
+TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
+{
+    SeeNewUnit(OpeningLevel("TimePotions"));
+    for (int i = 0; i < 20 && !engine::Scenes::FindObject("Report"); ++i)
+        Do("run 0.5");
+    Do("run 1.5");
+    Do("sleep 3600");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), "[]");
+    Do("tap Report/Tutor/Continue");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
+}
+
 } // namespace played

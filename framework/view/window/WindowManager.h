@@ -90,6 +90,8 @@ public:
 
     // While the game changes its world nothing may open over it: whoever tries gets none.
     bool OpensNothing = false;
+    // Nothing is open, and something may open.
+    bool IsFree() const { return _openedWindows.empty() && !OpensNothing; }
 
     // ---- Preloading -------------------------------------------------------------------------------
     bool WindowsPreloadDone() const { return _windowsPreloadDone; }

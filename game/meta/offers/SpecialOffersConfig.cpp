@@ -20,11 +20,6 @@ namespace
 constexpr double JustBought = 90; // seconds
 constexpr int LowestUnitLevelOffset = -2;
 
-int BestUnitLevel()
-{
-    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
-}
-
 } // namespace
 
 void SpecialOfferRewardPack::Describe(TypeBuilder<SpecialOfferRewardPack>& type)
@@ -52,7 +47,8 @@ void SpecialOffersConfig::Describe(TypeBuilder<SpecialOffersConfig>& type)
 
 bool SpecialOfferRewardPack::IsConditionsMet() const
 {
-    return IsGameReady() && BestUnitLevel() >= ShowAfterUnitLvlUnlocked;
+    return IsGameReady() &&
+           GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered() >= ShowAfterUnitLvlUnlocked;
 }
 
 int SpecialOfferRewardPack::GetNumTimesBought() const
@@ -71,7 +67,7 @@ int SpecialOfferRewardPack::UnitLevelOffset() const
 
 int SpecialOfferRewardPack::UnitLevel() const
 {
-    return std::max(1, BestUnitLevel() + UnitLevelOffset());
+    return RewardFactory::UnitLevelOf(*GameMode::Current(), UnitLevelOffset());
 }
 
 bool SpecialOfferRewardPack::IsGameReady()

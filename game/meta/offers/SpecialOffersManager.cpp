@@ -21,7 +21,7 @@ namespace
 
 constexpr double SecondsPerHour = 3600;
 
-// From then on; below 0 while it is still to come.
+// Endless also for what has never been.
 double SecondsSince(std::optional<DateTime> time)
 {
     return time ? DateTimeHelper::SecondsSince(*time, Time::LocalNow())

@@ -150,9 +150,7 @@ Routine WindowExtensions::OpenPopUps()
         // A whole frame without a window: one that closes may open the next itself.
         for (bool wasFree = false;;)
         {
-            const Ref<WindowManager> windows = MergerGame::WindowMgr();
-            const bool isFree =
-                windows->OpenedWindows().empty() && !windows->OpensNothing && !IsSomebodySpeaking();
+            const bool isFree = MergerGame::WindowMgr()->IsFree() && !IsSomebodySpeaking();
             if (isFree && wasFree)
                 break;
             wasFree = isFree;
