@@ -38,9 +38,10 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
 TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
 {
     SeeNewUnit(OpeningLevel("TimePotions"));
-    for (int i = 0; i < 20 && !engine::Scenes::FindObject("Report"); ++i)
-        Do("run 0.5");
-    Do("run 1.5");
+    Do(R"(until {"windows": ["LevelUp"]} 12)");
+    Do("run 1");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 3");
     Do("sleep 3600");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Write(), "[]");
