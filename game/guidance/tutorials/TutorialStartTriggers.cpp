@@ -71,12 +71,11 @@ bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
     const Ref<MainScreenController> screen = MainScreenController::Instance();
-    if (!mode || !mode->IsInitializationComplete() ||
-        (screen && !screen->Ready())) // a splash may lie over it
+    if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }
@@ -128,8 +127,8 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
 void TriggerTutorialInEvent::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
-    if (IsTutorialReady())
-        TryStartTutorial();
+    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
+    TryStartTutorial();
 }
 
 bool TriggerTutorialInEvent::IsReadyToTrigger() const
@@ -138,34 +137,26 @@ bool TriggerTutorialInEvent::IsReadyToTrigger() const
     return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
 }
 
-// ---- Moments that nobody sees -----------------------------------------------------------------------
-
-void APendingTutorialTrigger::StartOrSetPending()
-{
-    _isPending = !IsVisible();
-    if (!_isPending)
-        TryStartTutorial();
-}
+// ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
     Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
-    if (std::exchange(_isPending, false))
-        TryStartTutorial();
+    TryStartTutorial();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        {this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
 }
 
 void TriggerTutorialOnQuestCompleted::OnDisable()
 {
     if (auto events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 
@@ -190,13 +181,13 @@ void TriggerTutorialOnUnlock::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::TryStartTutorial});
 }
 
 void TriggerTutorialOnUnlock::OnDisable()
 {
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 
