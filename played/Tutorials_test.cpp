@@ -150,6 +150,28 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheRichAreShownTheShop)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    LevelUp();
+    Discover(13);
+    Do("give Coins 1000000"); // for a single one
+    Do("unit 1");
+    for (int others = 0; others < 4; ++others)
+    {
+        Do("run 9");
+        EXPECT_NE(Tutorial(), "open_shop/Open the shop");
+        Do("tutorial skip");
+    }
+    Do("give Coins 4000000");
+    Do("drag slot:3 slot:2"); // makes room
+    Do("run 1");
+    Do("drag slot:2 slot:3");
+    Await("open_shop", 12);
+    Follow("open_shop/Open the shop");
+    EXPECT_EQ(Windows(), R"(["Shop"])");
+}
+
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
     Discover(4);
