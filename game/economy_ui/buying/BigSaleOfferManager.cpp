@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
@@ -39,7 +39,8 @@ Saved<DateTime>& BigSaleOfferManager::LastBigSaleTriggerTime() const
 bool BigSaleOfferManager::IsBigSaleReady()
 {
     const BigSaleConfig& config = _configRemote.Value();
-    return DateTimeHelper::SecondsSince(LastBigSaleTriggerTime(), Time::UtcNow()) >= config.CooldownSeconds &&
+    return DateTimeHelper::SecondsSince(LastBigSaleTriggerTime(), TimerManager::Now()) >=
+               config.CooldownSeconds &&
            GameMode->Economy().LifetimeLastUnitLevelDiscovered() >= config.MinUnitLevel;
 }
 
@@ -54,7 +55,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
 
     constexpr int MostUnits = 100; // a remote value may say anything
     const BigSaleContext offer{GameMode, unitLevel, std::clamp(config.OfferedUnitCount, 1, MostUnits),
-                               config.DiamondCost};
+                               config.DiamondCost > 0 ? config.DiamondCost : BigSaleConfig().DiamondCost};
     auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)
@@ -65,7 +66,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!window)
         return false;
     window->AnswerAtOnce({this, settle});
-    LastBigSaleTriggerTime() = Time::UtcNow();
+    LastBigSaleTriggerTime() = TimerManager::Now();
     return true;
 }
 

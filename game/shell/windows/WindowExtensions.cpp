@@ -139,7 +139,7 @@ Routine WindowExtensions::OpenPopUps()
         for (bool wasFree = false;;)
         {
             const Ref<WindowManager> windows = MergerGame::WindowMgr();
-            const bool isFree = windows->OpenedWindows().empty() && !windows->OpensNothing;
+            const bool isFree = windows->OpenedWindows().empty() && !windows->OpensNothing && !Foreground;
             if (isFree && wasFree)
                 break;
             wasFree = isFree;
