@@ -410,7 +410,11 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     for (const char* video : {"fail", "none"})
     {
         Do(std::string("ads ") + video);
-        Tap("MainButtons/Free/Button", 2);
+        Do("run 0.1");
+        EXPECT_EQ(IsThere("MainButtons/Free"),
+                  std::string(video) == "fail"); // without a video the price tells
+        if (IsThere("MainButtons/Free"))
+            Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");
         if (IsThere("Content/1/FreeButton"))
             Tap("Content/1/FreeButton", 2);

@@ -455,6 +455,8 @@ TEST_F(CrossPromotion, StandsInForInterstitialsAfterSomeOfOthers)
     EXPECT_FALSE(ads.IsInterstitialReady()) << "others come first";
     interstitials.OnAdShown("Shop");
     interstitials.OnAdShown("Shop");
+    EXPECT_FALSE(ads.IsInterstitialReady()) << "the last one has only just gone";
+    Do("run 60");
     EXPECT_TRUE(ads.IsInterstitialReady()) << "the next game is prepared";
 }
 

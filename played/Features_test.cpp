@@ -8,6 +8,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
 
@@ -121,6 +122,34 @@ TEST_F(Features, BetterCarsTravelToTheNextWorld)
     Do(R"(until {"windows": []} 4)");
     EXPECT_TRUE(IsActive("World/SeasideWorld"));
     EXPECT_FALSE(IsActive("World/MeadowWorld"));
+}
+
+// What had to wait comes behind a window, not between two merges.
+TEST_F(Features, WhatComesByItselfLeavesAMinuteOfPeace)
+{
+    const auto announced = [this]
+    {
+        return Do("state")["announcement"].AsText();
+    };
+    FeatureUnlockAnim::Silence(false);
+    Do("unit Quests");
+    Do("run 2");
+    EXPECT_NE(announced(), "");
+    Tap("540,300", 2);
+    Do("unit AutoMerge");
+    Do("unit 8"); // from which on there are offers
+    Do("run 40");
+    MergerGame::WindowExt()->OnInsufficientGems();
+    Tap("MainButtons/Shop", 1);
+    EXPECT_EQ(Do("state")["windows"].Size(), 1u);
+    Tap("Shop/Frame/Close", 30);
+    EXPECT_EQ(announced(), "");
+    Do("mode event food"); // where cars merge by themselves already
+    Do("run 5");
+    EXPECT_EQ(announced(), "");
+    Do("mode cars");
+    Do("run 5");
+    EXPECT_EQ(announced(), "feature_auto_merge");
 }
 
 TEST_F(Features, OnlyFiveStarsLeadToTheStore)

@@ -6,6 +6,8 @@
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
 
@@ -121,6 +123,34 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
+{
+    Do("give Coins 5000");
+    for (const char* target :
+         {"MainButtons/Shop", "Shop/Frame/UpgradesButton", "Shop/Frame/Close", "MainButtons/Tune"})
+    {
+        Do(std::string("tap ") + target);
+        Do("run 1.5");
+    }
+    Follow("first_upgrade/Buy one");
+    EXPECT_LT(Coins(), 5000) << "it was bought";
+    EXPECT_EQ(Tutorial(), "");
+}
+
+TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
+{
+    Do("mode event");
+    Await("first_event", 12);
+    Follow("first_event/Where we are");
+    Follow("first_event/What it is for");
+    for (const char* mode : {"cars", "event"})
+    {
+        Do(std::string("mode ") + mode);
+        Do("run 12");
+        EXPECT_EQ(Tutorial(), "");
+    }
+}
+
 TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 {
     Discover(4);
@@ -161,7 +191,8 @@ TEST_F(Tutorials, ABoardGrowsInEachWorldForItself)
 {
     velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
     Do("mode event food");
-    Do("run 4");
+    Await("first_event", 12);
+    Do("tutorial skip");
     LevelUp();
     Jam();
     Build();
@@ -240,6 +271,30 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
     const double left = Do("state")["timers"]["auto_merge"].As<double>();
     EXPECT_GT(left, 14);
     EXPECT_LT(left, 18);
+}
+
+// The announcement may have to wait, since another has just gone.
+TEST_F(Tutorials, NobodyExplainsWhatIsStillToBeAnnounced)
+{
+    Do("unit Quests");
+    Do("run 1");
+    game::FeatureUnlockAnim::Silence(false);
+    game::Interruptions::Note();
+    Do("unit AutoMerge");
+    for (int second = 0; second < 61; ++second)
+    {
+        Do("run 1");
+        if (Tutorial().starts_with("open_quests"))
+            Do("tutorial skip");
+        EXPECT_EQ(Tutorial(), "");
+    }
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    Do("tap Shop/Frame/Close");
+    Do("run 2");
+    EXPECT_EQ(Do("state")["announcement"].AsText(), "feature_auto_merge");
+    Do("tap 540,300");
+    Await("auto_merge", 10);
 }
 
 TEST_F(Tutorials, HelpStandsInTheSettings)

@@ -29,7 +29,7 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
         .Add<TextTutorialWindowContent, TextTutorialWindowController, OpenTextTutorialButton,
              TutorialArrowController>()
         .Add<TriggerTutorialOnShow, TriggerTutorialOnBoardChange, SlotConstructionTutorialTrigger,
-             TriggerTutorialOnQuestCompleted, TriggerTutorialOnUnlock>()
+             TriggerTutorialInEvent, TriggerTutorialOnQuestCompleted, TriggerTutorialOnUnlock>()
         .Add<MergerTutorialsManager, IntroTutorial, ATutorialStepList, MergerTutorialStepList>()
         .Add<MergerTutorialDragHelper, TutorialSpotlightController, TutorialBubbleController,
              TutorAnimSignals>()

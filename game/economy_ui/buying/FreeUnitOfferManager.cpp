@@ -93,13 +93,17 @@ int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
     return level > 0 ? level : -1;
 }
 
-bool FreeUnitOfferManager::IsOfferedInShop(int level) const
+bool FreeUnitOfferManager::HasVideo()
 {
     const Ref<IAds> ads = AGame::Service<IAds>();
     // While one is shown, the next isn't ready yet: the button that shows it stays.
-    const bool hasVideo = ads && ((ads->IsRewardedVideoReady() && !ads->IsRewardedVideoTurnedOff()) ||
-                                  velk::VideoButton::IsAnyVideoRunning());
-    return hasVideo && IsFreeUnitReady() && GetBestAvailableFreeUnitLevel() == level;
+    return ads && ((ads->IsRewardedVideoReady() && !ads->IsRewardedVideoTurnedOff()) ||
+                   velk::VideoButton::IsAnyVideoRunning());
+}
+
+bool FreeUnitOfferManager::IsOfferedInShop(int level) const
+{
+    return HasVideo() && IsFreeUnitReady() && GetBestAvailableFreeUnitLevel() == level;
 }
 
 int FreeUnitOfferManager::NumInstantFreeUnitsRemaining() const

@@ -24,7 +24,8 @@ public:
     bool IsFreeUnitAvailable() const { return GetBestAvailableFreeUnitLevel() > 0; }
     bool IsFreeUnitReady() const { return IsFreeUnitAvailable() && CooldownRemaining() <= 0; }
     int GetBestAvailableFreeUnitLevel() const; // -1: none
-    // In the shop, where the offer may take the price's place: only while there is a video to watch.
+    // An offer takes a price's place only while there is a video to watch.
+    static bool HasVideo();
     bool IsOfferedInShop(int level) const;
     float CooldownRemaining() const; // from 1 down to 0
     bool UseInstantFreeUnitLimit() const { return _useInstantFreeUnitLimit; }

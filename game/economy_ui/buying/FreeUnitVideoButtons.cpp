@@ -10,6 +10,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -227,6 +228,9 @@ void InstantFreeUnitVideoButtonSwapper::OnShow()
     AAutoGameModeBehaviour::OnShow();
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
+               &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
     UpdateToggle();
 }
 
@@ -237,8 +241,8 @@ void InstantFreeUnitVideoButtonSwapper::UpdateToggle()
         return;
     const double coins = wallet->GetCurrency(GameMode->PrimaryCurrency());
     const Economy& economy = GameMode->Economy();
-    _toggleWhenAffordable->SetState(coins >=
-                                    economy.GetUnitCoinPrice(economy.GetInstantBuyUnitLevel(coins)).Value);
+    const double price = economy.GetUnitCoinPrice(economy.GetInstantBuyUnitLevel(coins)).Value;
+    _toggleWhenAffordable->SetState(coins >= price || !FreeUnitOfferManager::HasVideo());
 }
 
 // ---- The wait -----------------------------------------------------------------------------------

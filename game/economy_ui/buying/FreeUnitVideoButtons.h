@@ -79,7 +79,8 @@ private:
     Ref<SceneObject> HintFree, HintLimitNumber;
 };
 
-// Lets the buttons for coins and for a video take turns: the video is there while the money is short.
+// Lets the buttons for coins and for a video take turns: the video is there while the money is short and a
+// video can be watched.
 class InstantFreeUnitVideoButtonSwapper : public AAutoGameModeBehaviour
 {
 public:

@@ -41,6 +41,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         OpensAtTag->Owner().SetActive(false);
     if (NeverForSale)
         NeverForSale->SetActive(false);
+    _opensAt = 0;
     const bool isForSale =
         price.ID != CurrencyID::Undefined || level < economy.LevelOfFirstItemLockedForBuy();
     if (isForSale || level > economy.CurrentLastUnitLevelDiscovered())
@@ -52,6 +53,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     // Discovered, but too new for the shop: it opens together with a higher level.
     const int opensAt = level + economy.SumOfLockedAndDiamondItems();
     const bool isReachable = opensAt <= mode.Definition()->GetMaxUnitLevel();
+    _opensAt = isReachable ? opensAt : 0;
     CurrencyDisplay->SetCurrencyText(UnitLevelText(opensAt));
     if (OpensAtTag)
     {
@@ -64,6 +66,14 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     if (Image* icon = CurrencyDisplay->CurrencyImage())
         icon->Owner().SetActive(false);
     text->SetEnabled(isReachable && !OpensAtTag);
+}
+
+std::string UnitPriceDisplay::WhyNotForSale() const
+{
+    if (_opensAt == 0)
+        return Localisation::Translate("hint_only_merged");
+    return Localisation::Substitute(Localisation::Translate("hint_for_sale_from"),
+                                    [this](const std::string&) { return UnitLevelText(_opensAt); });
 }
 
 } // namespace game

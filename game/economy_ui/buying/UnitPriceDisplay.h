@@ -23,7 +23,11 @@ public:
     Ref<SceneObject> NeverForSale; // says so of the last levels
 
     void UpdateDisplay(int level, GameMode& mode);
+    std::string WhyNotForSale() const; // for the player
     virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;
+
+private:
+    int _opensAt = 0; // the level that brings it into the shop; 0: only merging brings it
 };
 
 class UnitPriceDisplayForDiamonds : public UnitPriceDisplay

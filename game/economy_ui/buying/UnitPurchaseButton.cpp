@@ -221,10 +221,12 @@ bool UnitPurchaseButton::HasFreeUnit() const
 
 void UnitPurchaseButton::OnPointerClick(PointerRecord&)
 {
-    if (!_mode || _wasUsable || _button->IsInteractable() ||
-        GetUnitPrice(_level).ID != _mode->PrimaryCurrency())
+    if (!_mode || _wasUsable || _button->IsInteractable())
         return;
-    MergerGame::WindowExt()->OnInsufficientCoins();
+    if (GetUnitPrice(_level).ID == _mode->PrimaryCurrency())
+        MergerGame::WindowExt()->OnInsufficientCoins();
+    else
+        HintMessagesManager::Refuse(Owner(), _priceDisplay->WhyNotForSale());
     Tween::CompleteOf(&Owner());
     BlendablePunchLocalPosition(Owner(), {RefusalShake, 0, 0}, RefusalShakeDuration);
 }

@@ -18,6 +18,7 @@ namespace
 {
 
 constexpr float DarkenerFadeDuration = 0.3f; // seconds
+constexpr float HandOverDuration = 0.9f;     // while the spotlight darkens the rest instead
 constexpr float PauseBetweenSteps = 0.2f;    // seconds
 
 void SetAllActive(const ATutorialStep::References& references, bool active)
@@ -172,7 +173,7 @@ void ATutorialController::OnStepExit(ATutorialStep& step)
 
     // What two steps in a row have in common stays between them.
     const ATutorialStep* next = _stepList->GetStep(GetFollowingStepIndex(_currentStepIndex));
-    if (!next || !next->DarkenBackground())
+    if (!next || !(next->DarkenBackground() || next->HasSpotlight()))
         SetBackgroundDarkenerActive(false);
     if (!next || !next->HasSpotlight())
         Unfocus(step);
@@ -365,8 +366,10 @@ void ATutorialController::SetBackgroundDarkenerActive(bool active)
 {
     if (!_backgroundDarkener)
         return;
+    const ATutorialStep* step = CurrentStep();
+    const bool handsOver = !active && !_isCurrentStepFinished && step && step->HasSpotlight();
     Tween::KillOf(_backgroundDarkener.Get());
-    TweenFade(*_backgroundDarkener, active ? 1.f : 0.f, DarkenerFadeDuration);
+    TweenFade(*_backgroundDarkener, active ? 1.f : 0.f, handsOver ? HandOverDuration : DarkenerFadeDuration);
 }
 
 bool ATutorialController::BlocksRaycasts() const

@@ -7,6 +7,7 @@
 #include "game/board/slots/SlotManager.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/economy_ui/shop/UpgradeEntryDisplay.h"
+#include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/AEarningArea.h"
@@ -153,7 +154,8 @@ SceneObject* NextSlotButtonReference::GetValue()
 SceneObject* AffordableShopUpgradeEntryReference::GetValue()
 {
     for (const UpgradeEntryDisplay* entry : Scenes::FindComponents<UpgradeEntryDisplay>())
-        if (entry->IsAffordable())
+        if (entry->IsAffordable() &&
+            !TutorialUtils::IsBehindWindow(entry->Owner())) // the shop keeps a list, too
             return &entry->PurchaseButton()->Owner();
     return nullptr;
 }

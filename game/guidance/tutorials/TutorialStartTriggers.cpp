@@ -13,6 +13,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
 namespace game
@@ -121,6 +122,19 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
+void TriggerTutorialInEvent::OnShow()
+{
+    MergerTutorialStartTrigger::OnShow();
+    if (IsTutorialReady())
+        TryStartTutorial();
+}
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
+}
+
 // ---- Moments that nobody sees -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::StartOrSetPending()
@@ -159,6 +173,13 @@ void TriggerTutorialOnUnlock::Describe(TypeBuilder<TriggerTutorialOnUnlock>& typ
 bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
 {
     return APendingTutorialTrigger::IsReadyToTrigger() && _unlocker && _unlocker->IsReadyToUnlock();
+}
+
+bool TriggerTutorialOnUnlock::IsBusy() const
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    return APendingTutorialTrigger::IsBusy() || (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
+                                                 banner->IsUntold(*_unlocker->FeatureUnlockPreset));
 }
 
 void TriggerTutorialOnUnlock::OnEnable()

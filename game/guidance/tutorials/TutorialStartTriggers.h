@@ -40,10 +40,10 @@ public:
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
+    virtual bool IsBusy() const;
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
-    bool IsBusy() const;
 
     bool _isWaiting = false; // for that moment
 };
@@ -73,6 +73,16 @@ private:
     static int TimesShown();
     static int NumSlotsUnlocked();
     static bool IsValid();
+};
+
+// The first visit to a live event, whose board begins with nothing.
+class TriggerTutorialInEvent : public MergerTutorialStartTrigger
+{
+public:
+    void OnShow() override;
+
+protected:
+    bool IsReadyToTrigger() const override;
 };
 
 // One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
@@ -105,6 +115,7 @@ public:
 
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsBusy() const override; // until the feature has been announced
 
 private:
     Ref<BaseHideUntilUnitDiscovered> _unlocker;

@@ -6,6 +6,7 @@
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/meta/crosspromo/InjectedCrossPromoContext.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 
 namespace game
@@ -55,7 +56,7 @@ bool ABaseCrossPromoAdsProvider::IsReady() const
 {
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     return random::Range(0.f, 1.f) <= _chanceToShow && manager && manager->IsPreloadedCrossPromoReady() &&
-           CurrentCooldown() >= _numAdsCooldown;
+           CurrentCooldown() >= _numAdsCooldown && Interruptions::IsOneDue();
 }
 
 bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
@@ -63,8 +64,9 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     const Ref<InjectedAdCrossPromotionResourcePackage> package =
         manager ? manager->GetCrossPromotionResourcePackage() : nullptr;
-    if (!package)
+    if (!package || !Interruptions::IsOneDue())
         return false;
+    Interruptions::Note();
     _isVisible = true;
     DispatchVisibleSignal(true);
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
@@ -77,6 +79,7 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
 void ABaseCrossPromoAdsProvider::OnWindowClosed()
 {
     _isVisible = false;
+    Interruptions::Note();
     DispatchVisibleSignal(false);
     DispatchResultSignal();
     if (const Ref<CrossPromotionManager> manager =

@@ -9,6 +9,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -76,7 +77,7 @@ void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnit
     const std::string running = events ? events->CurrentEventID() : std::string();
     if (event.UnitLevel == _promptToDownloadAfterDiscoveringUnitLvl && !running.empty() &&
         running == event.GameMode->GameModeSkin()->EventGameModePrefix && HasFullGameToOffer(running))
-        OpenInvitation();
+        Interruptions::InTurn({this, &OpenInvitation});
 }
 
 void EventFullGameCrossPromoController::OnClick()

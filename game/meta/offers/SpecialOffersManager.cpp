@@ -11,6 +11,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 
 namespace game
@@ -184,7 +185,8 @@ bool SpecialOffersManager::TryShowActiveOfferOrStartNew()
     if (!offer) // just taken: its timer ends in the next frame
         return false;
     const double sinceShown = SecondsSince(SaveData::AppData()->GetSpecialOfferLastShownTime(offer->ID));
-    if (sinceShown < Config->SharedParameters.MinShowDelayHours * SecondsPerHour || IsSuppressedPopUps())
+    if (sinceShown < Config->SharedParameters.MinShowDelayHours * SecondsPerHour || IsSuppressedPopUps() ||
+        !Interruptions::IsOneDue())
         return false;
     ShowActiveOffer();
     return true;
@@ -192,8 +194,11 @@ bool SpecialOffersManager::TryShowActiveOfferOrStartNew()
 
 void SpecialOffersManager::ShowActiveOffer()
 {
-    if (!IsSuppressedPopUps())
-        OpenSpecialOfferWindow(SpecialOfferSource::PopUp, GetActiveOffer());
+    if (IsSuppressedPopUps())
+        return;
+    Interruptions::Note();
+    OpenSpecialOfferWindow(SpecialOfferSource::PopUp, GetActiveOffer(),
+                           [](const auto&) { Interruptions::Note(); });
 }
 
 void SpecialOffersManager::OpenSpecialOfferWindow(SpecialOfferSource source,

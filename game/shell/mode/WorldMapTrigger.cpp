@@ -6,6 +6,7 @@
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/MultiTemplates.h"
@@ -52,9 +53,15 @@ void WorldMapTrigger::OnNewUnitLevel()
 
 void WorldMapTrigger::OnNewUnitWindowClosed()
 {
-    if (!_journey)
-        return;
-    const WorldMapWindowContext journey = *std::exchange(_journey, {});
+    if (_journey)
+        Interruptions::InTurn({this, [journey = *std::exchange(_journey, {})]
+                               {
+                                   Travel(journey);
+                               }});
+}
+
+void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
+{
     const auto switchScenery = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));

@@ -19,6 +19,7 @@ public:
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
+    static void Travel(const WorldMapWindowContext& journey);
 
     std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
 };

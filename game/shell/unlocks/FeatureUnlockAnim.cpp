@@ -1,5 +1,7 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 
+#include <algorithm>
+
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "engine/motion/UiTweens.h"
@@ -7,6 +9,7 @@
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/SoundModel.h"
 
@@ -92,10 +95,25 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
     if (*IsSilent)
         return;
+    _untold.push_back(&preset);
+    Interruptions::InTurn({this, [this, preset = Ref(&preset)]
+                           {
+                               Announce(preset);
+                           }});
+}
+
+bool FeatureUnlockAnim::IsUntold(const FeatureUnlockPreset& preset) const
+{
+    return std::ranges::find(_untold, &preset, &Ref<FeatureUnlockPreset>::Get) != _untold.end();
+}
+
+void FeatureUnlockAnim::Announce(const Ref<FeatureUnlockPreset>& preset)
+{
+    std::erase(_untold, preset);
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(&preset)), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(&preset)), WindowExtensions::PopUpTrack);
+    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)), WindowExtensions::PopUpTrack);
 }
 
 void FeatureUnlockAnim::OnPointerDown(PointerRecord&)
@@ -141,6 +159,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 
     const auto begin = [this, preset]
     {
+        Interruptions::Note(); // others had their turn before it
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
@@ -172,6 +191,7 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     // The button may stand under a notch or in a menu by then.
     const auto aim = [this, preset]
     {
+        Interruptions::Note();
         const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
         _glow->SetAnchoredPosition(target);
         TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);

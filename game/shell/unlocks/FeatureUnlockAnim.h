@@ -27,6 +27,8 @@ public:
     // The name's term of the feature that is being announced; empty while there is none.
     std::string Announced() const;
 
+    // Has opened, and its announcement still waits for its turn.
+    bool IsUntold(const FeatureUnlockPreset& preset) const;
     bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
     // Did a touch reach the curtain in this frame? What lies above, a window or an ad, keeps its own.
     bool WasTouched() const;
@@ -36,6 +38,7 @@ public:
 
 private:
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
+    void Announce(const Ref<FeatureUnlockPreset>& preset);
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
     Tween AnimateIn(const Ref<FeatureUnlockPreset>& preset);
@@ -49,6 +52,7 @@ private:
     Ref<Text> _tapToContinueText;
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
+    std::vector<Ref<FeatureUnlockPreset>> _untold;
     int64_t _touchFrame = -1;
 };
 
