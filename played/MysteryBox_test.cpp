@@ -5,6 +5,7 @@
 #include "game/meta/mystery/MysteryBoxManager.h"
 #include "game/meta/mystery/MysteryBoxWindowController.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/BoxEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -129,14 +130,19 @@ TEST_F(MysteryBox, TheBigBoxStaysClosedWhileNobodyCouldTakeItsContent)
 
 TEST_F(MysteryBox, GivesTheRewardOfAVideoThatIsReportedWhenTheWindowIsClosed)
 {
+    std::optional<bool> wasWatched;
+    MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>([&](EventMysterySubBoxOpened& box)
+                                                                      { wasWatched = box.WatchedAd; });
     LocalSettings::Set("ads", "rewardAfterClose", true);
+    LocalSettings::Set("ads", "rewardDelay", 1.0);
     Do("ads play");
     Do("tap Boxes/1");
     Do("run 6");
     Do("tap LocalAd/Close");
     Window().CloseWindowImmediately();
-    Do("run 1");
+    Do("run 2");
     EXPECT_EQ(Boxes().SubBoxToOpenNext(), 1);
+    EXPECT_EQ(wasWatched, true);
 }
 
 TEST_F(MysteryBox, StaysClosedWithoutItsVideo)

@@ -125,13 +125,6 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
     return boxSlot ? boxSlot : unitSlot;
 }
 
-bool UnitStore::CanFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
-                              bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes) const
-{
-    return LeastUsefulSlot(forUnitLevel, allowRemoveUnits, allowRemoveFreeBoxes, allowRemoveGoldBoxes,
-                           allowRemoveShopBoxes);
-}
-
 bool UnitStore::TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
                               bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes)
 {

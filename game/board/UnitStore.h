@@ -32,8 +32,9 @@ public:
     // Removes the least useful box or unit below that level. False when nothing may go.
     bool TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
                        bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes);
-    bool CanFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
-                       bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes) const;
+    // Where that one stands, of the kinds that may go; may be none.
+    ABaseSlotController* LeastUsefulSlot(int forUnitLevel, bool units, bool freeBoxes, bool goldBoxes,
+                                         bool shopBoxes) const;
     bool AreSlotsFull() const { return GameMode->SlotContentManager()->SlotsOccupied(); }
     int GetSmallestUsefulUnitLevel() const;
     static bool AllowOverwriteLowLvlUnits();
@@ -41,8 +42,6 @@ public:
 private:
     ABaseSlotController* Place(int level, int boxType, glm::vec3 origin);
     void Announce(int level, int boxType);
-    ABaseSlotController* LeastUsefulSlot(int forUnitLevel, bool units, bool freeBoxes, bool goldBoxes,
-                                         bool shopBoxes) const;
 };
 
 } // namespace game

@@ -84,7 +84,7 @@ void ABaseFreeUnitVideoButton::OnClick()
     if (!IsAvailable() || IsVideoRunning())
         return;
     UnitStore& store = *GameMode->UnitStore();
-    if (store.AreSlotsFull() && !store.CanFreeUpSlot(Level, true, true, true, true))
+    if (store.AreSlotsFull() && !store.LeastUsefulSlot(Level, true, true, true, true))
         return HintMessagesManager::Refuse(GetButton()->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
     HoldBoxes();
     _promisedLevel = Level;

@@ -231,12 +231,11 @@ void UnitPurchaseButton::OnPointerClick(PointerRecord&)
     BlendablePunchLocalPosition(Owner(), {RefusalShake, 0, 0}, RefusalShakeDuration);
 }
 
-template <class Ask>
-bool UnitPurchaseButton::AskForRoom(Ask ask, bool forDiamonds) const
+ABaseSlotController* UnitPurchaseButton::SlotThatMayGo(bool forDiamonds) const
 {
-    UnitStore& store = *_unitStore;
-    return forDiamonds ? (store.*ask)(_level, true, true, true, true)
-                       : (store.*ask)(_level, false, UnitStore::AllowOverwriteLowLvlUnits(), false, false);
+    return forDiamonds ? _unitStore->LeastUsefulSlot(_level, true, true, true, true)
+                       : _unitStore->LeastUsefulSlot(_level, false, UnitStore::AllowOverwriteLowLvlUnits(),
+                                                     false, false);
 }
 
 void UnitPurchaseButton::OnClick()
@@ -251,7 +250,8 @@ void UnitPurchaseButton::OnClick()
 
     // Nothing is thrown away for a purchase that fails for want of money, nor for an offer.
     const bool needsRoom = isAffordable && _unitStore->AreSlotsFull();
-    if (needsRoom && !AskForRoom(&UnitStore::CanFreeUpSlot, isForDiamonds))
+    ABaseSlotController* leaving = needsRoom ? SlotThatMayGo(isForDiamonds) : nullptr;
+    if (needsRoom && !leaving)
     {
         ShowAllSlotsOccupied();
         return;
@@ -260,8 +260,8 @@ void UnitPurchaseButton::OnClick()
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
         return;
-    if (needsRoom)
-        AskForRoom(&UnitStore::TryFreeUpSlot, isForDiamonds);
+    if (leaving)
+        _mode->SlotContentManager()->RemoveContentFromSlot(*leaving);
 
     Ref<ABaseSlotController> slot;
     const PurchaseUnitResult result = _unitStore->PurchaseUnit(

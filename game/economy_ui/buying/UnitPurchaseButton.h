@@ -63,9 +63,7 @@ private:
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
 
     void OnClick();
-    // Asks the store whether something may leave the board for it, or lets it leave.
-    template <class Ask>
-    bool AskForRoom(Ask ask, bool forDiamonds) const;
+    ABaseSlotController* SlotThatMayGo(bool forDiamonds) const; // for it, on a full board
     void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
     void ConfirmDelivery();
     bool TryToGetFreeUpgrade();

@@ -43,7 +43,8 @@ void VideoButton::OnClick()
 {
     if (IsVideoRunning())
         return;
-    if (_isBypassed || IsTutorialBlockingTouches())
+    _wasGivenAway = _isBypassed || IsTutorialBlockingTouches();
+    if (_wasGivenAway)
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);

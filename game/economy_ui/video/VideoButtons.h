@@ -14,6 +14,7 @@ public:
 
     bool IsBypassed() const { return _isBypassed; }
     void SetBypassed(bool bypassed) { _isBypassed = bypassed; } // a click is as good as a video
+    bool WasGivenAway() const { return _wasGivenAway; }         // the last reward, which cost no video
 
     void SuppressWithMessage(const std::string& messageTerm);
     void ResetSuppression();
@@ -28,7 +29,7 @@ protected:
     std::string DisabledMessageTerm;
 
 private:
-    bool _isBypassed = false;
+    bool _isBypassed = false, _wasGivenAway = false;
     Ref<Graphic> _graphic; // its face; none: the one on the button itself
 };
 

@@ -37,7 +37,7 @@ protected:
             co_return;
         _report =
             Instantiate(*_reportTemplate, MergerGame::WindowMgr()->TopUI).Get<SoldierReportController>();
-        MergerGame::WindowExt()->Foreground = &_report->Owner();
+        MergerGame::WindowMgr()->Foreground = &_report->Owner();
         _report->Display(*_reportPreset, {this, [this]
                                           {
                                               _isClosed = true;

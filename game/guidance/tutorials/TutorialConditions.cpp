@@ -3,7 +3,6 @@
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "framework/data/timers/TimerManager.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotManager.h"
@@ -29,13 +28,6 @@ bool TryRead(const Ref<Source>& source, int& value, Read read)
 {
     value = source ? read(*source) : 0;
     return source;
-}
-
-// Being built, or waiting to be claimed.
-bool IsUpgradeUnderWay(const GameMode& mode, UpgradeType type)
-{
-    return TimerManager::Service()->GetTimerInfo(mode.Definition()->GameModePrefix() +
-                                                 AffordableShopUpgradesNumberAlert::UpgradeTimerID(type));
 }
 
 } // namespace
@@ -162,16 +154,13 @@ bool IsAnyShopUpgradeAffordable::GetValue() const
     if (!mode)
         return false;
     const Economy& economy = mode->Economy();
+    const double coins = Currency::Instance()->GetCurrency(mode->PrimaryCurrency());
     return std::ranges::any_of(economy.GetDefinedShopUpgrades(),
                                [&](const Ref<ShopUpgradeDefinition>& upgrade)
                                {
-                                   const UpgradeType type = upgrade->Type;
-                                   if (IsUpgradeUnderWay(*mode, type))
-                                       return false;
-                                   const int next = economy.GetShopUpgradeCurrentLevel(type) + 1;
-                                   return next <= economy.GetShopUpgradeMaxLevel(type) &&
-                                          Currency::Instance()->HasEnoughCurrency(
-                                              economy.GetShopUpgradePrice(type, next));
+                                   return economy.GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0 &&
+                                          !AffordableShopUpgradesNumberAlert::UpgradeTimer(*mode,
+                                                                                           upgrade->Type);
                                });
 }
 

@@ -98,16 +98,16 @@ void MysteryBoxWindowController::UpdateWindow()
 
 // ---- The small boxes --------------------------------------------------------------------------------
 
-// Between two modes there is nobody to give a reward to. The button also gives its reward away without a
-// video.
+// Between two modes there is nobody to give a reward to.
 void MysteryBoxWindowController::OnVideoCompleted()
 {
-    GameMode::DoWhenLoaded({this, [this, isWatched = velk::VideoButton::IsAnyVideoRunning()]
+    GameMode::DoWhenLoaded({this, [this]
                             {
-                                if (isWatched)
-                                    OnBoxOpened(true);
-                                else
+                                const size_t box = size_t(Boxes().SubBoxToOpenNext());
+                                if (_mysteryBoxKeysButtonsControllers[box]->VideoButton().WasGivenAway())
                                     FirstTimeOpen();
+                                else
+                                    OnBoxOpened(true);
                             }});
 }
 

@@ -27,9 +27,8 @@ public:
     std::optional<std::string> TryGetParameterValue() const override;
 };
 
-// Where the game opens at home, a text about the event that was played begins with the event's name: "Street
-// food:
-// ...".
+// A tap on a notification leads home. So a text about the event that is played begins with its name, as in
+// "Street food: ...".
 std::string WithNameOfEvent(const std::string& text);
 
 // Speaks in the words of the theme that is played.

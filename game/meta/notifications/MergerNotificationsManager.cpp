@@ -12,12 +12,9 @@ namespace game
 void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
     SaveData::DoWhenLoaded({this,
-                            [this, action = std::move(action)]
+                            [action = std::move(action)]
                             {
-                                GameMode::DoWhenLoaded({this, [action]
-                                                        {
-                                                            action();
-                                                        }});
+                                GameMode::DoWhenLoaded(action);
                             }},
                            CallOrderPriority::Late);
 }

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/meta/rewards/RewardFactory.h"
@@ -19,11 +19,6 @@ namespace
 
 constexpr double JustBought = 90; // seconds
 constexpr int LowestUnitLevelOffset = -2;
-
-int BestUnitLevel()
-{
-    return GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered();
-}
 
 } // namespace
 
@@ -52,7 +47,8 @@ void SpecialOffersConfig::Describe(TypeBuilder<SpecialOffersConfig>& type)
 
 bool SpecialOfferRewardPack::IsConditionsMet() const
 {
-    return IsGameReady() && BestUnitLevel() >= ShowAfterUnitLvlUnlocked;
+    return IsGameReady() &&
+           GameMode::Current()->Economy().LifetimeLastUnitLevelDiscovered() >= ShowAfterUnitLvlUnlocked;
 }
 
 int SpecialOfferRewardPack::GetNumTimesBought() const
@@ -60,7 +56,7 @@ int SpecialOfferRewardPack::GetNumTimesBought() const
     const Ref<AppDataSO> saved = SaveData::AppData();
     const int bought = saved->GetNumTimesSpecialOfferBought(ID);
     const std::optional<DateTime> last = saved->GetSpecialOfferLastBoughtTime(ID);
-    const bool isNew = last && DateTimeHelper::SecondsSince(*last, Time::LocalNow()) < JustBought;
+    const bool isNew = last && DateTimeHelper::SecondsSince(*last, TimerManager::Now()) < JustBought;
     return isNew && bought > 0 ? bought - 1 : bought;
 }
 
@@ -71,7 +67,7 @@ int SpecialOfferRewardPack::UnitLevelOffset() const
 
 int SpecialOfferRewardPack::UnitLevel() const
 {
-    return std::max(1, BestUnitLevel() + UnitLevelOffset());
+    return RewardFactory::UnitLevelOf(*GameMode::Current(), UnitLevelOffset());
 }
 
 bool SpecialOfferRewardPack::IsGameReady()

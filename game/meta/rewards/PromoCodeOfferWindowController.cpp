@@ -1,13 +1,10 @@
 #include "game/meta/rewards/PromoCodeOfferWindowController.h"
 
-#include <algorithm>
-
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
-#include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -99,9 +96,7 @@ void PromoCodeOfferWindowController::ShowReward(CurrencyDisplay& display) const
         return;
     }
     GameMode& mode = *GameMode::Current();
-    const int level =
-        std::clamp(mode.Economy().LifetimeLastUnitLevelDiscovered() + int(_rewardInstance->Amount()), 1,
-                   mode.Definition()->GetMaxUnitLevel());
+    const int level = RewardFactory::UnitLevelOf(mode, int(_rewardInstance->Amount()));
     display.TextField()->SetText("x1");
     display.CurrencyImage()->SetSprite(mode.GameModeSkin()->GetUnitSkinByLevel(level)->SpriteFront());
 }

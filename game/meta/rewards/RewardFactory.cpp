@@ -116,7 +116,6 @@ protected:
     }
 };
 
-// Its amount counts from the highest unit ever discovered.
 class RewardUnit : public AThingReward
 {
 public:
@@ -124,10 +123,9 @@ public:
     game::RewardType RewardType() const override { return game::RewardType::Unit; }
 
 protected:
-    bool Grant(GameMode& mode, int levelOffset, bool) override
+    bool Grant(GameMode& mode, int amount, bool) override
     {
-        const int level = std::clamp(mode.Economy().LifetimeLastUnitLevelDiscovered() + levelOffset, 1,
-                                     mode.Definition()->GetMaxUnitLevel());
+        const int level = RewardFactory::UnitLevelOf(mode, amount);
         UnitStore& store = *mode.UnitStore();
         if (store.AreSlotsFull() && !store.TryFreeUpSlot(level, true, true, true, true))
             return false;
@@ -159,6 +157,12 @@ Ref<IMergerReward> RewardFactory::BuildReward(RewardType rewardType, double amou
     default:
         throw ArgumentOutOfRange("rewardType", std::to_string(int(rewardType)));
     }
+}
+
+int RewardFactory::UnitLevelOf(GameMode& mode, int amount)
+{
+    return std::clamp(mode.Economy().LifetimeLastUnitLevelDiscovered() + amount, 1,
+                      mode.Definition()->GetMaxUnitLevel());
 }
 
 void ConfigRewardDefinition::Describe(TypeBuilder<ConfigRewardDefinition>& type)

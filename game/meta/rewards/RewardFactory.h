@@ -7,6 +7,8 @@
 namespace game
 {
 
+class GameMode;
+
 // A reward that is claimed once, on the spot.
 class IMergerReward : public Tracked, public IReward
 {
@@ -21,6 +23,8 @@ class RewardFactory
 public:
     // Throws for a type of which there are no such rewards.
     static Ref<IMergerReward> BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize);
+    // The level of a unit as a reward: its amount counts from the highest ever discovered.
+    static int UnitLevelOf(GameMode& mode, int amount);
 };
 
 // A reward as remote configuration names it.

@@ -6,8 +6,7 @@
 namespace game
 {
 
-// For what is no button and yet gets tapped: it moves and says what it is. Gives the values for the text's
-// placeholders itself, or stands beside who does.
+// For what is no button and yet gets tapped: it moves and says what it is.
 class HintOnTap : public Component, public IPointerClickHandler
 {
 public:

@@ -57,6 +57,11 @@ std::string AffordableShopUpgradesNumberAlert::UpgradeTimerID(UpgradeType type)
     return "Upgrade" + EnumName(type);
 }
 
+Ref<TimerInfoSO> AffordableShopUpgradesNumberAlert::UpgradeTimer(const game::GameMode& mode, UpgradeType type)
+{
+    return TimerManager::Service()->GetTimerInfo(mode.Definition()->GameModePrefix() + UpgradeTimerID(type));
+}
+
 void AffordableShopUpgradesNumberAlert::Refresh()
 {
     if (!GameMode)
@@ -66,8 +71,7 @@ void AffordableShopUpgradesNumberAlert::Refresh()
     int count = economy.GetNumAffordableUpgradeTypes(coins);
     for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
     {
-        const Ref<TimerInfoSO> timer = TimerManager::Service()->GetTimerInfo(
-            GameMode->Definition()->GameModePrefix() + UpgradeTimerID(upgrade->Type));
+        const Ref<TimerInfoSO> timer = UpgradeTimer(*GameMode, upgrade->Type);
         if (!timer)
             continue;
         // While it is being built there is nothing to do for it.

@@ -24,7 +24,7 @@ const GameModeDefinition* ModeNow()
 bool IsBoardFree()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return windows && windows->OpenedWindows().empty() && !windows->OpensNothing;
+    return windows && windows->IsFree();
 }
 
 Routine InterruptWhenDue(Action<> come)

@@ -138,8 +138,7 @@ Routine WindowExtensions::OpenPopUps()
         // A whole frame without a window: one that closes may open the next itself.
         for (bool wasFree = false;;)
         {
-            const Ref<WindowManager> windows = MergerGame::WindowMgr();
-            const bool isFree = windows->OpenedWindows().empty() && !windows->OpensNothing && !Foreground;
+            const bool isFree = MergerGame::WindowMgr()->IsFree();
             if (isFree && wasFree)
                 break;
             wasFree = isFree;

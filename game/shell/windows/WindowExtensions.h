@@ -52,9 +52,6 @@ public:
     // was none.
     bool RemovePopUps(const std::string& windowId);
 
-    // Stands before all windows: pop-ups wait until it is destroyed.
-    Ref<SceneObject> Foreground;
-
     // Above `parent`, or on the root.
     void ShowShop(WindowDetail* parent, ShopContext context = {}, Action<> onClosed = {});
     void ShowShop(ShopContext context = {}, Action<> onClosed = {})

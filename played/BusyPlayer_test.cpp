@@ -1,0 +1,101 @@
+#include "played/RandomPlayer.h"
+
+#include "framework/core/AGame.h"
+#include "framework/data/timers/TimerManager.h"
+#include "game/meta/events/EventManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
+#include "played/BoardLedger.h"
+
+namespace played
+{
+namespace
+{
+
+// Always in the middle of something when something else comes by itself.
+class BusyPlayer : public RandomPlayer
+{
+protected:
+    void Begin(const std::vector<std::string>& touches)
+    {
+        for (const std::string& touch : touches)
+        {
+            Try(touch);
+            Wait(0.7);
+        }
+    }
+    // Nothing is left open, and nothing waits for its turn.
+    bool ComesToRest()
+    {
+        for (int seconds = 0; seconds < 10 && engine::Scenes::FindObject("LocalAd"); ++seconds)
+            Wait(1); // he watches it to the end
+        for (int attempt = 0; attempt < 10 && FindsTheShop(); ++attempt)
+        {
+            Leave("Shop");
+            Wait(1);
+            if (Do("state")["windows"].Size() == 0 && !engine::Scenes::FindObject("LocalAd"))
+                return true;
+        }
+        return false;
+    }
+    void Surprise(const std::string& what)
+    {
+        game::CooldownTimer& ads = velk::AGame::Service<game::InterstitialDisplayManager>()->Cooldown;
+        if (what == "event")
+            velk::TimerManager::Service()->CreateTimer(game::EventManager::TimerID, 0.05f);
+        else if (what != "interstitial")
+            Try(what);
+        else if (!ads.IsPaused())
+            ads.SetExpireTime(Time::UnscaledNow());
+    }
+};
+
+} // namespace
+
+TEST_P(BusyPlayer, LosesNothingAndGoesOn)
+{
+    const std::vector<std::vector<std::string>> doings = {
+        {"press slot:2", "move 540,1000"},
+        {"press MainButtons/Buy"},
+        {"tap MainButtons/Tune", "tap Upgrades/Frame/List/Content/1/PurchaseButton"},
+        {"tap MainButtons/Shop", "tap Shop/Frame/List/Content/9/PurchaseButton"},
+        {"tap EarningsBoard/Boost", "tap SpeedUp/Frame/VideoButton"},
+        {"tap AutoMerge", "tap AutoMerge/Video"},
+        {"tap More", "tap Menu/Wheel", "tap LuckyWheel/Hero/FreeSpinButton"},
+    };
+    const std::vector<std::string> surprises = {"give XP 1500", "sleep 20", "sleep 2000",
+                                                "offer 600",    "event",    "interstitial"};
+    Do("remote interstitial_config {\"MinSessionIndex\": 0}");
+    StartAgain();
+    for (const char* command :
+         {"give XP 2500", "unit 12", "unit 12", "give Diamonds 10000", "give Coins 1e12"})
+        Do(command);
+    Do("ads watch");
+    ASSERT_TRUE(ComesToRest());
+    Do("drag slot:0 track");
+    BoardLedger ledger;
+    _game.AfterFrame = [&]
+    {
+        ledger.CheckFrame();
+    };
+    for (const auto& doing : doings)
+        for (const std::string& surprise : surprises)
+        {
+            Begin(doing);
+            Wait(_random.NextDouble());
+            Surprise(surprise);
+            Wait(2 * _random.NextDouble());
+            Try("lift");
+            ASSERT_TRUE(ComesToRest()) << doing.back() << ", " << surprise;
+            ASSERT_THAT(ledger.Faults(), testing::IsEmpty()) << doing.back() << ", " << surprise;
+        }
+    Wait(62); // what is late by then is lost
+    _game.AfterFrame = {};
+    EXPECT_THAT(ledger.Faults(), testing::IsEmpty());
+    for (const char* entry : {"purchase", "upgrade", "wheel", "level", "absence", "night"})
+        EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 0) << entry;
+}
+
+INSTANTIATE_TEST_SUITE_P(Games, BusyPlayer,
+                         testing::Values(RandomGame{"cars", 0, 1}, RandomGame{"cars", 0, 2}));
+
+} // namespace played

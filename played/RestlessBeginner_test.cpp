@@ -1,0 +1,107 @@
+#include "played/RandomPlayer.h"
+
+namespace played
+{
+namespace
+{
+
+// Whatever is explained, announced or open: he presses "back", lays the phone down, goes to another world or
+// ends the game in its middle, and a finger rests where it was.
+class RestlessBeginner : public RandomPlayer
+{
+protected:
+    RestlessBeginner() : RandomPlayer(true) {}
+
+    void Interrupt()
+    {
+        switch (_random.Next(12))
+        {
+        case 0:
+            return StartAgain(_random.Next(2) == 0);
+        case 1:
+            return void(Do("sleep " + std::to_string(std::pow(10, 5 * _random.NextDouble()))));
+        case 2:
+            return Try("mode " +
+                       OneOf({"cars", "cars", "event food", "short_event reef", "short_event zoo"}));
+        case 3:
+        case 4:
+            Try("press " + Anywhere());
+            Wait(2 * _random.NextDouble());
+            return Try("lift");
+        default:
+            return Try("back");
+        }
+    }
+    // Takes him to where something is explained sooner than his play would.
+    void BeLucky()
+    {
+        const int best = Do("state")["highestUnit"].Or(0); // none between two modes
+        switch (_random.Next(5))
+        {
+        case 0:
+            return Try("give XP " + std::to_string(10 << _random.Next(8)));
+        case 1:
+            return Try("give Coins " + std::to_string(100 << _random.Next(8)));
+        case 2: // the board is full, and nothing fits together
+            for (int level = 1; level <= best; ++level)
+                Try("unit " + std::to_string(level));
+            return;
+        default:
+            return Try("unit " + std::to_string(1 + _random.Next(best + 1)));
+        }
+    }
+    // The last block takes long at home. So he visits an event, whose board is soon full.
+    void BuildWithoutBeingTold()
+    {
+        Do("tutorial skip");
+        Do("give XP 3000");
+        for (int i = 0; i < 18; ++i)
+        {
+            Wait(i < 16 ? 2 : 60);
+            Try("tap LevelUp/Hero/Continue");
+            for (const char* step : {"Completed/Finish", "Available/Buy"})
+                Try(std::string("tap BoardNextSlot/") + step);
+        }
+        Do("mode event food");
+        Wait(3);
+        Do("give XP 16"); // room for another block
+        for (const char* level : {"1", "2", "3", "4"})
+            Do(std::string("unit ") + level);
+    }
+};
+
+} // namespace
+
+TEST_P(RestlessBeginner, IsNeverLockedIn)
+{
+    if (GetParam().Seed % 2 == 0)
+        BuildWithoutBeingTold();
+    for (int touch = 0; touch < 300 && !HasFailure(); ++touch)
+    {
+        if (_touchesOfTutorial < 5 && _random.Next(5) == 0)
+            Interrupt();
+        else if (_random.Next(8) == 0)
+            BeLucky();
+        else
+            Act();
+        Wait(_random.NextDouble());
+        if (touch % 100 == 99)
+        {
+            ASSERT_TRUE(FindsTheShop())
+                << Do("state")["tutorial"].Write() << _driver.Answer("tap MainButtons/Shop");
+        }
+    }
+}
+
+std::vector<RandomGame> RestlessGames(int first, int count)
+{
+    std::vector<RandomGame> games;
+    for (int seed = first; seed < first + count; ++seed)
+        games.push_back({"cars", 0, seed, false, true});
+    return games;
+}
+INSTANTIATE_TEST_SUITE_P(Beginners, RestlessBeginner, testing::ValuesIn(RestlessGames(1, 6)));
+INSTANTIATE_TEST_SUITE_P(DISABLED_ManyBeginners, RestlessBeginner,
+                         testing::ValuesIn(RestlessGames(100, 300)));
+
+} // namespace played
