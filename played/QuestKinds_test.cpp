@@ -6,6 +6,7 @@
 #include "game/meta/quests/Quest.h"
 #include "game/meta/quests/QuestBoard.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
@@ -185,6 +186,33 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Open("LuckyWheel");
                                   player.Tap("BuySpin", 7);
                               }}));
+
+// Food is played in a mode of its own, and begins the round. Its next turn is weeks away.
+TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
+{
+    const auto secondsOfEvent = []
+    {
+        return AEventManager::Instance()->GetSecondsRemaining();
+    };
+    Begin("visit_event");
+    Do("unit Events");
+    Do("run 1");
+    EXPECT_EQ(Count("visit_event"), 0);
+    Do("sleep " + std::to_string(secondsOfEvent() + 1));
+    Do("run 4");
+    ASSERT_EQ(AEventManager::Instance()->CurrentEventID(), "food");
+    Do("sleep 7200");
+    Do("run 1");
+    EXPECT_EQ(Count("visit_event"), 0);
+
+    Do("sleep " + std::to_string(secondsOfEvent() + 1));
+    TakeWhatWasEarned(); // an event ends when no window is open
+    Do("run 4");
+    Do("sleep 7200");
+    Do("run 1");
+    EXPECT_EQ(Count("visit_event"), -1);
+    EXPECT_EQ(GameMode::Current()->QuestsManager()->ActiveQuests.size(), 5u);
+}
 
 TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
 {

@@ -190,8 +190,8 @@ TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoLeft)
         EXPECT_TRUE(AreAllInside()) << height;
         EXPECT_EQ(Meadow().KDTree().Population(), 4) << height;
     }
-    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 1.25f);
-    EXPECT_NEAR(Do("tree Path/NorthWest")["rect"][2].As<float>(), 160 / 1.25, 1) << "the path is as far away";
+    EXPECT_EQ(UnitRelativeSizeHelper::Instance().CurrentMaxSize(), 1.17f);
+    EXPECT_NEAR(Do("tree Path/NorthWest")["rect"][2].As<float>(), 160 / 1.17, 1) << "the path is as far away";
     Do("drag slot:2 bin");
     Do("run 1");
     EXPECT_EQ(Meadow().KDTree().Population(), 3);

@@ -81,11 +81,13 @@ void LevelUpProgressBar::Describe(TypeBuilder<LevelUpProgressBar>& type)
 void LevelUpProgressBar::Initialize(GameMode& mode, int level)
 {
     const Economy& economy = mode.Economy();
-    Owner().SetActive(economy.HasDiamondLevelUpRewards());
-    if (!economy.HasDiamondLevelUpRewards())
-        return;
     const int first = economy.GetPlayerLevelOnBar(0, level);
     const int last = economy.GetPlayerLevelOnBar(int(_barDisplays.size()) - 1, level);
+    const bool leadsSomewhere =
+        economy.HasDiamondLevelUpRewards() && level <= last; // levels outlast the table
+    Owner().SetActive(leadsSomewhere);
+    if (!leadsSomewhere)
+        return;
     _levelFill->SetFillAmount(last > first ? std::min(float(level - first) / float(last - first), 1.f) : 1.f);
     for (const Ref<LevelUpProgressBarItem>& item : _barDisplays)
         item->Initialize(level, mode, *_progressRect);

@@ -27,10 +27,11 @@ public:
     void Initialize();
     void Terminate();
 
-    virtual bool IsViable() const = 0;            // makes sense to offer it now
-    virtual bool IsValid() const { return true; } // may exist at all
-    virtual bool HasRedirect() const = 0;         // there is a way to where it is done
-    virtual void Redirect() {}                    // takes the player there
+    virtual bool IsViable() const = 0;               // makes sense to offer it now
+    virtual bool IsValid() const { return true; }    // may exist at all
+    virtual bool HasLapsed() const { return false; } // who has it can't finish it any more
+    virtual bool HasRedirect() const = 0;            // there is a way to where it is done
+    virtual void Redirect() {}                       // takes the player there
     virtual bool HasWatchAdButton() const { return false; }
     virtual bool SuppressQuestCompletedPopUp() const { return false; }
     virtual void OnActivated() {} // a new quest of this kind has begun

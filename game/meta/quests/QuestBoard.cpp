@@ -145,6 +145,10 @@ void QuestBoard::SetupFirstTimeQuests()
 
 void QuestBoard::RefillQuests()
 {
+    for (const Ref<Quest>& quest : std::vector(ActiveQuests))
+        if (!quest->IsClaimable() && quest->Definition->HasLapsed())
+            quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
+
     std::vector<Ref<AQuestDefinition>> pool;
     for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
     {

@@ -160,6 +160,16 @@ bool QuestVisitEventDefinition::IsViable() const
            AEventManager::Instance()->GetSecondsRemaining() >= double(MinEventSecondsRemaining);
 }
 
+// The next event will do as well, if it is played in the same mode.
+bool QuestVisitEventDefinition::HasLapsed() const
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const Ref<EventDefinition> event = !events                  ? Ref<EventDefinition>()
+                                       : events->CurrentEvent() ? events->CurrentEvent()
+                                                                : events->NextEvent();
+    return event && event->GameModeDefinition != Event;
+}
+
 void QuestVisitEventDefinition::Redirect()
 {
     if (!IsEventRunning())

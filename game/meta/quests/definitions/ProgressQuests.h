@@ -97,6 +97,7 @@ public:
     int MinEventSecondsRemaining = 1200; // below it isn't offered
 
     bool IsViable() const override;
+    bool HasLapsed() const override;
     bool HasRedirect() const override { return IsEventRunning(); }
     void Redirect() override;
 
