@@ -82,7 +82,9 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Do("run 9");
     TapTwiceInOneFrame("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
-    EXPECT_TRUE(IsThere("Content/1/PurchaseButton"));
+    LeaveCoins(10000);
+    Tap("Content/1/PurchaseButton");
+    EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-1m59s");
 }
 
 TEST_F(Boosts, TheBadgeCountsWhatCanBeDoneForUpgrades)

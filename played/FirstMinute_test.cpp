@@ -1,3 +1,6 @@
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Material.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
@@ -20,6 +23,18 @@ struct FirstMinuteTest : PlayedGame
     {
         Do(R"(until {"tutorial": {"step": ")" + step + R"("}} 20)");
         Do("run 1");
+    }
+    // How much of the light round his words is out. 0 without a tutorial.
+    static float Darkness()
+    {
+        const SceneObject* tutorial = Scenes::FindObject("Tutorial");
+        if (!tutorial)
+            tutorial = Scenes::FindObject("EndedTutorial");
+        if (!tutorial)
+            return 0;
+        const SceneObject* spotlight = tutorial->Find("Spotlight");
+        const float focus = spotlight->Get<Image>()->OwnMaterial().Float(draw::PropertyIdOf("_Focus"));
+        return tutorial->Find("Darkener")->Get<CanvasGroup>()->Alpha() + (spotlight->IsActive() ? focus : 0);
     }
     // Whatever a player touches that isn't meant.
     void TouchEverywhereElse()
@@ -92,6 +107,37 @@ TEST_F(FirstMinuteTest, EitherTwinMayBeDraggedOntoTheOther)
     }
     SeeTheNewCar();
     EXPECT_EQ(Board(), "2 - - - ");
+}
+
+TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
+{
+    WaitFor("Hello");
+    float least = 1;
+    _game.AfterFrame = [&]
+    {
+        least = std::min(least, Darkness());
+    };
+    for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
+        Follow(step);
+    WaitFor("Merge");
+    _game.AfterFrame = {};
+    EXPECT_GT(least, 0.8f);
+
+    FollowTutorial();
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 0.1");
+    EXPECT_EQ(Darkness(), 0) << "over the new car";
+}
+
+TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
+{
+    WaitFor("Hello");
+    Do("tap Tutorial/Skip");
+    EXPECT_GT(Darkness(), 0);
+    Do("tap Buy");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 - - - ");
+    EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)

@@ -68,6 +68,8 @@ TEST_F(MergeButton, StaysWithTheLastUnit)
     Do("tap Next");
     Do("run 1");
     EXPECT_EQ(Caption(), ""); // two of the last make nothing
+    Do("tap Next");
+    EXPECT_EQ(Do("text HintMessage")["text"].AsText(), "No twins to merge!");
 }
 
 } // namespace played

@@ -1,3 +1,4 @@
+#include "game/board/hands/AHandController.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -9,6 +10,18 @@ class NewCar : public PlayedGame
 {
 protected:
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
+    // On the second slot. Does a hand show how to go on?
+    bool MergeAndAskForHand(int level)
+    {
+        Do("unit " + std::to_string(level));
+        Do("drag slot:0 slot:1");
+        Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+        Do("run 4");
+        const bool hasHand = Scenes::FindObject("CloseHint")->Get<game::AHandController>()->IsRunning();
+        Do("tap NewUnitDiscovered/Hero/Continue");
+        Do(R"(until {"windows": []} 3)");
+        return hasHand;
+    }
 };
 
 } // namespace
@@ -32,6 +45,17 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
         Do(R"(until {"windows": []} 3)");
         Do("unit " + std::to_string(level));
     }
+}
+
+TEST_F(NewCar, AHandShowsThreeTimesInALifeHowToGoOn)
+{
+    Do("unit 1");
+    for (int level = 1; level <= 4; ++level)
+        EXPECT_EQ(MergeAndAskForHand(level), level <= 3) << level;
+    Do("mode event food");
+    Do("run 4");
+    Do("unit 1");
+    EXPECT_FALSE(MergeAndAskForHand(1));
 }
 
 } // namespace played

@@ -53,20 +53,36 @@ protected:
     // The last block takes long at home. So he visits an event, whose board is soon full.
     void BuildWithoutBeingTold()
     {
-        Do("tutorial skip");
-        Do("give XP 3000");
-        for (int i = 0; i < 18; ++i)
+        constexpr double Long = 100; // seconds
+        for (const char* command : {"tutorial skip", "give XP 3000", "give Coins 1000000"})
+            Do(command);
+        for (int i = 0; i < 100 && Do("state")["timers"]["main_slot_construction"].Or(0.) < Long; ++i)
         {
-            Wait(i < 16 ? 2 : 60);
-            Try("tap LevelUp/Hero/Continue");
-            for (const char* step : {"Completed/Finish", "Available/Buy"})
-                Try(std::string("tap BoardNextSlot/") + step);
+            Wait(1);
+            for (const char* button : {"LevelUp/Hero/Continue", "Completed/Finish", "Available/Buy"})
+                Try(std::string("tap ") + button);
         }
         Do("mode event food");
         Wait(3);
         Do("give XP 16"); // room for another block
+        Do(R"(until {"windows": ["LevelUp"]} 8)");
+        Leave("LevelUp");
         for (const char* level : {"1", "2", "3", "4"})
             Do(std::string("unit ") + level);
+    }
+    // A window has just opened, and something in it will be explained.
+    void ChangeHisMind()
+    {
+        Do("tutorial skip");
+        Do("unit Quests");
+        const std::string button = MiddleOf("QuestsButton");
+        for (int i = 0; i < 60; ++i)
+        {
+            Try("tap " + button);
+            Wait(_random.NextDouble());
+            Try("back");
+            Wait(0.4);
+        }
     }
 };
 
@@ -74,8 +90,7 @@ protected:
 
 TEST_P(RestlessBeginner, IsNeverLockedIn)
 {
-    if (GetParam().Seed % 2 == 0)
-        BuildWithoutBeingTold();
+    GetParam().Seed % 2 == 0 ? BuildWithoutBeingTold() : ChangeHisMind();
     for (int touch = 0; touch < 300 && !HasFailure(); ++touch)
     {
         if (_touchesOfTutorial < 5 && _random.Next(5) == 0)

@@ -5,6 +5,13 @@ namespace played
 
 class TapAnswers : public PlayedGame
 {
+protected:
+    void Expect(const std::string& thing, const std::string& answer)
+    {
+        Do("tap " + thing);
+        EXPECT_EQ(Do("text HintMessage")["text"].AsText(), answer);
+        Do("run 2");
+    }
 };
 
 // What is no button gets tapped all the same.
@@ -16,11 +23,16 @@ TEST_F(TapAnswers, SayWhatAThingIs)
         {"MainButtons/ProgressTouch", "Merge two of your best for a new one!"},
         {"MainButtons/Best", "Pip, your best so far!"}};
     for (const auto& [thing, answer] : things)
-    {
-        Do(std::string("tap ") + thing);
-        EXPECT_EQ(Do("text HintMessage")["text"].AsText(), answer);
-        Do("run 2");
-    }
+        Expect(thing, answer);
+}
+
+TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
+{
+    Discover(4);
+    Do("tap MainButtons/Shop");
+    Do("run 1.5");
+    Expect("Content/4/PurchaseButton", "For sale from Lv. 8!");
+    Expect("Content/5/PurchaseButton", "Merge to get this one!");
 }
 
 } // namespace played

@@ -123,6 +123,22 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, WhoLeavesInTheMiddleIsToldAgain)
+{
+    Discover(OpeningLevel("AutoMerge"));
+    Await("auto_merge", 20);
+    Do("mode event food");
+    Do("run 4");
+    Do("mode cars");
+    Await("auto_merge", 20);
+    StartAgain(true);
+    Await("auto_merge", 20);
+    Do("tap Tutorial/Skip");
+    StartAgain(true);
+    Do("run 20");
+    EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("auto_merge")));
+}
+
 TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
 {
     Do("give Coins 5000");
@@ -139,6 +155,9 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
 
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
+    Discover(4);
+    Await("open_quests", 12);
+    Do("tutorial skip");
     Do("mode event");
     Await("first_event", 12);
     Follow("first_event/Where we are");

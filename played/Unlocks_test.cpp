@@ -46,6 +46,10 @@ protected:
             Do("tap MoreFeatures/More");
         return open;
     }
+    static bool IsHandShown() // the one that helps whoever does nothing
+    {
+        return Scenes::FindObject("OverlayCanvas/HelpHand")->Get<AHandController>()->IsRunning();
+    }
     // The one that stands under its lock; empty without one.
     static std::string Locked()
     {
@@ -159,11 +163,23 @@ TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
     Do("run 2");
     EXPECT_TRUE(isAnnouncing());
     Do("run 15");
-    EXPECT_FALSE(Scenes::FindObject("OverlayCanvas/HelpHand")->Get<AHandController>()->IsRunning())
-        << "nothing there can be touched";
+    EXPECT_FALSE(IsHandShown()) << "nothing there can be touched";
     Do("tap 540,300");
     Do("run 2");
     EXPECT_FALSE(isAnnouncing());
+}
+
+// It takes the next touch, wherever that lands.
+TEST_F(Unlocks, NoHandPointsAtWhatAnOpenMenuCovers)
+{
+    Do("unit LuckyWheel");
+    Do("run 5");
+    Do("tap MoreFeatures/More");
+    Do("run 15");
+    EXPECT_FALSE(IsHandShown());
+    Do("tap Beside");
+    Do("run 15");
+    EXPECT_TRUE(IsHandShown());
 }
 
 TEST_F(Unlocks, ATipGoesByItselfAndWithTheNextTap)

@@ -289,10 +289,16 @@ void SlotInteractionManager::ReturnToSlot(ABaseSlotController& origin)
 
 void SlotInteractionManager::ProcessSlotInteraction(ABaseSlotController& origin, ABaseSlotController& target)
 {
-    if (target.IsCompatibleWith(origin))
-        MergeSlotContents(origin, target);
-    else
+    if (!TryMerge(origin, target))
         SwapSlotContents(origin, target);
+}
+
+bool SlotInteractionManager::TryMerge(ABaseSlotController& origin, ABaseSlotController& target)
+{
+    if (!target.IsCompatibleWith(origin))
+        return false;
+    MergeSlotContents(origin, target);
+    return true;
 }
 
 int SlotInteractionManager::GetMergeLevel(const ABaseSlotController& slot)
@@ -486,6 +492,7 @@ void SlotInteractionManager::SellUnit(ABaseSlotController& slot, TrashBin* bin, 
 }
 
 // ---- Merging by taps ------------------------------------------------------------------------------
+// Equal units of the last level stay where they are: only a drag lets them change places.
 
 bool SlotInteractionManager::TryProcessTapToMerge(ABaseSlotController& preferred)
 {
@@ -494,20 +501,14 @@ bool SlotInteractionManager::TryProcessTapToMerge(ABaseSlotController& preferred
         return false;
     auto byLevel = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
     const auto& equals = byLevel[levelled->GetUnitLevel()];
-    if (equals.size() < 2)
-        return false;
-    ProcessSlotInteraction(preferred, equals[0].Get() == &preferred ? *equals[1] : *equals[0]);
-    return true;
+    return equals.size() >= 2 && TryMerge(preferred, equals[0].Get() == &preferred ? *equals[1] : *equals[0]);
 }
 
 bool SlotInteractionManager::TryProcessTapToMerge()
 {
     for (const auto& [level, slots] : GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false))
-        if (slots.size() > 1)
-        {
-            ProcessSlotInteraction(*slots[1], *slots[0]);
+        if (slots.size() > 1 && TryMerge(*slots[1], *slots[0]))
             return true;
-        }
     return false;
 }
 

@@ -44,6 +44,7 @@ private:
     static void PlayPickUp();
     void OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer);
+    bool TryMerge(ABaseSlotController& origin, ABaseSlotController& target);
     bool TryAssist(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryRememberedHover(ABaseSlotController& origin, PointerRecord& pointer);

@@ -3,6 +3,7 @@
 #include "engine/ui/Pointer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/alerts/AlertHintGroup.h"
 
 namespace game
 {
@@ -53,7 +54,7 @@ void HelpHandManager::OnShow()
 
 void HelpHandManager::Watch()
 {
-    if (Input::IsPointerDown())
+    if (Input::IsPointerDown() || AlertHintGroup::IsAnyMenuOpen())
         InterruptAndDelay();
     else if (Time::UnscaledNow() >= _nextCheckTime && !HelpHand->IsRunning())
         TrySuggestAction();

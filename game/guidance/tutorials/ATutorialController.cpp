@@ -95,8 +95,10 @@ void ATutorialController::EnterStep(ATutorialStep& step)
     ExecuteAll(step.ExecuteOnEnter);
     SetBlocksRaycasts(step.BlockRaycasts);
     SetBackgroundDarkenerActive(step.DarkenBackground());
-    if (_tutorialSpotlight && step.HasSpotlight())
+    if (step.HasSpotlight() && _tutorialSpotlight)
         _tutorialSpotlight->MaxCornerRadius = step.SpotlightMaxCornerRadius;
+    else
+        Unfocus();
     try
     {
         SetUp(step);
@@ -171,12 +173,13 @@ void ATutorialController::OnStepExit(ATutorialStep& step)
     SetAllActive(step.ShowOnExit, true);
     ExecuteAll(step.ExecuteOnExit);
 
-    // What two steps in a row have in common stays between them.
+    // Between two steps in the dark no light comes on.
     const ATutorialStep* next = _stepList->GetStep(GetFollowingStepIndex(_currentStepIndex));
-    if (!next || !(next->DarkenBackground() || next->HasSpotlight()))
+    if (!next || !next->IsDark())
+    {
         SetBackgroundDarkenerActive(false);
-    if (!next || !next->HasSpotlight())
-        Unfocus(step);
+        Unfocus();
+    }
 
     switch (step.StepType)
     {
@@ -236,12 +239,18 @@ Routine ATutorialController::DoProceedToNextStep()
 void ATutorialController::FinishTutorial()
 {
     Guarded(std::exchange(OnFinished, {}));
+    Leave();
+    if (const auto tutorials = AGame::Service<ITutorialsManager>())
+        tutorials->TutorialDeactivated().Dispatch();
+}
+
+void ATutorialController::Leave()
+{
     const auto tutorials = AGame::Service<ITutorialsManager>();
     if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
         manager->Forget(*this);
-    DeactivateTutorial();
-    if (tutorials)
-        tutorials->TutorialDeactivated().Dispatch();
+    _stepList = nullptr;
+    FadeAway();
 }
 
 void ATutorialController::DeactivateTutorial()
@@ -315,11 +324,10 @@ void ATutorialController::ClickTarget(SceneObject& target)
         FinishStep();
 }
 
-void ATutorialController::FinalizeStepClickButton(ATutorialStep& step)
+void ATutorialController::FinalizeStepClickButton(ATutorialStep&)
 {
     ButtonHelper->Owner().SetActive(false);
     ButtonHelper->OnClick.RemoveAllListeners();
-    Unfocus(step);
 }
 
 // ---- A drag -----------------------------------------------------------------------------------------
@@ -336,11 +344,10 @@ void ATutorialController::InitializeStepDrag(ATutorialStep& step)
     DragHelper->OnDragSuccess.AddOnce({this, &ATutorialController::FinishStep});
 }
 
-void ATutorialController::FinalizeStepDrag(ATutorialStep& step)
+void ATutorialController::FinalizeStepDrag(ATutorialStep&)
 {
     DragHelper->OnDragSuccess.RemoveAllListeners();
     DragHelper->Owner().SetActive(false);
-    Unfocus(step);
 }
 
 // ---- Light and words ----------------------------------------------------------------------------------
@@ -356,9 +363,9 @@ void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list
     _tutorialSpotlight->FocusAt(lit);
 }
 
-void ATutorialController::Unfocus(const ATutorialStep& step)
+void ATutorialController::Unfocus()
 {
-    if (_tutorialSpotlight && step.HasSpotlight())
+    if (_tutorialSpotlight)
         _tutorialSpotlight->Unfocus();
 }
 

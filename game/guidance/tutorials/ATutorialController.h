@@ -54,6 +54,11 @@ protected:
     virtual void OnContinueClicked() { FinishStep(); }
     virtual void HideTapToContinue(bool immediately);
     void ActivateTapToContinue();
+    void Unfocus(); // the spotlight
+
+    // It has ended: the player goes on at once, while the last of it fades.
+    void Leave();
+    virtual void FadeAway() { DeactivateTutorial(); }
 
     // The object of a step that can't do without.
     static SceneObject& Need(const Ref<ATutorialSceneObjectReference>& reference, const char* what);
@@ -76,7 +81,6 @@ private:
     // Calls back after a while, unless the step is over by then.
     void InvokeInStep(Action<> action, float seconds);
     void Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets);
-    void Unfocus(const ATutorialStep& step);
     void SetBackgroundDarkenerActive(bool active);
     void SetBlocksRaycasts(bool blocks);
 

@@ -1,5 +1,6 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 
+#include "engine/motion/UiTweens.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -28,6 +29,8 @@ namespace game
 {
 namespace
 {
+
+constexpr float FadeDuration = 0.25f; // seconds
 
 // Does the player's finger take the place of the hand?
 bool AllowHandInterrupt()
@@ -78,6 +81,7 @@ void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>&
     type.Base<ATutorialController>()
         .Field("tutor", &Self::_tutorAnimator)
         .Field("skip", &Self::_skip)
+        .Field("skipOverWindow", &Self::_skipOverWindow)
         .Field("everything", &Self::_everything)
         .Field("hand", &Self::_helpHand)
         .Field("handTarget", &Self::_handTargetHelper)
@@ -102,7 +106,11 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     Listen(CachedRenderTextures::SignalBlurredBackgroundRenderingFinished(),
            &AMergerTutorialController::Appear);
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->GetTopWindow())
+    {
         _window = {window, window->UniqueID()};
+        if (_skip)
+            _skip->SetAnchoredPosition(_skipOverWindow);
+    }
     ATutorialController::Initialize(std::move(onFinished));
 }
 
@@ -274,7 +282,27 @@ void AMergerTutorialController::FinalizeStepDrag(ATutorialStep& step)
     ATutorialController::FinalizeStepDrag(step);
 }
 
-// ---- The way out ------------------------------------------------------------------------------------
+// ---- The end ------------------------------------------------------------------------------------
+
+void AMergerTutorialController::FadeAway()
+{
+    if (!_everything)
+        return DeactivateTutorial();
+    CancelHand();
+    Unfocus();
+    Owner().SetName("EndedTutorial"); // the next one may already begin
+    _everything->SetBlocksRaycasts(false);
+    SetEnabled(false); // the board is the player's again
+    CachedRenderTextures::SignalWillRenderBlurredBackground().Add({this, &AMergerTutorialController::Vanish});
+    TweenFade(*_everything, 0, FadeDuration)
+        .OnComplete({this, &AMergerTutorialController::DeactivateTutorial});
+}
+
+void AMergerTutorialController::Vanish()
+{
+    _everything->SetAlpha(0);
+    DeactivateTutorial();
+}
 
 void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 {
@@ -287,7 +315,7 @@ void IntroTutorial::SkipIntroTutorial()
         MarkAsLearnt(*StepList());
     if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
         button->Owner().SetActive(true);
-    DeactivateTutorial();
+    Leave();
 }
 
 } // namespace game

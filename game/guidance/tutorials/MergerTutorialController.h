@@ -31,6 +31,7 @@ protected:
     void OnTapToContinueActivated() override;
     void OnContinueClicked() override;
     void HideTapToContinue(bool immediately) override;
+    void FadeAway() override;
 
 private:
     struct WindowRecord
@@ -46,9 +47,11 @@ private:
     bool HasItsWindow() const;
     void Hide();
     void Appear();
+    void Vanish();
 
     Ref<Animator> _tutorAnimator; // may be none
     Ref<SceneObject> _skip;       // stands there while the tutor does; may be none
+    glm::vec2 _skipOverWindow{};  // its place there, clear of the window's own cross
     Ref<CanvasGroup> _everything; // may be none
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it

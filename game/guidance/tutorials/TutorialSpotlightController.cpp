@@ -52,6 +52,14 @@ void TutorialSpotlightController::OnWillRenderBlurredBackground()
     UpdateShader();
 }
 
+// A window opens: what is still dark from the step before would lie over it.
+void TutorialSpotlightController::OnBlurredBackgroundFinished()
+{
+    _isBlurredBackgroundRendering = false;
+    if (!_isFocused)
+        _focusTween.Complete(true);
+}
+
 void TutorialSpotlightController::ApplySettings()
 {
     Material& material = _overlay->OwnMaterial();
@@ -109,6 +117,8 @@ void TutorialSpotlightController::FocusAt(const std::vector<Ref<SceneObject>>& t
 
 void TutorialSpotlightController::SetFocused(bool focused)
 {
+    if (std::exchange(_isFocused, focused) == focused)
+        return;
     _focusTween.Kill();
     if (focused)
         Owner().SetActive(true);

@@ -31,7 +31,7 @@ private:
     void ApplySettings();
     void UpdateShader();
     void OnWillRenderBlurredBackground();
-    void OnBlurredBackgroundFinished() { _isBlurredBackgroundRendering = false; }
+    void OnBlurredBackgroundFinished();
 
     Ref<Image> _overlay;             // drawn with a copy of its material
     Ref<SceneObject> _holeTransform; // marks the hole
@@ -41,6 +41,7 @@ private:
     float _moveAnimDuration = 0.3f;
     float _shadowAlpha = 0.5f; // remote "tutorial_shadow_alpha"
     float _focus = 0;          // 1: dark
+    bool _isFocused = false;   // or on the way there
     bool _isBlurredBackgroundRendering = false;
     Tween _focusTween;
 };

@@ -13,6 +13,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
 
@@ -69,11 +70,12 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !mode->IsInitializationComplete())
+    const Ref<MainScreenController> screen = MainScreenController::Instance();
+    if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }
@@ -125,8 +127,8 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
 void TriggerTutorialInEvent::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
-    if (IsTutorialReady())
-        TryStartTutorial();
+    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
+    TryStartTutorial();
 }
 
 bool TriggerTutorialInEvent::IsReadyToTrigger() const
@@ -135,33 +137,26 @@ bool TriggerTutorialInEvent::IsReadyToTrigger() const
     return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
 }
 
-// ---- Moments that nobody sees -----------------------------------------------------------------------
-
-void APendingTutorialTrigger::StartOrSetPending()
-{
-    _isPending = !IsVisible();
-    if (!_isPending)
-        TryStartTutorial();
-}
+// ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
 {
     MergerTutorialStartTrigger::OnShow();
-    if (std::exchange(_isPending, false))
-        TryStartTutorial();
+    Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
+    TryStartTutorial();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     MergerGame::EventAggregator()->Register<EventQuestCompleted>(
-        {this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        {this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
 }
 
 void TriggerTutorialOnQuestCompleted::OnDisable()
 {
     if (auto events = MergerGame::EventAggregator())
-        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::StartOrSetPending});
+        events->Unregister<EventQuestCompleted>({this, &TriggerTutorialOnQuestCompleted::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 
@@ -186,13 +181,13 @@ void TriggerTutorialOnUnlock::OnEnable()
 {
     APendingTutorialTrigger::OnEnable();
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Add({this, &TriggerTutorialOnUnlock::TryStartTutorial});
 }
 
 void TriggerTutorialOnUnlock::OnDisable()
 {
     if (_unlocker)
-        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::StartOrSetPending});
+        _unlocker->SignalFirstUnlock.Remove({this, &TriggerTutorialOnUnlock::TryStartTutorial});
     APendingTutorialTrigger::OnDisable();
 }
 

@@ -85,18 +85,12 @@ protected:
     bool IsReadyToTrigger() const override;
 };
 
-// One whose moment may come while nobody sees it: then it asks at the next show. So it does after a start, as
-// the player may have left before he was told.
+// One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
+// asks whenever he is back, too.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:
     void OnShow() override;
-
-protected:
-    void StartOrSetPending();
-
-private:
-    bool _isPending = true;
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger

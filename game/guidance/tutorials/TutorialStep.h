@@ -68,6 +68,7 @@ struct ATutorialStep
 
     bool HasSpotlight() const { return OverlayType == TutorialOverlayType::Spotlight; }
     bool DarkenBackground() const { return OverlayType == TutorialOverlayType::DarkenBg; }
+    bool IsDark() const { return OverlayType != TutorialOverlayType::None; }
     bool CheckAlreadyCompleted() const;
 
     virtual std::string GetBubbleTerm() const = 0; // empty: no words

@@ -94,12 +94,6 @@ std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
     return WithNameOfEvent(Localisation::Substitute(YouEarnedTerm.GetTranslation(), valueOf, false));
 }
 
-void OfflineEarningsLimitNotificationPreset::Describe(
-    TypeBuilder<OfflineEarningsLimitNotificationPreset>& type)
-{
-    type.Base<MergerLocalNotificationPreset>();
-}
-
 Setup OfflineEarningsLimitNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
     const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
@@ -131,12 +125,6 @@ Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<Notificati
     const std::optional<TimeSpan> left =
         TimerManager::Service() && spins ? spins->GetTimeToNextRecharge() : std::nullopt;
     return left ? AfterRounded(left->TotalSeconds()) : std::nullopt;
-}
-
-void SpecialOfferAvailableNotificationPreset::Describe(
-    TypeBuilder<SpecialOfferAvailableNotificationPreset>& type)
-{
-    type.Base<MergerLocalNotificationPreset>();
 }
 
 Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)

@@ -25,7 +25,6 @@ public:
 class OfflineEarningsLimitNotificationPreset : public MergerLocalNotificationPreset
 {
 public:
-    static void Describe(TypeBuilder<OfflineEarningsLimitNotificationPreset>& type);
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 
@@ -58,7 +57,6 @@ public:
 class SpecialOfferAvailableNotificationPreset : public MergerLocalNotificationPreset
 {
 public:
-    static void Describe(TypeBuilder<SpecialOfferAvailableNotificationPreset>& type);
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
 };
 

@@ -92,6 +92,8 @@ void Economy::RefundSpecialCurrency()
 
 void Economy::SetCurrentLastUnitLevelDiscovered(int level)
 {
+    if (level > CurrentLastUnitLevelDiscovered()) // the shop may sell better ones now, and begins with them
+        _state->LastShopScrollerPos = EconomyStateSO::NeverScrolled;
     _state->CurrentLastUnitLevelDiscovered = std::max(level, CurrentLastUnitLevelDiscovered());
     SetLifetimeLastUnitLevelDiscovered(level);
 }

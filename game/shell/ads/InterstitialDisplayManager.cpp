@@ -42,11 +42,6 @@ void InterstitialConfig::Describe(TypeBuilder<InterstitialConfig>& type)
         .Field("MinUnitLevel", &Self::MinUnitLevel);
 }
 
-void InterstitialDisplayManager::Describe(TypeBuilder<InterstitialDisplayManager>& type)
-{
-    type.Base<AServiceManager<InterstitialDisplayManager>>();
-}
-
 // ---- Beginning and end --------------------------------------------------------------------------
 
 void InterstitialDisplayManager::OnCreate()

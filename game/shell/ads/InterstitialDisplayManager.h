@@ -47,8 +47,6 @@ struct InterstitialConfig
 class InterstitialDisplayManager : public AServiceManager<InterstitialDisplayManager>
 {
 public:
-    static void Describe(TypeBuilder<InterstitialDisplayManager>& type);
-
     const InterstitialConfig& Config() const { return _config; }
     CooldownTimer Cooldown;
     bool IsInitialized() const { return _isInitialized; }

@@ -1,5 +1,6 @@
 #include "game/shell/alerts/AlertHintGroup.h"
 
+#include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/UnitEvents.h"
@@ -10,6 +11,12 @@
 
 namespace game
 {
+namespace
+{
+
+RunStatic<Ref<SceneObject>> LastOpenedMenu;
+
+} // namespace
 
 void AlertHintGroup::Describe(TypeBuilder<AlertHintGroup>& type)
 {
@@ -77,8 +84,14 @@ void AlertHintGroup::CloseRollout()
         _closingArea->Owner().SetActive(false);
 }
 
+bool AlertHintGroup::IsAnyMenuOpen()
+{
+    return *LastOpenedMenu && (*LastOpenedMenu)->IsActive();
+}
+
 void AlertHintGroup::OnRolloutOpened()
 {
+    LastOpenedMenu = _rolloutObject;
     for (const Ref<AAlertHint>& hint : _hints)
         hint->OnRolloutOpened();
     UpdateState();

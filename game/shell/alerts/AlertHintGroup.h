@@ -14,6 +14,8 @@ class AlertHintGroup : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<AlertHintGroup>& type);
 
+    static bool IsAnyMenuOpen(); // it takes the next touch, wherever that lands
+
     void OnStart() override;
     void OnShow() override;
     using AViewBehaviour::OnHideView;

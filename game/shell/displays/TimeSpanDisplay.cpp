@@ -33,6 +33,8 @@ std::string TimeSpanDisplay::Format(TimeSpan span) const
         return DateTimeHelper::TimeSpanToStringHighest2(span, _divider.value_or(""));
     case TimeSpanDisplayFormat::Digital:
         return DateTimeHelper::TimeSpanToIntervalDigital(span, _divider.value_or(":"));
+    case TimeSpanDisplayFormat::Exact:
+        return DateTimeHelper::TimeSpanToStringRelevantValues(span, _divider.value_or(""));
     }
     throw ArgumentOutOfRange("displayFormat", std::to_string(int(_displayFormat)));
 }

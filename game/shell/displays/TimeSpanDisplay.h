@@ -11,7 +11,8 @@ enum class TimeSpanDisplayFormat
 {
     HighestOne = 0, // 2d
     HighestTwo = 1, // 2d 5h
-    Digital = 2     // 53:07
+    Digital = 2,    // 53:07
+    Exact = 3       // 30m, 1m58s
 };
 
 // Writes a duration into a text.

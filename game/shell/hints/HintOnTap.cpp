@@ -23,13 +23,14 @@ void HintOnTap::Describe(TypeBuilder<HintOnTap>& type)
         .Implements<IPointerClickHandler>()
         .Field("term", &HintOnTap::_term, Field::Main)
         .Field("moving", &HintOnTap::_moving)
+        .Field("while", &HintOnTap::_while)
         .Field("parameters", &HintOnTap::_parameters)
         .Field("refuses", &HintOnTap::_refuses);
 }
 
 void HintOnTap::OnPointerClick(PointerRecord&)
 {
-    if (!_moving->IsActive())
+    if (!(_while ? _while : _moving)->IsActive())
         return;
     Tween::CompleteOf(_moving.Get());
     const std::string text = Localisation::Translate(_term, true, _parameters.Get());

@@ -16,7 +16,8 @@ public:
 
 private:
     std::string _term;
-    Ref<SceneObject> _moving;     // without it in sight there is nothing to say
+    Ref<SceneObject> _moving;
+    Ref<SceneObject> _while;      // without it in sight there is nothing to say; none: without what moves
     Ref<SceneObject> _parameters; // knows the values of the text's placeholders; may be none
     bool _refuses = false;        // shakes its head instead of hopping
 };
