@@ -55,7 +55,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
 
     constexpr int MostUnits = 100; // a remote value may say anything
     const BigSaleContext offer{GameMode, unitLevel, std::clamp(config.OfferedUnitCount, 1, MostUnits),
-                               config.DiamondCost > 0 ? config.DiamondCost : BigSaleConfig().DiamondCost};
+                               config.DiamondCost};
     auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)
