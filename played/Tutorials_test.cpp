@@ -1,8 +1,11 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/guidance/tutorials/TutorialWaits.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/Interruptions.h"
@@ -270,6 +273,19 @@ TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
     Do("lift");
     Do("run 5");
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("next_slot")));
+}
+
+TEST_F(Tutorials, GoOnWhenAPresentsWindowCannotOpen)
+{
+    int calls = 0;
+    const auto present = Make<game::GiveTutorialCurrencyReward>();
+    ReadContext context;
+    ASSERT_TRUE(ValueTypeOf<game::GiveTutorialCurrencyReward>().Read(
+        Json::Parse(R"({"reward": {"ID": "Diamonds", "Value": 5}})"), present.Get(), context));
+    game::MergerGame::WindowMgr()->OpensNothing = true;
+    present->RegisterCallback([&] { ++calls; });
+    game::MergerGame::WindowMgr()->OpensNothing = false;
+    EXPECT_EQ(calls, 1);
 }
 
 TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
