@@ -1,3 +1,4 @@
+#include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
@@ -193,6 +194,29 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
     Do("tap QuestsButton");
     Do("run 1.5");
     Follow("first_quest/Claim");
+}
+
+TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Do("mode event");
+    Do("run 4");
+    Do("mode cars");
+    Await("open_quests", 15);
+    Do("tutorial skip");
+
+    for (const char* coins : {"0", "5000"}) // gone before anything was said
+    {
+        Do("give Coins 5000");
+        Do("tap MainButtons/Tune");
+        Do("run 0.3");
+        velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, std::stod(coins), true);
+        Do("run 1.2");
+        EXPECT_EQ(Tutorial(), *coins == '0' ? "" : "first_upgrade/Buy one");
+        Do("back");
+        Do("run 1");
+    }
 }
 
 TEST_F(Tutorials, AStuckBoardGrows)
