@@ -73,7 +73,10 @@ void AText::Describe(TypeBuilder<AText>& type)
         .Property(
             "maxSize", [](const AText& self) { return self._style.MaxSize; },
             [](AText& self, float size) { self.SetAutoSizeRange(self._style.MinSize, size); })
-        .Property("align", &AText::Align, &AText::SetAlign)
+        .Property(
+            "align",
+            [](const AText& self) { return self._isMirrored ? Opposite(self.Align()) : self.Align(); },
+            &AText::SetAlign)
         .Property("verticalAlign", &AText::VerticalAlignment, &AText::SetVerticalAlignment)
         .Property("wrap", &AText::Wraps, &AText::SetWraps)
         .Property("richText", &AText::IsRichText, &AText::SetRichText)
@@ -119,7 +122,7 @@ void AText::SetAutoSizeRange(float min, float max)
 }
 HorizontalAlign AText::Align() const
 {
-    return _isMirrored ? Opposite(_style.Horizontal) : _style.Horizontal;
+    return _style.Horizontal;
 }
 void AText::SetAlign(HorizontalAlign align)
 {
@@ -127,9 +130,8 @@ void AText::SetAlign(HorizontalAlign align)
 }
 void AText::SetMirrored(bool mirrored)
 {
-    const HorizontalAlign align = Align();
-    _isMirrored = mirrored;
-    SetAlign(align);
+    if (std::exchange(_isMirrored, mirrored) != mirrored)
+        Change(_style.Horizontal, Opposite(_style.Horizontal));
 }
 void AText::SetVerticalAlignment(VerticalAlign align)
 {

@@ -65,10 +65,10 @@ public:
     void SetAutoSize(bool on);
     void SetAutoSizeRange(float min, float max);
 
-    HorizontalAlign Align() const;
+    HorizontalAlign Align() const; // as it stands
     void SetAlign(HorizontalAlign align);
-    // For languages that are read from the right: what is aligned left stands at the right, and the other way
-    // round.
+    // For languages that are read from the right: what is set to the left stands at the right, and the other
+    // way round.
     void SetMirrored(bool mirrored);
     VerticalAlign VerticalAlignment() const { return _style.Vertical; }
     void SetVerticalAlignment(VerticalAlign align);
