@@ -3,6 +3,15 @@
 
 export HOME="${HOME:-/tmp}"
 
+# A compiler takes up to 1.2 GB. With more of them than fit, a small machine would have to end some.
+jobs_that_fit()
+{
+    awk -v cores="$(nproc)" '/^MemAvailable:/ { fit = int($2 / 1200000) }
+        END { print fit < 1 ? 1 : fit < cores ? fit : cores }' /proc/meminfo
+}
+export JOBS="${JOBS:-$(jobs_that_fit)}"
+export CMAKE_BUILD_PARALLEL_LEVEL=$JOBS
+
 # progress LOG TITLE: keeps all that comes in through the pipe in LOG and shows only how far the work is.
 # On a terminal that is one line that moves on, elsewhere a line every quarter.
 progress()
