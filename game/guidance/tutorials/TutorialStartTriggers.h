@@ -41,6 +41,7 @@ public:
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
     virtual bool IsBusy() const;
+    virtual bool IsAboutMoves() const { return true; } // then auto-merge would spoil it
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
@@ -75,7 +76,7 @@ private:
     static bool IsValid();
 };
 
-// The first visit to a live event, whose board begins with nothing.
+// The first visit to a live event, whose board begins with nothing. Auto-merge rests until all is said.
 class TriggerTutorialInEvent : public MergerTutorialStartTrigger
 {
 public:
@@ -83,6 +84,7 @@ public:
 
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsAboutMoves() const override { return false; }
 };
 
 // One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
