@@ -1,6 +1,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
+#include "engine/ui/Screen.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
@@ -132,12 +133,23 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
 TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
 {
     WaitFor("Hello");
-    Do("tap Tutorial/Skip");
+    Do("tap Tutorial/Safe/Skip");
     EXPECT_GT(Darkness(), 0);
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
     EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
+}
+
+// Both make way for a notch.
+TEST_F(FirstMinuteTest, TheWayOutStandsBelowTheSettings)
+{
+    DeviceProfile phone = Screen::Profile();
+    phone.Top = phone.Size.y / 20;
+    Screen::SetProfile(phone);
+    WaitFor("Hello");
+    const Json skip = Do("tree Tutorial/Safe/Skip 0")["rect"], settings = Do("tree Settings 0")["rect"];
+    EXPECT_LT(skip[1].As<double>() + skip[3].As<double>(), settings[1].As<double>());
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
@@ -186,7 +198,7 @@ TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
 
 TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
 {
-    Do("tap Tutorial/Skip");
+    Do("tap Tutorial/Safe/Skip");
     Do("run 0.5");
     EXPECT_EQ(Step(), "");
     Do("tap Buy");
