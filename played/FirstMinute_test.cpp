@@ -133,7 +133,7 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
 TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
 {
     WaitFor("Hello");
-    Do("tap Tutorial/Safe/Skip");
+    Do("tap Tutorial/Skip");
     EXPECT_GT(Darkness(), 0);
     Do("tap Buy");
     Do("run 1");
@@ -141,15 +141,22 @@ TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
     EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
 }
 
-// Both make way for a notch.
-TEST_F(FirstMinuteTest, TheWayOutStandsBelowTheSettings)
+TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)
 {
     DeviceProfile phone = Screen::Profile();
-    phone.Top = phone.Size.y / 20;
+    phone.Top = phone.Bottom = phone.Size.y / 20;
     Screen::SetProfile(phone);
+    const auto edgeOf = [this](const char* object, bool upper = false)
+    {
+        const Json rect = Do(std::string("tree ") + object + " 0")["rect"];
+        return rect[1].As<double>() + (upper ? rect[3].As<double>() : 0);
+    };
     WaitFor("Hello");
-    const Json skip = Do("tree Tutorial/Safe/Skip 0")["rect"], settings = Do("tree Settings 0")["rect"];
-    EXPECT_LT(skip[1].As<double>() + skip[3].As<double>(), settings[1].As<double>());
+    EXPECT_LT(edgeOf("Tutorial/Skip", true), edgeOf("PlayerHud/Settings"));
+    for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
+        Follow(step);
+    WaitFor("Merge"); // he stands as low as ever
+    EXPECT_GE(edgeOf("Tutorial/Tutor") + 1, edgeOf("MainCanvas/Safe")) << "where the banner ends";
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
@@ -198,7 +205,7 @@ TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
 
 TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
 {
-    Do("tap Tutorial/Safe/Skip");
+    Do("tap Tutorial/Skip");
     Do("run 0.5");
     EXPECT_EQ(Step(), "");
     Do("tap Buy");

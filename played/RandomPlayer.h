@@ -150,7 +150,7 @@ protected:
         if (tutorial.IsNull() || _random.Next(2) == 0)
             return false;
         if (_touchesOfTutorial < 5 && _random.Next(30) == 0)
-            Try("tap Tutorial/Safe/Skip");
+            Try("tap Tutorial/Skip");
         else
             FollowTutorial();
         _tutorials.insert(tutorial["list"].AsText());

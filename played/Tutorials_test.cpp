@@ -134,7 +134,7 @@ TEST_F(Tutorials, WhoLeavesInTheMiddleIsToldAgain)
     Await("auto_merge", 20);
     StartAgain(true);
     Await("auto_merge", 20);
-    Do("tap Tutorial/Safe/Skip");
+    Do("tap Tutorial/Skip");
     StartAgain(true);
     Do("run 20");
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("auto_merge")));
