@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// Keeps a rectangle clear of notches, rounded corners and gesture bars: its anchors count within what is left.
-// What must reach on to the edge stands outside of it.
+// Keeps a rectangle clear of notches, rounded corners and gesture bars: its anchors count within what is
+// left. What must reach on to the edge stands outside of it.
 class SafeAreaController : public Component
 {
 public:
