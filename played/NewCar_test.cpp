@@ -47,6 +47,21 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
     }
 }
 
+// He stands above all windows, and would point at their buttons.
+TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
+{
+    SeeNewUnit(OpeningLevel("TimePotions"));
+    Do(R"(until {"windows": ["LevelUp"]} 12)");
+    Do("run 1");
+    Do("tap LevelUp/Hero/Continue");
+    Do("run 3");
+    Do("sleep 3600");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), "[]");
+    Do("tap Report/Tutor/Continue");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
+}
+
 TEST_F(NewCar, AHandShowsThreeTimesInALifeHowToGoOn)
 {
     Do("unit 1");

@@ -107,6 +107,10 @@ TEST_F(Quests, TheBannerWaitsForTheMainGameAndComesOnlyWhileThereIsAPrize)
     EXPECT_TRUE(isBannerThere());
     Do("tap QuestBanner/Panel");
     Do(R"(until {"windows": ["Quests"]} 3)");
+    EXPECT_TRUE(isBannerThere());
+    Finish("first_cars").Claim(1, "questWindow");
+    Do("run 0.1");
+    EXPECT_FALSE(isBannerThere());
 }
 
 TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)

@@ -1,3 +1,4 @@
+#include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
@@ -153,6 +154,28 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheRichAreShownTheShop)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    LevelUp();
+    Discover(13);
+    Do("give Coins 1000000"); // for a single one
+    Do("unit 1");
+    for (int others = 0; others < 4; ++others)
+    {
+        Do("run 9");
+        EXPECT_NE(Tutorial(), "open_shop/Open the shop");
+        Do("tutorial skip");
+    }
+    Do("give Coins 4000000");
+    Do("drag slot:3 slot:2"); // makes room
+    Do("run 1");
+    Do("drag slot:2 slot:3");
+    Await("open_shop", 12);
+    Follow("open_shop/Open the shop");
+    EXPECT_EQ(Windows(), R"(["Shop"])");
+}
+
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
     Discover(4);
@@ -196,6 +219,29 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
     Do("tap QuestsButton");
     Do("run 1.5");
     Follow("first_quest/Claim");
+}
+
+TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Do("mode event");
+    Do("run 4");
+    Do("mode cars");
+    Await("open_quests", 15);
+    Do("tutorial skip");
+
+    for (const char* coins : {"0", "5000"}) // gone before anything was said
+    {
+        Do("give Coins 5000");
+        Do("tap MainButtons/Tune");
+        Do("run 0.3");
+        velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, std::stod(coins), true);
+        Do("run 1.2");
+        EXPECT_EQ(Tutorial(), *coins == '0' ? "" : "first_upgrade/Buy one");
+        Do("back");
+        Do("run 1");
+    }
 }
 
 TEST_F(Tutorials, AStuckBoardGrows)

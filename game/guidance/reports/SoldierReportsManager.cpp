@@ -12,6 +12,16 @@
 
 namespace game
 {
+namespace
+{
+
+bool IsBoardInFront()
+{
+    const Ref<WindowManager> windows = MergerGame::WindowMgr();
+    return windows && windows->OpenedWindows().empty();
+}
+
+} // namespace
 
 // One report, in turn with everything that pops up.
 class SoldierReportSequenceAction : public ARoutineSequenceAction
@@ -33,6 +43,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
+        while (!_isClosed && !IsBoardInFront()) // he would speak above a window, and point at its buttons
+            co_await NextFrame();
         if (_isClosed)
             co_return;
         _report =

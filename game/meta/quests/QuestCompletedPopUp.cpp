@@ -78,10 +78,12 @@ Routine QuestCompletedPopUp::ShowInTurn()
         for (float shown = 0; shown < BannerDuration && !_isDue; shown += Time::DeltaTime())
         {
             co_await NextFrame();
-            if (IsRoadInSight())
+            const bool isInSight = IsRoadInSight();
+            if (isInSight && IsStillClaimable())
                 continue;
             _button->Owner().SetActive(false);
-            _isDue = true; // nobody has read it
+            _isDue |= !isInSight; // nobody has read it
+            break;
         }
     }
 }

@@ -42,7 +42,7 @@ public:
     // The sequencer's track on which whatever pops up waits for its turn.
     static constexpr const char* PopUpTrack = "pop_ups";
 
-    // Opens once no window has been open for a frame, in the order of queueing.
+    // Opens once no window has been open for a frame and nobody speaks above them, in the order of queueing.
     void EnqueuePopUp(WindowDefinition* definition, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
     void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
