@@ -124,19 +124,6 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
-void TriggerTutorialInEvent::OnShow()
-{
-    MergerTutorialStartTrigger::OnShow();
-    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
-    TryStartTutorial();
-}
-
-bool TriggerTutorialInEvent::IsReadyToTrigger() const
-{
-    const Ref<GameMode> mode = GameMode::Current();
-    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
-}
-
 // ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
@@ -144,6 +131,12 @@ void APendingTutorialTrigger::OnShow()
     MergerTutorialStartTrigger::OnShow();
     Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
     TryStartTutorial();
+}
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && APendingTutorialTrigger::IsReadyToTrigger();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()
