@@ -12,16 +12,6 @@
 
 namespace game
 {
-namespace
-{
-
-bool IsBoardInFront()
-{
-    const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return windows && windows->OpenedWindows().empty();
-}
-
-} // namespace
 
 // One report, in turn with everything that pops up.
 class SoldierReportSequenceAction : public ARoutineSequenceAction
@@ -43,7 +33,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        while (!_isClosed && !IsBoardInFront()) // he would speak above a window, and point at its buttons
+        // Above a window he would point at its buttons.
+        while (!_isClosed && !MergerGame::WindowMgr()->IsFree())
             co_await NextFrame();
         if (_isClosed)
             co_return;
