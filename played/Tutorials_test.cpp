@@ -1,3 +1,4 @@
+#include "engine/ui/Screen.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
@@ -217,6 +218,19 @@ TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
         Do("back");
         Do("run 1");
     }
+}
+
+// What they point at moves with the shape of the window.
+TEST_F(Tutorials, FollowWhatTheyPointAt)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    Screen::FitToWindow({540, 1200});
+    Do("run 0.2");
+    EXPECT_EQ(MiddleOf("Tutorial/DragHelper"), MiddleOf("slot:1"));
+    Follow("twins/Merge them");
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 3);
 }
 
 TEST_F(Tutorials, AStuckBoardGrows)

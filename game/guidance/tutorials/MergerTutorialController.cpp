@@ -1,5 +1,7 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 
+#include <glm/geometric.hpp>
+
 #include "engine/motion/UiTweens.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
@@ -171,13 +173,25 @@ void AMergerTutorialController::OnFrame()
     if (isThere && !isCovered)
     {
         _couldTargetBeTouched = true;
-        return;
+        return FollowTarget(*target);
     }
     if (!isThere && !_couldTargetBeTouched)
         return FinishStep();
     if (!_window) // which asks again
         AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
+}
+
+// The shape of the screen decides where everything stands, and may change.
+void AMergerTutorialController::FollowTarget(const SceneObject& target)
+{
+    constexpr float Tolerance = 2; // canvas units
+    const SceneObject& helper =
+        DragHelper->Owner().IsActiveSelf() ? DragHelper->Owner() : ButtonHelper->Owner();
+    const glm::vec3 place = TutorialUtils::GetPlaceOnCanvas(target).Point;
+    const bool hasComeToRest = place == std::exchange(_targetPlace, place);
+    if (hasComeToRest && glm::distance(place, TutorialUtils::GetPlaceOnCanvas(helper).Point) > Tolerance)
+        PointAgain();
 }
 
 void AMergerTutorialController::EnterStep(ATutorialStep& step)

@@ -45,6 +45,7 @@ private:
     void CancelHand();
     void LeaveTheBoardToTutorial(bool runs);
     bool HasItsWindow() const;
+    void FollowTarget(const SceneObject& target);
     void Hide();
     void Appear();
     void Vanish();
@@ -59,6 +60,7 @@ private:
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
     bool _couldTargetBeTouched = false;  // in this step
+    glm::vec3 _targetPlace{0.f};         // on its canvas, a frame ago
     std::optional<WindowRecord> _window; // in which it began; none on the main screen
 };
 
