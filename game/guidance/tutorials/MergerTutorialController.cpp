@@ -185,12 +185,12 @@ void AMergerTutorialController::OnFrame()
 // The shape of the screen decides where everything stands, and may change.
 void AMergerTutorialController::FollowTarget(const SceneObject& target)
 {
-    constexpr float Tolerance = 2; // canvas units
+    constexpr float AtRest = 2, Aside = 20; // canvas units; some sway a little
     const SceneObject& helper =
         DragHelper->Owner().IsActiveSelf() ? DragHelper->Owner() : ButtonHelper->Owner();
     const glm::vec3 place = TutorialUtils::GetPlaceOnCanvas(target).Point;
-    const bool hasComeToRest = place == std::exchange(_targetPlace, place);
-    if (hasComeToRest && glm::distance(place, TutorialUtils::GetPlaceOnCanvas(helper).Point) > Tolerance)
+    const float way = glm::distance(place, std::exchange(_targetPlace, place));
+    if (way < AtRest && glm::distance(place, TutorialUtils::GetPlaceOnCanvas(helper).Point) > Aside)
         PointAgain();
 }
 
