@@ -278,6 +278,21 @@ TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
     Follow("twins/Merge them");
 }
 
+TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
+{
+    PutOnRoad(2);
+    velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0, true);
+    Do("ads play");
+    Do("run 0.7");
+    Do("tap MainButtons/Free/Button");
+    Do("run 1");
+    Do("unit 2");
+    Do("run 7");
+    EXPECT_EQ(Tutorial(), "");
+    Do("tap LocalAd/Close");
+    Await("twins");
+}
+
 TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
 {
     PutOnRoad(2);

@@ -49,7 +49,7 @@ bool ABoxController::IsBoardInFront()
     Ref<WindowManager> windows = MergerGame::WindowMgr();
     Ref<IAds> ads = AGame::Service<IAds>();
     return !IsAnyTutorialActive() && !(windows && !windows->OpenedWindows().empty()) &&
-           !(ads && (ads->IsRewardedVideoVisible() || ads->IsInterstitialVisible()));
+           !(ads && ads->IsCoveringGame());
 }
 
 void ABoxController::PlayOpening(bool immediately)

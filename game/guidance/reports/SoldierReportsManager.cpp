@@ -9,6 +9,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -18,7 +19,8 @@ namespace
 bool IsBoardInFront()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return windows && windows->OpenedWindows().empty();
+    const Ref<IAds> ads = AGame::Service<IAds>();
+    return windows && windows->OpenedWindows().empty() && !(ads && ads->IsCoveringGame());
 }
 
 } // namespace

@@ -26,6 +26,7 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -67,7 +68,9 @@ Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Acti
         []
         {
             const Ref<MainScreenController> screen = MainScreenController::Instance();
-            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
+            const Ref<IAds> ads = AGame::Service<IAds>();
+            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying() &&
+                               !(ads && ads->IsCoveringGame()));
         });
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();

@@ -16,6 +16,7 @@
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
+#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -75,7 +76,9 @@ bool MergerTutorialStartTrigger::IsBusy() const
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    const Ref<IAds> ads = AGame::Service<IAds>();
+    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner()) &&
+                           !(ads && ads->IsCoveringGame());
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }

@@ -28,7 +28,7 @@ bool IsRoadInSight()
     const Ref<MainScreenController> screen = MainScreenController::Instance();
     const Ref<IAds> ads = AGame::Service<IAds>();
     return screen && screen->Ready() && QuestsManager::IsAllowedInCurrentGameMode() &&
-           !(ads && (ads->IsInterstitialVisible() || ads->IsRewardedVideoVisible()));
+           !(ads && ads->IsCoveringGame());
 }
 
 bool IsNothingElseGoingOn()
