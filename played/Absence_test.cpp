@@ -116,6 +116,78 @@ TEST_F(Absence, IsPaidOnceWhenTheGameWasKilledAfterASale)
     EXPECT_LT(SecondsPaidFor([this] { StartAfter(1, true); }), Tolerance);
 }
 
+TEST_F(Absence, IsPaidOnceHoweverOftenTheClockIsSetForwardAndBack)
+{
+    const auto lookAway = [this](double hours)
+    {
+        return SecondsPaidFor(
+            [&]
+            {
+                Do("background");
+                _game.PassTime(hours * Hour);
+                Do("foreground");
+            });
+    };
+    const auto restart = [this](double hours, bool isKilled)
+    {
+        return SecondsPaidFor([&] { StartAfter(hours * Hour, isKilled); });
+    };
+    lookAway(8);
+    for (int i = 0; i < 3; ++i)
+    {
+        EXPECT_LT(lookAway(-8), Tolerance);
+        EXPECT_LT(restart(8, false), Tolerance);
+        EXPECT_LT(restart(-8, true), Tolerance);
+        EXPECT_LT(lookAway(8), Tolerance);
+    }
+    EXPECT_NEAR(lookAway(8), Staged(8 * Hour), Tolerance);
+}
+
+TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)
+{
+    const auto numbers = [this](const std::string& value)
+    {
+        Do("remote offline_earnings_settings " + value);
+        StartAgain();
+        const OfflineEarningsSettings& now = OfflineEarnings::Settings();
+        return std::tuple(now.BaseMultiplier, now.VideoMultiplier, now.DiamondMultiplier, now.DiamondCost);
+    };
+    const std::tuple builtIn(0.2f, 10, 100, 30);
+    for (const char* nonsense : {"-1", "0", "1e300", "2000000000"})
+        EXPECT_EQ(
+            numbers(fmt::format(R"({{"BaseMultiplier": {0}, "VideoMultiplier": {0}, "DiamondMultiplier": {0},
+                                          "DiamondCost": {0}}})",
+                                nonsense)),
+            builtIn)
+            << nonsense;
+    EXPECT_EQ(
+        numbers(R"({"BaseMultiplier": 1, "VideoMultiplier": 1, "DiamondMultiplier": 3, "DiamondCost": 1})"),
+        std::tuple(1.f, 1, 3, 1));
+    log::TakeLines();
+}
+
+// He stands before all windows.
+TEST_F(Absence, IsToldOnceTheTutorHasFinished)
+{
+    const std::string twin = "unit " + std::to_string(OpeningLevel("TimePotions") - 1);
+    Do(twin);
+    Do(twin);
+    Do("drag slot:1 slot:2");
+    for (int second = 0; second < 15 && !Scenes::FindObject("Report"); ++second)
+    {
+        Do("run 1");
+        for (const char* news : {"NewUnitDiscovered", "LevelUp"})
+            if (Scenes::FindObject(news))
+                _driver.Answer(std::string("tap ") + news + "/Hero/Continue");
+    }
+    ASSERT_TRUE(Scenes::FindObject("Report"));
+    Do("sleep 28800");
+    Do("run 2");
+    EXPECT_EQ(Windows(), "[]");
+    HearReport();
+    Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
+}
+
 TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)
 {
     const double before = Coins();

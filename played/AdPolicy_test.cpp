@@ -121,7 +121,7 @@ TEST_F(AdPolicy, OneAdAtATime)
     EXPECT_TRUE(ads.ShowInterstitialIfReady("Shop"));
     _driver.FindObject("SpeedUp/Frame/VideoButton").Get<Button>()->OnClick.Dispatch();
     Do("run 0.1");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
     Do("run 1");
     EXPECT_TRUE(Audio::Device().IsMusicMuted());
 }

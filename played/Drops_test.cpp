@@ -79,8 +79,12 @@ private:
 
 TEST_F(Drops, DoWhatTheFingerSaysWhoeverDrivesThere)
 {
+    DeviceProfile screen = Screen::Profile();
     for (int racers = 0; racers < Racers; ++racers)
     {
+        screen.Size.x = racers % 2 == 0 ? 1080 : 2400; // a phone, a desktop
+        Screen::SetProfile(screen);
+        Do("run 0.5");
         for (int i = 0; i < 10; ++i)
         {
             const std::string road = OnTheRoad();

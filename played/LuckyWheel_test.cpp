@@ -134,7 +134,7 @@ TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)
     }
     EXPECT_EQ(Do("text FreeSpinText/Text")["text"].As<std::string>(), "0/3");
     Tap("FreeSpinButton", 1);
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
     EXPECT_EQ(Prizes.size(), 3u);
 
     Do("sleep 3600");

@@ -1,9 +1,12 @@
 #include "engine/ui/Screen.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/guidance/tutorials/TutorialWaits.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/Interruptions.h"
@@ -152,6 +155,28 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, TheRichAreShownTheShop)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    LevelUp();
+    Discover(13);
+    Do("give Coins 1000000"); // for a single one
+    Do("unit 1");
+    for (int others = 0; others < 4; ++others)
+    {
+        Do("run 9");
+        EXPECT_NE(Tutorial(), "open_shop/Open the shop");
+        Do("tutorial skip");
+    }
+    Do("give Coins 4000000");
+    Do("drag slot:3 slot:2"); // makes room
+    Do("run 1");
+    Do("drag slot:2 slot:3");
+    Await("open_shop", 12);
+    Follow("open_shop/Open the shop");
+    EXPECT_EQ(Windows(), R"(["Shop"])");
+}
+
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
     Discover(4);
@@ -262,6 +287,19 @@ TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
     Do("lift");
     Do("run 5");
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("next_slot")));
+}
+
+TEST_F(Tutorials, GoOnWhenAPresentsWindowCannotOpen)
+{
+    int calls = 0;
+    const auto present = Make<game::GiveTutorialCurrencyReward>();
+    ReadContext context;
+    ASSERT_TRUE(ValueTypeOf<game::GiveTutorialCurrencyReward>().Read(
+        Json::Parse(R"({"reward": {"ID": "Diamonds", "Value": 5}})"), present.Get(), context));
+    game::MergerGame::WindowMgr()->OpensNothing = true;
+    present->RegisterCallback([&] { ++calls; });
+    game::MergerGame::WindowMgr()->OpensNothing = false;
+    EXPECT_EQ(calls, 1);
 }
 
 TEST_F(Tutorials, MakeWayForAWindowAndComeBack)

@@ -83,7 +83,7 @@ TEST_F(RewardedVideo, SaysWhyThereIsNone)
     EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
     Tap("Reward", 0.5);
     EXPECT_EQ(Story, "none ");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
 }
 
 TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
@@ -91,7 +91,7 @@ TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
     Do("ads fail");
     Tap("Reward", 1);
     EXPECT_EQ(Story, "started canceled closed ");
-    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again soon!");
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
 
     Story.clear();
     Do("ads watch");

@@ -149,6 +149,8 @@ def shade(colour, opacity=.3):
 
 MILL = 236, 316, .95  # place and size
 
+# Nibs stands at the upper right corner of each road: nothing tall may stand there.
+
 def meadow():
     far = furnish(
         ('cloud', 70, 346, .8),
@@ -187,8 +189,7 @@ def seaside():
     return dict(
         sky=sky((0, '#2E9BE8'), (.55, '#86E3F7'), (1, '#FFF4D0')), far=far, ground=beach,
         road=Road('#7C78B8', '#565596', (('#FFFFFF', '#CFE3EA'), ('#FF9548', '#DB5F2C')), '#2C7F98', '#0E5F80'),
-        props=furnish(('palm', 34, 404, .95), ('parasol', 984, 372, .55), ('hut', 1046, 392, .66),
-                      ('lifebuoy', 1050, 420, .8)),
+        props=furnish(('palm', 34, 404, .95), ('shell', 1062, 452, .8)),
         light=rays(1160, -60, '#FFF9D8', first=102, last=160) + shade('#0E5F80'))
 
 
@@ -209,7 +210,7 @@ def desert():
     return dict(
         sky=sky((0, '#4A7BE0'), (.42, '#8FA6F0'), (.72, '#FFC0A0'), (1, '#FFE9B0')), far=far, ground=sand,
         road=Road('#8A5A86', '#5E3B6E', (('#FFF7E6', '#E2BE9A'), ('#2CC9B4', '#128C8E')), '#8E3F3F', '#7A2F3A'),
-        props=furnish(('cactus', 34, 408, .95), ('stone', 1004, 382, .6), ('pump', 1048, 404, .72)),
+        props=furnish(('cactus', 34, 408, .95), ('stone', 1060, 456, .5)),
         light=rays(812, 206, '#FFF0B0', 9, 15, 165, .2) + shade('#7A2F4A', .35))
 
 
@@ -229,7 +230,7 @@ def snow():
     return dict(
         sky=sky((0, '#4E8BEA'), (.55, '#A9D4FB'), (1, '#FFEFF6')), far=far, ground=field,
         road=Road('#7F86C9', '#5660A8', (('#FFFFFF', '#C6D7F2'), ('#E8408E', '#A92379')), '#4E6FB4', '#31559C'),
-        props=furnish(('pine', 26, 410, .95), ('snowman', 1044, 404, .74)),
+        props=furnish(('pine', 26, 410, .95), ('drift', 1058, 452, .5)),
         light=rays(-80, -60, '#FFFFFF', opacity=.3) + falling + shade('#2C4FA0'))
 
 
@@ -267,7 +268,7 @@ def city():
         sky=sky((0, '#34249A'), (.45, '#7A3CC4'), (.8, '#F266B4'), (1, '#FFB58F')) + stars, far=far, ground=plaza,
         road=Road('#40307F', '#2B1F62', (('#8DF6FF', '#29A7D8'), ('#FF5CC4', '#B92A9E')), '#1B1250', '#120B3C',
                   mark='#7DF6FF', glow='#FF4FD0'),
-        props=furnish(('lamp-post', 24, 412), ('kiosk', 1044, 402, .62)),
+        props=furnish(('lamp-post', 24, 412), ('neon-star', 1060, 450, .7)),
         light=f'<g filter="url(#haze)">{glows}</g>' + shade('#140C40', .4))
 
 
@@ -289,7 +290,7 @@ def space():
         sky=sky((0, '#1F2C8C'), (.5, '#3C58C8'), (.85, '#4FB3D9'), (1, '#A8F0E0')) + stars, far=far, ground=soil,
         road=Road('#3F6E9E', '#2A4C80', (('#FFE169', '#E29A1E'), ('#4B3FA8', '#31277C')), '#3A2F8F', '#43348F',
                   '#7DF6FF'),
-        props=furnish(('crystals', 30, 408, .9), ('beacon', 1044, 400)),
+        props=furnish(('crystals', 30, 408, .9), ('crater', 1058, 452, .4)),
         light=rays(-80, -60, '#C9F3FF', opacity=.13) + shade('#2A1F78', .35))
 
 

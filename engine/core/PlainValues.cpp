@@ -94,7 +94,15 @@ void WriteNumbers(const Number* numbers, size_t count, JsonWriter& writer)
 template <class T>
 bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
 {
-    if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>)
+    if constexpr (std::is_same_v<T, float>)
+    {
+        float number = 0;
+        if (!json.TryGet(number) || !std::isfinite(number)) // "1e300" would be infinite, and never end
+            return false;
+        value = number;
+        return true;
+    }
+    else if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>)
         return json.TryGet(value);
     else if constexpr (std::is_same_v<T, glm::vec3>)
         return ReadNumbers(json, &value.x, 3, 2, context);

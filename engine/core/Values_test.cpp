@@ -131,6 +131,15 @@ TEST(Values, ContentIsShortAndItsListsReplace)
     EXPECT_EQ(car.Speed(), 100); // through its setter
 }
 
+TEST(Values, ANumberThatDoesNotFitLeavesTheOldOne)
+{
+    ReadContext context;
+    float factor = 2;
+    EXPECT_FALSE(ValueTypeOf<float>().Read(Json(1e300), &factor, context));
+    EXPECT_EQ(factor, 2);
+    EXPECT_TRUE(ValueTypeOf<float>().Read(Json(1e30), &factor, context));
+}
+
 TEST(Values, AnObjectIsKnownByWhatItIs)
 {
     class Van : public Car

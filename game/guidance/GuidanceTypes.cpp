@@ -38,9 +38,9 @@ void RegisterGuidanceTypes(engine::TypeRegistry& types)
              EarningAreaReference, UnitBoxFromShopReference, NextSlotButtonReference,
              AffordableShopUpgradeEntryReference, QuestEntryReference, QuestEntryClaimButtonReference,
              UnitPurchaseButtonReference>()
-        .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, HasUsedAutoMerge,
-             IsHighestLevelUnitEarning, IsMergingUnitsOnTrackAllowed, IsNewMaxMergeAnimationEnabled,
-             IsUseAltTutorPositionForFirstMerge>()
+        .Add<IsTutorialFlagCompleted, HasEarningArea, IsAnyShopUpgradeAffordable, IsBetterUnitForSaleInShop,
+             HasUsedAutoMerge, IsHighestLevelUnitEarning, IsMergingUnitsOnTrackAllowed,
+             IsNewMaxMergeAnimationEnabled, IsUseAltTutorPositionForFirstMerge>()
         .Add<AIntReference, RemoteConfigTutorialCondition, TutorialCondition, CanPointAt, IsQuestActive>()
         .Add<LastUnitLevelDiscovered, NumMysteryBoxesOpened, NumSlotOccupiedWithUnits, NumTimesFeatureVisited,
              NumUnitsBoughtAtLevel, NumUnitsOnRoad>()

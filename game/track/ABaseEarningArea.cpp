@@ -34,6 +34,12 @@ void ABaseEarningArea::Describe(TypeBuilder<ABaseEarningArea>& type)
         .Field("forceDisableTrackInteraction", &ABaseEarningArea::_forceDisableTrackInteraction);
 }
 
+Ref<ABaseEarningArea> ABaseEarningArea::Current()
+{
+    const Ref<game::GameMode> mode = game::GameMode::Current();
+    return mode ? mode->EarningArea() : Ref<ABaseEarningArea>();
+}
+
 bool ABaseEarningArea::DisableTrackInteractionByRemoteConfig()
 {
     return RemoteConfigFetcher::GetValueImmediately("disable_track_interaction").Or(false);

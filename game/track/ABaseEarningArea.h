@@ -19,6 +19,8 @@ class ABaseEarningArea : public AGameModeBehaviour
 public:
     static void Describe(TypeBuilder<ABaseEarningArea>& type);
 
+    static Ref<ABaseEarningArea> Current(); // of the mode that is played
+
     Signal<> OnEarningsPerSecondChanged;
     Signal<float> OnSpeedMultiplierUpdated; // the permanent one
     Signal<double> OnFinishReached;         // what a lap paid

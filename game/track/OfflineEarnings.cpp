@@ -2,8 +2,10 @@
 
 #include "engine/core/RunStatic.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/SavingManager.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
@@ -25,14 +27,15 @@ namespace
 constexpr double SmallestOfferedAmount = 100;
 constexpr float DelayBeforePayout = 0.3f;                // seconds
 constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
-constexpr int PayoutParts = 3;                           // each flies to the counter by itself
+constexpr float SmallestFactor = 0.001f;
+constexpr int HighestDiamondCost = 10'000;
+constexpr int PayoutParts = 3; // each flies to the counter by itself
 
 RunStatic<std::optional<OfflineEarningsSettings>> TheSettings;
 
-// A clock that was set back pays nothing, and takes nothing.
 double SecondsSince(DateTime start)
 {
-    return start == DateTime::Max() ? 0 : std::max(0.0, (Time::UtcNow() - start).TotalSeconds());
+    return start == DateTime::Max() ? 0 : std::max(0.0, (TimerManager::Now() - start).TotalSeconds());
 }
 
 // Nothing may cover what a tutorial shows.
@@ -84,6 +87,20 @@ OfflineEarningsSettings OfflineEarningsSettings::BuiltIn()
     return settings;
 }
 
+void OfflineEarningsSettings::LeaveOutNonsense()
+{
+    constexpr int Most = LargestCredibleFactor;
+    const OfflineEarningsSettings builtIn = BuiltIn();
+    BaseMultiplier = CredibleOr(builtIn.BaseMultiplier, BaseMultiplier, SmallestFactor, float(Most));
+    VideoMultiplier = CredibleOr(builtIn.VideoMultiplier, VideoMultiplier, 1, Most);
+    DiamondMultiplier = CredibleOr(builtIn.DiamondMultiplier, DiamondMultiplier, 1, Most);
+    DiamondCost = CredibleOr(builtIn.DiamondCost, DiamondCost, 1, HighestDiamondCost);
+    if (!(LimitSeconds > 0))
+        LimitSeconds = builtIn.LimitSeconds;
+    else if (IsLimitActive())
+        LimitSeconds = std::min(LimitSeconds, LongestLimit);
+}
+
 const OfflineEarningsSettings& OfflineEarnings::Settings()
 {
     static const OfflineEarningsSettings WithoutServer = OfflineEarningsSettings::BuiltIn();
@@ -94,11 +111,7 @@ const OfflineEarningsSettings& OfflineEarnings::Settings()
             return WithoutServer;
         OfflineEarningsSettings remote;
         *TheSettings = value.TryGetTypedValue(remote) ? remote : WithoutServer;
-        double& limit = (*TheSettings)->LimitSeconds;
-        if (!(limit > 0))
-            limit = WithoutServer.LimitSeconds;
-        else if ((*TheSettings)->IsLimitActive())
-            limit = std::min(limit, LongestLimit);
+        (*TheSettings)->LeaveOutNonsense();
     }
     return **TheSettings;
 }
@@ -163,7 +176,7 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
     }
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
     if (!_isAway) // phones may save, or end the game, long after
-        record.StartOffline = Time::UtcNow();
+        record.StartOffline = TimerManager::Now();
     record.Claimed = claimed;
     record.Offered = offered;
     record.OfferedSeconds = offeredSeconds;
@@ -306,8 +319,8 @@ int OfflineEarnings::FactorOf(OfflineEarningsResult result)
 {
     if (result == OfflineEarningsResult::ClaimedBaseValue)
         return 1;
-    const bool isPaid = result == OfflineEarningsResult::TripledForDiamonds;
-    return std::max(isPaid ? Settings().DiamondMultiplier : Settings().VideoMultiplier, 1);
+    return result == OfflineEarningsResult::TripledForDiamonds ? Settings().DiamondMultiplier
+                                                               : Settings().VideoMultiplier;
 }
 
 // From now on it is owed: leaving before it is paid must not lose it.

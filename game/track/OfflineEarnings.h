@@ -42,6 +42,7 @@ struct OfflineEarningsSettings
 
     // Without a remote record.
     static OfflineEarningsSettings BuiltIn();
+    void LeaveOutNonsense();
     bool IsLimitActive() const
     {
         return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max();

@@ -8,15 +8,6 @@
 
 namespace velk
 {
-namespace
-{
-
-DateTime Now()
-{
-    return TimerManager::Instance()->tm->GetCurrentDateTime();
-}
-
-} // namespace
 
 void RegeneratingCurrencyConfig::Describe(TypeBuilder<RegeneratingCurrencyConfig>& type)
 {
@@ -76,7 +67,7 @@ void RegeneratingCurrency::ScheduleRecharge()
 {
     if (const auto interval = Interval();
         interval && !_state->NextRecharge && _state->Value < _config.RegenMax)
-        _state->NextRecharge = Now() + *interval;
+        _state->NextRecharge = TimerManager::Now() + *interval;
 }
 
 void RegeneratingCurrency::SetCurrentValue(int64_t value)
@@ -93,9 +84,9 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
 void RegeneratingCurrency::ShortenWait()
 {
     const auto interval = Interval();
-    if (!interval || !_state->NextRecharge || *_state->NextRecharge <= Now() + *interval)
+    if (!interval || !_state->NextRecharge || *_state->NextRecharge <= TimerManager::Now() + *interval)
         return;
-    _state->NextRecharge = Now() + *interval;
+    _state->NextRecharge = TimerManager::Now() + *interval;
     RegeneratingCurrenciesHelper::Instance()->SetDirty(); // else each start would begin the wait anew
 }
 
@@ -105,7 +96,7 @@ bool RegeneratingCurrency::TryRecharge()
     if (!_state || !interval || !_state->NextRecharge || _state->Value >= _config.RegenMax)
         return false;
     ShortenWait();
-    const int64_t overdue = (Now() - *_state->NextRecharge).Ticks();
+    const int64_t overdue = (TimerManager::Now() - *_state->NextRecharge).Ticks();
     if (overdue <= 0)
         return false;
 
@@ -130,7 +121,7 @@ std::optional<TimeSpan> RegeneratingCurrency::GetTimeToNextRecharge() const
 {
     if (!_state || !_state->NextRecharge || !Interval())
         return std::nullopt;
-    return *_state->NextRecharge - Now();
+    return *_state->NextRecharge - TimerManager::Now();
 }
 
 void RegeneratingCurrency::Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay)

@@ -15,13 +15,15 @@ namespace
 {
 
 constexpr const char* JournalName = "/unfinished.save";
+constexpr size_t LargestJournal = 16 * 1024; // bytes: from then on each save would write too much again
 
 using FileContent = std::shared_ptr<const std::optional<std::string>>;
 
 struct WaitingFile
 {
     FileContent Content;
-    std::string Error; // of the last try
+    std::string Error;        // of the last try
+    bool IsInJournal = false; // in this state
 };
 
 struct FilesOnTheirWay
@@ -41,12 +43,15 @@ FilesOnTheirWay& OnTheirWay()
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
-void WriteJournal(const std::string& folder, const FileBatch& batch)
+// Its length.
+size_t WriteJournal(const std::string& folder, const FileBatch& batch)
 {
     std::vector<JsonMember> members;
     for (const auto& [path, content] : batch)
         members.push_back({path.substr(folder.size() + 1), *content ? Json(**content) : Json()});
-    files::Write(folder + JournalName, Json::Object(std::move(members)).Write());
+    const std::string text = Json::Object(std::move(members)).Write();
+    files::Write(folder + JournalName, text);
+    return text.size();
 }
 
 FileErrors ErrorsOfAll(const FileBatch& batch, const std::exception& error)
@@ -77,40 +82,58 @@ FileErrors WriteEach(const FileBatch& batch)
     return errors;
 }
 
-FileErrors WriteTogether(FilesOnTheirWay& state, const FileBatch& batch, bool isJournalWritten)
+enum class Goal
+{
+    Safe,   // together or not at all
+    Settled // each in its own file
+};
+
+struct Written
+{
+    FileErrors Errors;
+    bool IsSettled = true;
+};
+
+Written WriteTogether(FilesOnTheirWay& state, const FileBatch& batch, bool isJournalWritten, Goal goal)
 {
     try
     {
-        if (!isJournalWritten)
-            WriteJournal(state.Folder, batch);
+        const size_t size = isJournalWritten ? 0 : WriteJournal(state.Folder, batch);
         state.HasJournal = true;
+        if (goal == Goal::Safe && size < LargestJournal)
+            return {{}, false};
         FileErrors errors = WriteEach(batch);
         if (errors.empty())
         {
             files::Delete(state.Folder + JournalName); // else the next start would bring these states back
             state.HasJournal = false;
         }
-        return errors;
+        return {std::move(errors)};
     }
     catch (const std::exception& error)
     {
-        return ErrorsOfAll(batch, error);
+        return {ErrorsOfAll(batch, error)};
     }
 }
 
-void WriteWhatWaits(bool isJournalWritten)
+void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
 {
     FilesOnTheirWay& state = OnTheirWay();
     FileBatch batch;
+    bool isSafe = true;
     {
         std::lock_guard lock(state.Mutex);
         for (const auto& [path, file] : state.Waiting)
+        {
             batch[path] = file.Content;
+            isSafe = isSafe && file.IsInJournal;
+        }
     }
-    if (batch.empty())
+    if (batch.empty() || (isSafe && goal == Goal::Safe))
         return; // an earlier call took it along
     const bool isAlone = batch.size() == 1 && !state.HasJournal;
-    const FileErrors errors = isAlone ? WriteEach(batch) : WriteTogether(state, batch, isJournalWritten);
+    const Written written =
+        isAlone ? Written{WriteEach(batch)} : WriteTogether(state, batch, isJournalWritten || isSafe, goal);
 
     std::lock_guard lock(state.Mutex);
     for (const auto& [path, content] : batch)
@@ -118,12 +141,15 @@ void WriteWhatWaits(bool isJournalWritten)
         WaitingFile& file = state.Waiting[path];
         if (file.Content != content)
             continue; // there is a newer one by now
-        if (errors.empty())
+        if (written.IsSettled && written.Errors.empty())
+        {
             state.Waiting.erase(path);
-        else if (auto error = errors.find(path); error != errors.end())
-            file.Error = error->second;
-        else
-            file.Error.clear(); // it is there, but the others still need the whole
+            continue;
+        }
+        const auto error = written.Errors.find(path);
+        file.Error =
+            error == written.Errors.end() ? "" : error->second; // without one the others need the whole
+        file.IsInJournal = !written.IsSettled;
     }
 }
 
@@ -150,7 +176,7 @@ void SaveFiles::Open(const std::string& folder)
             unfinished.push_back({files::Inside(folder, file.Name),
                                   file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
         Put(std::move(unfinished));
-        WriteWhatWaits(true);
+        WriteWhatWaits(Goal::Settled, true);
     }
     catch (const std::exception& error)
     {
@@ -194,7 +220,12 @@ void SaveFiles::Put(std::vector<File> files)
 
 void SaveFiles::Flush()
 {
-    WriteWhatWaits(false);
+    WriteWhatWaits(Goal::Safe);
+}
+
+void SaveFiles::Settle()
+{
+    WriteWhatWaits(Goal::Settled);
 }
 
 std::string SaveFiles::ErrorOf(const std::string& path)

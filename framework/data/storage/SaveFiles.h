@@ -11,9 +11,10 @@ namespace velk
 // was put together reaches the disk together or not at all, wherever the game is killed and whenever the disk
 // is full.
 //
-// Several files are first written into one beside them, which counts from then on; a start that finds it goes
-// on from there. What can't be written stays here, is read from here, and goes along with whatever is saved
-// next.
+// Several files are written into one beside them, which counts from then on: a disk takes one file much
+// sooner than ten. They follow when that one grows large, or when the game is left; a start that finds it
+// goes on from there. What isn't in its own file yet stays here, is read from here, and goes along with
+// whatever is saved next.
 class SaveFiles
 {
 public:
@@ -31,8 +32,10 @@ public:
 
     // Only the newest content of a file is written, so a slow disk doesn't fall behind.
     static void Put(std::vector<File> files);
-    // Writes all that was put. On the storage thread.
+    // Brings all that was put to the disk. On the storage thread.
     static void Flush();
+    // The same, each into its own file.
+    static void Settle();
     // Why the file isn't on the disk after the last try; empty when it is.
     static std::string ErrorOf(const std::string& path);
 };

@@ -5,6 +5,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "framework/core/AGame.h"
+#include "framework/data/storage/SaveFiles.h"
 #include "framework/data/storage/StorageThread.h"
 
 namespace velk
@@ -112,6 +113,7 @@ void SavingManager::SaveAndWait()
     };
     reportFailures();
     SaveWhatWaits();
+    StorageThread::Run(&SaveFiles::Settle, [] {});
     reportFailures();
 }
 

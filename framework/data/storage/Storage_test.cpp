@@ -284,7 +284,9 @@ struct FullDisk : StorageTest
     {
         Player->SetDirty(DirtyFlag::OnEndOfFrame);
         Shop->SetDirty(DirtyFlag::OnEndOfFrame);
+        Runtime::SetPaused(true); // each into its own file
         Frame();
+        Runtime::SetPaused(false);
     }
     void Pay()
     {

@@ -82,7 +82,7 @@ public:
     virtual bool RefreshTimerInfo(const Ref<TimerInfoSO>& timer) = 0; // true: it has just expired
     virtual void RefreshAll() = 0;
 
-    virtual DateTime GetCurrentDateTime() const = 0; // UTC
+    virtual DateTime GetCurrentDateTime() const = 0; // UTC, see PlayersClock
     virtual int64_t GetCurrentTicks() const = 0;
     virtual void Save() = 0;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/storage/SavingManager.h"
@@ -12,8 +13,6 @@ namespace velk
 {
 namespace
 {
-
-constexpr double ClockTolerance = 60; // seconds, more than the rounding of a long duration
 
 // To whole milliseconds. No length leads beyond the calendar.
 int64_t ToTicks(float seconds)
@@ -49,6 +48,12 @@ Ref<ITimerManager> TimerManager::Service()
     return holder ? holder->tm : nullptr;
 }
 
+DateTime TimerManager::Now()
+{
+    const Ref<ITimerManager> service = Service();
+    return service ? service->GetCurrentDateTime() : Time::UtcNow();
+}
+
 void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type)
 {
     type.Base<Component>()
@@ -61,6 +66,9 @@ void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type)
 void LocalTimerManager::OnCreate()
 {
     _storage = Make<JSDataStorage<TimeManagerSO>>(UniqueSaveID, _storePassword, true);
+    GetCurrentDateTime(); // playing counts from now on
+    Runtime::OnPause().Add({this, &LocalTimerManager::SaveClock});
+    Runtime::OnQuit().Add({this, &LocalTimerManager::SaveClock});
 }
 
 void LocalTimerManager::OnDestroy()
@@ -78,9 +86,19 @@ void LocalTimerManager::OnFrame()
     RefreshAll();
 }
 
+// A leap is saved in the same frame as what it brings.
 DateTime LocalTimerManager::GetCurrentDateTime() const
 {
-    return Time::UtcNow();
+    if (Data().Clock.Look())
+        _storage->SetDirty(DirtyFlag::OnEndOfFrame);
+    return DateTime(Data().Clock.Ticks(), DateTimeKind::Utc);
+}
+
+// The next start must know when this one ended.
+void LocalTimerManager::SaveClock()
+{
+    Data().Clock.Look();
+    _storage->SetDirty(DirtyFlag::OnApplicationPause);
 }
 
 int64_t LocalTimerManager::TicksIn(float seconds) const
@@ -90,18 +108,8 @@ int64_t LocalTimerManager::TicksIn(float seconds) const
 
 // ---- Expiry --------------------------------------------------------------------------------------
 
-// A phone whose date was wrong for a while and is right again: nobody waits for the wrong date.
-void LocalTimerManager::StartOverWhatWaitsTooLong()
-{
-    for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
-        if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + ClockTolerance)
-            ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
-}
-
 void LocalTimerManager::RefreshAll()
 {
-    if (GetCurrentTicks() < std::exchange(_lastLook, GetCurrentTicks()))
-        StartOverWhatWaitsTooLong();
     // A listener may start a timer anew that ends at once: that one waits for the next refresh.
     bool hasExpired = false;
     for (size_t left = Data().RunningTimers.size(); left > 0 && !Data().RunningTimers.empty(); --left)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <limits>
 #include <unordered_map>
 
 #include "engine/core/Component.h"
@@ -68,7 +67,7 @@ public:
 private:
     TimeManagerSO& Data() const { return _storage->Data(); }
     int64_t TicksIn(float seconds) const; // from now
-    void StartOverWhatWaitsTooLong();
+    void SaveClock();
     void CallExpiredListeners(TimerInfoSO& timer);
     // Moves a running timer's end and its duration; false when there is no such timer.
     bool Change(const std::string& id, float seconds, float addedDuration);
@@ -79,7 +78,6 @@ private:
     Signal<TimerRefreshEvent, Ref<TimerInfoSO>> _onRefreshSignal;
     std::unordered_map<std::string, std::vector<ExpiredListener>> _expiredListeners;
     int _frameCounter = 0;
-    int64_t _lastLook = std::numeric_limits<int64_t>::max(); // ticks
 };
 
 } // namespace velk

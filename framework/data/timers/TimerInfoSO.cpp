@@ -21,7 +21,8 @@ void TimerInfoSO::Describe(TypeBuilder<TimerInfoSO>& type)
 void TimeManagerSO::Describe(TypeBuilder<TimeManagerSO>& type)
 {
     type.Field("ExpiredTimers", &TimeManagerSO::ExpiredTimers)
-        .Field("RunningTimers", &TimeManagerSO::RunningTimers);
+        .Field("RunningTimers", &TimeManagerSO::RunningTimers)
+        .Field("Clock", &TimeManagerSO::Clock);
 }
 
 void TimeManagerSO::WriteDefaults()

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "framework/data/storage/SaveObject.h"
+#include "framework/data/timers/PlayersClock.h"
 
 namespace velk
 {
@@ -32,6 +33,7 @@ public:
 
     Timers ExpiredTimers; // in the order they ended
     Timers RunningTimers; // the next one to end first
+    PlayersClock Clock;   // that they run on
 
     void InsertRunningTimer(const Ref<TimerInfoSO>& timer); // behind those that end at the same time
     void SortTimerOnDurationChange(const Ref<TimerInfoSO>& timer);

@@ -16,6 +16,8 @@ public:
 
     // None without the holder or without a service in it.
     static Ref<ITimerManager> Service();
+    // UTC, for whatever time brings the player: it never goes back, see PlayersClock.
+    static DateTime Now();
 
     Ref<ITimerManager> tm;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
+#include "framework/core/helpers/MathHelper.h"
 
 namespace velk::TimerUtils
 {
@@ -20,10 +21,13 @@ double SecondsToNextHour(const std::vector<int>& hours)
 {
     if (hours.empty())
         throw ArgumentError("hours");
+    constexpr int HoursADay = 24;
     const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
-    const auto next = std::ranges::find_if(hours, [&](int hour) { return hour > timeOfDay.Hours(); });
-    const int hour = next == hours.end() ? hours.front() + 24 : *next;
-    return (TimeSpan::FromHours(hour) - timeOfDay).TotalSeconds();
+    int next = HoursADay; // from the hour that has begun
+    for (const int hour : hours)
+        next = std::min(next,
+                        MathHelper::PositiveModulo(hour % HoursADay - timeOfDay.Hours() - 1, HoursADay) + 1);
+    return (TimeSpan::FromHours(timeOfDay.Hours() + next) - timeOfDay).TotalSeconds();
 }
 
 DateTime DateTimeFromTimestampInSeconds(double seconds)

@@ -41,6 +41,14 @@ struct TimerTest : TestWorld
             });
     }
 
+    void LeaveFor(double seconds)
+    {
+        Runtime::SetPaused(true);
+        Frame();
+        Runtime::SetPaused(false);
+        Reopen(seconds);
+    }
+
     // The game was closed for a while.
     void Reopen(double seconds)
     {
@@ -80,20 +88,59 @@ TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
     EXPECT_EQ(Ids(), "turbo");
 }
 
+TEST_F(TimerTest, WhoSetsTheClockForwardAndBackGainsItOnce)
+{
+    constexpr double Hour = 3600;
+    const auto setClock = [this](double hours, bool whileClosed)
+    {
+        Clock().Utc += int64_t(hours * TimeSpan::TicksPerHour);
+        whileClosed ? LeaveFor(0) : Run(500ms);
+    };
+    for (const bool whileClosed : {false, true})
+    {
+        SCOPED_TRACE(whileClosed);
+        const DateTime start = Service->GetCurrentDateTime();
+        const auto counted = [&]
+        {
+            return (Service->GetCurrentDateTime() - start).TotalSeconds() / Hour;
+        };
+        Service->CreateTimer("upgrade", 10 * Hour);
+        setClock(8, whileClosed);
+        EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), 2 * Hour, 5);
+        for (int i = 0; i < 3; ++i)
+        {
+            setClock(-8, whileClosed);
+            EXPECT_NEAR(counted(), 8, 0.01);
+            setClock(8, whileClosed);
+            EXPECT_NEAR(counted(), 8, 0.01);
+        }
+        setClock(-8, whileClosed);
+        Clock().Advance(Hour);
+        EXPECT_NEAR(counted(), 9, 0.01) << "playing always counts";
+        LeaveFor(6 * Hour);
+        EXPECT_NEAR(counted(), 9, 0.01);
+        LeaveFor(3 * Hour);
+        EXPECT_NEAR(counted(), 10, 0.01) << "the longer part of the night is new";
+        LeaveFor(5 * Hour);
+        EXPECT_NEAR(counted(), 15, 0.01);
+    }
+}
+
 TEST_F(TimerTest, NobodyWaitsForADateThatWasWrong)
 {
-    constexpr double Year = 365 * 86400;
-    Clock().Advance(Year);
-    const Ref<TimerInfoSO> upgrade = Service->CreateTimer("upgrade", 600);
-    Clock().Advance(-60);
-    Run(1s);
-    EXPECT_NEAR(Service->GetTimerExpirationDuration(*upgrade), 659, 0.5) << "that may be the network's time";
-    Clock().Advance(-Year);
-    Run(1s);
-    EXPECT_NEAR(Service->GetTimerExpirationDuration(*upgrade), 599, 0.5);
-    Reopen(-Year);
+    constexpr double Hour = 3600;
+    constexpr int64_t Years = 4 * 365 * TimeSpan::TicksPerDay;
+    Service->GetCurrentDateTime();
+    Clock().Utc += Years;
+    Service->CreateTimer("upgrade", 600);
+    Clock().Utc -= Years;
     Run(1s);
     EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), 599, 0.5);
+    Clock().Advance(4 * Hour); // of play
+    Run(1s);
+    Service->CreateTimer("upgrade", float(9 * Hour));
+    LeaveFor(8 * Hour);
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), Hour, 5);
 }
 
 TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
@@ -325,6 +372,10 @@ TEST_F(TimerTest, TimeUntilAnHourOfTheUtcDay)
     for (auto [hour, left] :
          std::vector<std::pair<int, double>>{{10, 0}, {24, 14}, {9, 23}, {0, 14}, {99, 14}})
         EXPECT_EQ(TimerUtils::GetExpirationDurationForUtcHour(hour), left * 3600) << hour;
+    for (const auto& [hours, left] : std::vector<std::pair<std::vector<int>, double>>{
+             {{8, 20}, 10}, {{20, 8}, 10}, {{10}, 24}, {{-3, 34}, 11}})
+        EXPECT_EQ(TimerUtils::SecondsToNextHour(hours), left * 3600) << hours.front();
+    EXPECT_LE(TimerUtils::SecondsToNextHour({2'000'000'000}), 24 * 3600) << "a slip of the server's";
     EXPECT_EQ(TimerUtils::DateTimeFromTimestampInSeconds(double(TimerUtils::GetTimeStampUTCForNow())).Ticks(),
               ten);
 }

@@ -90,8 +90,10 @@ public:
 
     // While the game changes its world nothing may open over it: whoever tries gets none.
     bool OpensNothing = false;
+    // Somebody who speaks before all windows: what comes by itself waits until he is destroyed.
+    Ref<SceneObject> Foreground;
     // Nothing is open, and something may open.
-    bool IsFree() const { return _openedWindows.empty() && !OpensNothing; }
+    bool IsFree() const { return _openedWindows.empty() && !OpensNothing && !Foreground; }
 
     // ---- Preloading -------------------------------------------------------------------------------
     bool WindowsPreloadDone() const { return _windowsPreloadDone; }

@@ -48,6 +48,7 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
                                           if (!value.TryGetTypedValue(remote))
                                               return;
                                           remote.Enabled = remote.Enabled && !remote.Levels.empty();
+                                          remote.SkipSecPerAd = std::max(0.f, remote.SkipSecPerAd);
                                           for (SlotConstructionLevel& level : remote.Levels)
                                               level.ConstructionDurationSeconds =
                                                   std::clamp(level.ConstructionDurationSeconds, 0.f,

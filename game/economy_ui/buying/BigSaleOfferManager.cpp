@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "engine/base/Random.h"
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
@@ -39,7 +39,8 @@ Saved<DateTime>& BigSaleOfferManager::LastBigSaleTriggerTime() const
 bool BigSaleOfferManager::IsBigSaleReady()
 {
     const BigSaleConfig& config = _configRemote.Value();
-    return DateTimeHelper::SecondsSince(LastBigSaleTriggerTime(), Time::UtcNow()) >= config.CooldownSeconds &&
+    return DateTimeHelper::SecondsSince(LastBigSaleTriggerTime(), TimerManager::Now()) >=
+               config.CooldownSeconds &&
            GameMode->Economy().LifetimeLastUnitLevelDiscovered() >= config.MinUnitLevel;
 }
 
@@ -65,7 +66,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!window)
         return false;
     window->AnswerAtOnce({this, settle});
-    LastBigSaleTriggerTime() = Time::UtcNow();
+    LastBigSaleTriggerTime() = TimerManager::Now();
     return true;
 }
 

@@ -51,6 +51,7 @@ protected:
             co_return;
         _report =
             Instantiate(*_reportTemplate, MergerGame::WindowMgr()->TopUI).Get<SoldierReportController>();
+        MergerGame::WindowMgr()->Foreground = &_report->Owner();
         _report->Display(*_reportPreset, {this, [this]
                                           {
                                               _isClosed = true;

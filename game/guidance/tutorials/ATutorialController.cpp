@@ -127,7 +127,7 @@ void ATutorialController::SetUp(ATutorialStep& step)
         [[fallthrough]];
     case TutorialStepType::WaitUntil:
         if (step.BlockRaycasts && step.StepType == TutorialStepType::WaitUntil)
-            InvokeInStep({this, &ATutorialController::DeactivateTutorial}, LongestWaitWithoutTouches);
+            InvokeInStep({this, &ATutorialController::Leave}, LongestWaitWithoutTouches);
         _wait = step.WaitUntil;
         if (_wait)
             _wait->RegisterCallback(finish);

@@ -3,6 +3,7 @@
 #include "framework/core/AGame.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/UnitStore.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/board/slots/SlotManager.h"
@@ -162,6 +163,20 @@ bool IsAnyShopUpgradeAffordable::GetValue() const
                                           !AffordableShopUpgradesNumberAlert::UpgradeTimer(*mode,
                                                                                            upgrade->Type);
                                });
+}
+
+bool IsBetterUnitForSaleInShop::GetValue() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !mode->IsInitializationComplete() || mode->UnitStore()->AreSlotsFull())
+        return false;
+    constexpr int WorthAVisit = 5; // purchases; a single one would empty the purse
+    const Economy& economy = mode->Economy();
+    const double coins = Currency::Instance()->GetCurrency(mode->PrimaryCurrency());
+    int best = economy.LevelOfFirstItemForDiamonds() - 1;
+    while (best > 0 && economy.GetUnitCoinPrice(best).Value * WorthAVisit > coins)
+        --best;
+    return best > economy.GetInstantBuyUnitLevel(coins);
 }
 
 bool HasUsedAutoMerge::GetValue() const

@@ -99,6 +99,13 @@ protected:
     bool GetValue() const override;
 };
 
+// The player has the coins for several better units than the main screen's button sells, and a place for one.
+class IsBetterUnitForSaleInShop : public ABoolCondition
+{
+protected:
+    bool GetValue() const override;
+};
+
 class HasUsedAutoMerge : public ABoolCondition
 {
 protected:

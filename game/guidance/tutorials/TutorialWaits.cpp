@@ -108,9 +108,15 @@ void GiveTutorialCurrencyReward::Describe(TypeBuilder<GiveTutorialCurrencyReward
 void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
 {
     Currency::Instance()->AddCurrency(_currencyReward, true);
-    MergerGame::WindowMgr()->OpenWindowOnRoot(
-        WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},
-        [callback = std::move(callback)](const WindowReturnData&) { callback(); });
+    _callback = std::move(callback);
+    const auto goOn = [this]
+    {
+        std::exchange(_callback, {})(); // a window that fails may also tell that it has closed
+    };
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},
+            {this, goOn}))
+        goOn();
 }
 
 void ScrollToEntry::Describe(TypeBuilder<ScrollToEntry>& type)

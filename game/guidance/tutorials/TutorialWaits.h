@@ -86,10 +86,11 @@ class GiveTutorialCurrencyReward : public ATutorialWaitUntil
 public:
     static void Describe(TypeBuilder<GiveTutorialCurrencyReward>& type);
     void RegisterCallback(Action<> callback) override;
-    void Cancel() override {}
+    void Cancel() override { _callback = {}; }
 
 private:
     CurrencyAmount _currencyReward;
+    Action<> _callback;
 };
 
 // Scrolls a list until the entry can be seen.

@@ -38,7 +38,7 @@ int AmountOf(const MysteryBoxRewardProbabilityPair& reward)
 CurrencyAmount EarningsOf(int minutes)
 {
     CurrencyAmount earnings =
-        GameMode::Current()->EarningArea()->ComputeEarningsAfterTimeSkip(float(minutes)).Currency;
+        ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(float(minutes)).Currency;
     earnings.Value = std::max(
         MathHelper::RoundToXLeadingDigits(earnings.Value, 2, MathHelper::RoundingMode::Ceil), LeastCoins);
     return earnings;

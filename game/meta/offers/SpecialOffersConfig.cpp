@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/meta/rewards/RewardFactory.h"
@@ -56,7 +56,7 @@ int SpecialOfferRewardPack::GetNumTimesBought() const
     const Ref<AppDataSO> saved = SaveData::AppData();
     const int bought = saved->GetNumTimesSpecialOfferBought(ID);
     const std::optional<DateTime> last = saved->GetSpecialOfferLastBoughtTime(ID);
-    const bool isNew = last && DateTimeHelper::SecondsSince(*last, Time::LocalNow()) < JustBought;
+    const bool isNew = last && DateTimeHelper::SecondsSince(*last, TimerManager::Now()) < JustBought;
     return isNew && bought > 0 ? bought - 1 : bought;
 }
 

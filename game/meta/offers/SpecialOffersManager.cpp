@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <limits>
 
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
@@ -24,7 +24,7 @@ constexpr double SecondsPerHour = 3600;
 // Endless also for what has never been.
 double SecondsSince(std::optional<DateTime> time)
 {
-    return time ? DateTimeHelper::SecondsSince(*time, Time::LocalNow())
+    return time ? DateTimeHelper::SecondsSince(*time, TimerManager::Now())
                 : std::numeric_limits<double>::infinity();
 }
 
@@ -320,7 +320,7 @@ void SpecialOffersManager::DebugExpireCurrentOffer(float delay)
         TryStartOffer();
     if (Config)
         SaveData::AppData()->LastShownSpecialOfferTime =
-            Time::LocalNow() - TimeSpan::FromHours(Config->SharedParameters.MinDelayHours);
+            TimerManager::Now() - TimeSpan::FromHours(Config->SharedParameters.MinDelayHours);
     if (IsOfferTimerRunning())
         SpecialOfferTimer->AddTime(double(delay) - SpecialOfferTimer->GetRemainingTimeInSeconds());
 }

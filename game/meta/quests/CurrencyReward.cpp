@@ -4,6 +4,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "framework/core/helpers/MathHelper.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/ABaseEarningArea.h"
@@ -31,12 +32,9 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          const float remote = value.Or(1.f);
-                                          *CoinRewardMultiplier = remote >= 0 ? remote : 1; // no prize takes
-                                      });
+        RemoteConfigFetcher::GetValue(
+            "quest_coin_reward_multiplier", [](const RemoteConfigValue& value)
+            { *CoinRewardMultiplier = CredibleOr(1.f, value.Or(1.f), 0.f, float(LargestCredibleFactor)); });
     }
     return **CoinRewardMultiplier;
 }
@@ -46,7 +44,7 @@ velk::CurrencyAmount CurrencyReward::GetValue() const
     if (!IsTimeSkip)
         return CurrencyAmount;
     velk::CurrencyAmount amount =
-        GameMode::Current()->EarningArea()->ComputeEarningsAfterTimeSkip(SkipMinutes).Currency;
+        ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(SkipMinutes).Currency;
     const double rounded =
         MathHelper::RoundToXLeadingDigits(amount.Value, RoundToLeadingDigits, MathHelper::RoundingMode::Ceil);
     amount.Value = std::max(rounded, MinValue) * double(QuestCoinRewardMultiplier());

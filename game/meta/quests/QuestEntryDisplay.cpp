@@ -2,6 +2,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Image.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
@@ -127,8 +128,9 @@ void QuestEntryDisplay::OnClaimClicked()
 {
     const Ref<Quest> quest = _linkedQuest;
     MultiplyRewardPreset preset = _multiplyRewardContext;
-    preset.Multiplier =
+    const int remote =
         RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
+    preset.Multiplier = CredibleOr(preset.Multiplier, remote, 0, LargestCredibleFactor);
     if (!quest->Definition->AllowMultiplyReward || preset.Multiplier <= 1)
     {
         quest->Claim(1, ClaimSource);

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "framework/core/scene/CanvasGroupExtensions.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/model/events/UnitEvents.h"
@@ -29,7 +30,8 @@ void QuestInstantClaimButton::OnCreate()
     RemoteConfigFetcher::GetValue("quest_reward_video_multiplier",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
-                                       _multiplier = value.Or(_multiplier);
+                                       _multiplier = CredibleOr(_multiplier, value.Or(_multiplier), 0,
+                                                                LargestCredibleFactor);
                                        _multiplierDisplay->SetText("x" + std::to_string(_multiplier));
                                    }});
 }

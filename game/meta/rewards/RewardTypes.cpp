@@ -24,11 +24,6 @@ namespace
 
 constexpr int LegendaryBoxQuality = 6;
 
-ABaseEarningArea& Track()
-{
-    return *GameMode::Current()->EarningArea();
-}
-
 } // namespace
 
 void AMergerBaseRewardTypeDefinition::Describe(TypeBuilder<AMergerBaseRewardTypeDefinition>& type)
@@ -80,13 +75,14 @@ velk::CurrencyID RewardTypeTimeSkip::EvaluateCurrencyID() const
 
 void RewardTypeTimeSkip::Grant(double minutes)
 {
-    Currency::Instance()->AddCurrency(Track().ComputeEarningsAfterTimeSkip(float(minutes)).Currency, true);
+    Currency::Instance()->AddCurrency(
+        ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(float(minutes)).Currency, true);
 }
 
 void RewardTypeTimeSkip::ShowClaimPopUp(double minutes, RewardVisualSize)
 {
     MergerGame::EventAggregator()->Trigger(EventTimePotionClaimed(
-        float(minutes), Track().ComputeEarningsAfterTimeSkip(float(minutes)).Currency));
+        float(minutes), ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(float(minutes)).Currency));
 }
 
 std::string RewardTypeTimeSkip::FormatAmountWithUnits(double minutes) const
@@ -108,17 +104,18 @@ std::string ARewardTypeBoost::FormatAmountWithUnits(double seconds) const
 
 TemporaryMultiplier& RewardTypeSpeedUp::Boost() const
 {
-    return *Track().DoubleSpeed();
+    return *ABaseEarningArea::Current()->DoubleSpeed();
 }
 
 void RewardTypeSpeedUp::ShowClaimPopUp(double, RewardVisualSize)
 {
-    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(Track().DoubleSpeed()->IsNitroActive()));
+    MergerGame::EventAggregator()->Trigger(
+        EventSpeedUpNotify(ABaseEarningArea::Current()->DoubleSpeed()->IsNitroActive()));
 }
 
 TemporaryMultiplier& RewardTypeEarningsMultiplier::Boost() const
 {
-    return *Track().EarningsMultiplier();
+    return *ABaseEarningArea::Current()->EarningsMultiplier();
 }
 
 void RewardTypeEarningsMultiplier::ShowClaimPopUp(double, RewardVisualSize)

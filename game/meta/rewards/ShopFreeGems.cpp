@@ -1,6 +1,7 @@
 #include "game/meta/rewards/ShopFreeGems.h"
 
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/events/OfferEvents.h"
@@ -10,6 +11,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr int MostGems = 1000;
+
+} // namespace
 
 void ShopFreeGemsConfig::Describe(TypeBuilder<ShopFreeGemsConfig>& type)
 {
@@ -24,8 +31,12 @@ void ShopFreeGemsConfig::TakeRemoteValue()
     ShopFreeGemsConfig remote;
     // A present never takes anything, and never comes twice in a row.
     if (RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote) &&
-        remote.Amount >= 0 && remote.IntervalHrs > 0)
+        remote.IntervalHrs > 0)
+    {
+        remote.Amount = CredibleOr(Amount, remote.Amount, 0, MostGems);
+        remote.Multiplier = CredibleOr(Multiplier, remote.Multiplier, 0, LargestCredibleFactor);
         *this = remote;
+    }
 }
 
 void ShopFreeGems::Describe(TypeBuilder<ShopFreeGems>& type)

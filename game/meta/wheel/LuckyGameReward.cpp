@@ -11,16 +11,6 @@
 
 namespace game
 {
-namespace
-{
-
-ABaseEarningArea& EarningTrack()
-{
-    return *GameMode::Current()->EarningArea();
-}
-
-} // namespace
-
 void ALuckyGameRewardDefinition::Describe(TypeBuilder<ALuckyGameRewardDefinition>& type)
 {
     using Self = ALuckyGameRewardDefinition;
@@ -60,7 +50,7 @@ void LuckyRewardDefinitionDiamonds::InitializeRewardDisplay(LuckyRewardDisplayCo
 
 void LuckyRewardDefinitionEarningsMultiplier::ApplyReward() const
 {
-    EarningTrack().ActivateEarningsMultiplier(Amount);
+    ABaseEarningArea::Current()->ActivateEarningsMultiplier(Amount);
 }
 
 void LuckyRewardDefinitionEarningsMultiplier::InitializeRewardDisplay(
@@ -81,8 +71,9 @@ void LuckyRewardDefinitionGoldenBox::InitializeRewardDisplay(LuckyRewardDisplayC
 
 void LuckyRewardDefinitionSpeedUp::ApplyReward() const
 {
-    EarningTrack().DoubleSpeed()->AddTimeOrStart(Amount);
-    MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(EarningTrack().DoubleSpeed()->IsNitroActive()));
+    ABaseEarningArea::Current()->DoubleSpeed()->AddTimeOrStart(Amount);
+    MergerGame::EventAggregator()->Trigger(
+        EventSpeedUpNotify(ABaseEarningArea::Current()->DoubleSpeed()->IsNitroActive()));
 }
 
 void LuckyRewardDefinitionSpeedUp::InitializeRewardDisplay(LuckyRewardDisplayController& display) const
@@ -92,7 +83,7 @@ void LuckyRewardDefinitionSpeedUp::InitializeRewardDisplay(LuckyRewardDisplayCon
 
 void LuckyRewardDefinitionTimePotion::ApplyReward() const
 {
-    EarningTrack().ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
+    ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(float(Amount)).Apply();
 }
 
 void LuckyRewardDefinitionTimePotion::InitializeRewardDisplay(LuckyRewardDisplayController& display) const

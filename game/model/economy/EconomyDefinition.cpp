@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
 namespace game
@@ -73,7 +74,6 @@ void EconomyDefinition::Initialize()
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
     _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
 
-    using Self = EconomyDefinition;
     RemoteConfigFetcher::GetValue("shopupgrades_skip_duration",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
@@ -82,7 +82,12 @@ void EconomyDefinition::Initialize()
                                            value.TryGetTypedValue(skip) && TimeSpan(skip).Ticks() > 0)
                                            _upgradeSkipDuration = skip;
                                    }});
-    RemoteConfigFetcher::GetValueInto("diamond_price_growth_rate", this, &Self::_diamondPriceGrowthPerUnit);
+    RemoteConfigFetcher::GetValue("diamond_price_growth_rate",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       float& growth = _diamondPriceGrowthPerUnit;
+                                       growth = CredibleOr(growth, value.Or(growth), 0.f, 10.f);
+                                   }});
 }
 
 void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)

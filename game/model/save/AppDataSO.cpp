@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "framework/core/random/RandomHelper.h"
+#include "framework/data/timers/TimerManager.h"
 
 namespace game
 {
@@ -288,7 +289,7 @@ int AppDataSO::GetTotalTimesSpecialOfferBought() const
 
 void AppDataSO::RegisterSpecialOfferBought(const std::string& offerId)
 {
-    _offersBoughtAt[offerId] = Time::LocalNow();
+    _offersBoughtAt[offerId] = TimerManager::Now();
     ++_offersBought[offerId];
     SetDirty(DirtyFlag::OnEndOfFrame);
 }
@@ -301,8 +302,8 @@ void AppDataSO::RegisterSpecialOfferStarted(const std::string& offerId)
 
 void AppDataSO::RegisterSpecialOfferShown(const std::string& offerId)
 {
-    _offersShownAt[offerId] = Time::LocalNow();
-    LastShownSpecialOfferTime = Time::LocalNow();
+    _offersShownAt[offerId] = TimerManager::Now();
+    LastShownSpecialOfferTime = TimerManager::Now();
 }
 
 // ---- Tutorials ----------------------------------------------------------------------------------

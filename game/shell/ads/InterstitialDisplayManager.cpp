@@ -63,6 +63,9 @@ void InterstitialDisplayManager::TakeConfig(const RemoteConfigValue& value)
             config.CooldownAfterInter, LeastCooldownAfterInter, _config.CooldownAfterInter);
         config.CooldownAfterInter = _config.CooldownAfterInter;
     }
+    if (config.TriggerType < InterstitialTriggerType::None ||
+        config.TriggerType > InterstitialTriggerType::OnVisibleCountdown)
+        config.TriggerType = _config.TriggerType;
     _config = config;
 }
 

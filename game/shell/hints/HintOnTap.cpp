@@ -20,7 +20,7 @@ constexpr int HeadShakes = 6;
 void HintOnTap::Describe(TypeBuilder<HintOnTap>& type)
 {
     type.Base<Component>()
-        .Implements<IPointerClickHandler>()
+        .Implements<IPointerDownHandler, IPointerClickHandler>()
         .Field("term", &HintOnTap::_term, Field::Main)
         .Field("moving", &HintOnTap::_moving)
         .Field("while", &HintOnTap::_while)

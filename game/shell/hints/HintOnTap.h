@@ -7,11 +7,12 @@ namespace game
 {
 
 // For what is no button and yet gets tapped: it moves and says what it is.
-class HintOnTap : public Component, public IPointerClickHandler
+class HintOnTap : public Component, public IPointerDownHandler, public IPointerClickHandler
 {
 public:
     static void Describe(TypeBuilder<HintOnTap>& type);
 
+    void OnPointerDown(PointerRecord&) override {} // else the list round it would take the tap
     void OnPointerClick(PointerRecord& pointer) override;
 
 private:

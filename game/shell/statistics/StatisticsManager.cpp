@@ -1,8 +1,8 @@
 #include "game/shell/statistics/StatisticsManager.h"
 
-#include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
@@ -120,13 +120,13 @@ bool StatisticsManager::TestFreeUpgradeDailyLimit()
 
 bool StatisticsManager::TestFreeUpgradeTimeBetweeenPopup()
 {
-    return DateTimeHelper::SecondsSince(LinkedData().GetLastItemInTimestamps(), Time::UtcNow()) >=
+    return DateTimeHelper::SecondsSince(LinkedData().GetLastItemInTimestamps(), TimerManager::Now()) >=
            GameMode->Economy().FreeUpgradeTime();
 }
 
 void StatisticsManager::AddNewFreeUpgradeTimestamp(bool accepted)
 {
-    LinkedData().AddFreeUnitTimestamp(Time::UtcNow(), accepted);
+    LinkedData().AddFreeUnitTimestamp(TimerManager::Now(), accepted);
 }
 
 } // namespace game

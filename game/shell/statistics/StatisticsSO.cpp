@@ -1,6 +1,6 @@
 #include "game/shell/statistics/StatisticsSO.h"
 
-#include "engine/core/Time.h"
+#include "framework/data/timers/TimerManager.h"
 
 namespace game
 {
@@ -30,7 +30,7 @@ void StatisticsSO::AddFreeUnitTimestamp(DateTime time, bool accepted)
 
 void StatisticsSO::RefreshFreeUnitTimestamps()
 {
-    const DateTime now = Time::UtcNow(), dayAgo = now - TimeSpan::FromDays(1);
+    const DateTime now = TimerManager::Now(), dayAgo = now - TimeSpan::FromDays(1);
     std::erase_if(_freeUnitTimestamps,
                   [&](const FreeUnitTimeStamp& offer) { return offer.Time <= dayAgo || offer.Time > now; });
 }

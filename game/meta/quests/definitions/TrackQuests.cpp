@@ -11,15 +11,9 @@ namespace game
 namespace
 {
 
-Ref<ABaseEarningArea> CurrentTrack()
-{
-    const Ref<GameMode> mode = GameMode::Current();
-    return mode ? mode->EarningArea() : Ref<ABaseEarningArea>();
-}
-
 Ref<SpeedMultiplier> DoubleSpeed()
 {
-    const Ref<ABaseEarningArea> area = CurrentTrack();
+    const Ref<ABaseEarningArea> area = ABaseEarningArea::Current();
     return area ? area->DoubleSpeed() : Ref<SpeedMultiplier>();
 }
 
@@ -29,13 +23,13 @@ Ref<SpeedMultiplier> DoubleSpeed()
 
 bool QuestFillTrackDefinition::IsViable() const
 {
-    const Ref<ABaseEarningArea> area = CurrentTrack();
+    const Ref<ABaseEarningArea> area = ABaseEarningArea::Current();
     return area && !dynamic_cast<DummyEarningArea*>(area.Get()) && !area->DisableTrackInteraction();
 }
 
 void QuestFillTrackDefinition::InitializeInternal()
 {
-    _area = CurrentTrack();
+    _area = ABaseEarningArea::Current();
     if (_area)
         _area->OnEarningsPerSecondChanged.Add({this, &QuestFillTrackDefinition::OnEarningsChanged});
 }
@@ -69,14 +63,14 @@ bool QuestNitroDefinition::IsViable() const
 
 void QuestNitroDefinition::Redirect()
 {
-    CurrentTrack()->OpenSpeedUpWindow();
+    ABaseEarningArea::Current()->OpenSpeedUpWindow();
 }
 
 // ---- Turbo --------------------------------------------------------------------------------------
 
 void QuestUseTurboDefinition::Redirect()
 {
-    CurrentTrack()->OpenSpeedUpWindow();
+    ABaseEarningArea::Current()->OpenSpeedUpWindow();
 }
 
 void QuestUseTurboDefinition::InitializeInternal()
