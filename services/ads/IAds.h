@@ -19,8 +19,6 @@ public:
     virtual bool IsDeveloper() const = 0;
     virtual void SetDeveloper(bool isDeveloper) = 0;
     bool ShowMockAds() const { return IsDeveloper(); }
-    // With a video or an interstitial: what the player is to see must wait.
-    bool IsCoveringGame() const { return IsRewardedVideoVisible() || IsInterstitialVisible(); }
 
     // ---- Rewarded videos ----------------------------------------------------------------------------
     virtual bool IsRewardedVideoTurnedOff() const = 0; // for this player

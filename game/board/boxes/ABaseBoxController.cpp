@@ -49,7 +49,7 @@ bool ABoxController::IsBoardInFront()
     Ref<WindowManager> windows = MergerGame::WindowMgr();
     Ref<IAds> ads = AGame::Service<IAds>();
     return !IsAnyTutorialActive() && !(windows && !windows->OpenedWindows().empty()) &&
-           !(ads && ads->IsCoveringGame());
+           !(ads && (ads->IsRewardedVideoVisible() || ads->IsInterstitialVisible()));
 }
 
 void ABoxController::PlayOpening(bool immediately)

@@ -7,9 +7,9 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -19,8 +19,7 @@ namespace
 bool IsBoardInFront()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    const Ref<IAds> ads = AGame::Service<IAds>();
-    return windows && windows->OpenedWindows().empty() && !(ads && ads->IsCoveringGame());
+    return windows && windows->OpenedWindows().empty() && !MainScreenController::IsAdOnScreen();
 }
 
 } // namespace

@@ -26,7 +26,6 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -68,9 +67,8 @@ Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Acti
         []
         {
             const Ref<MainScreenController> screen = MainScreenController::Instance();
-            const Ref<IAds> ads = AGame::Service<IAds>();
             return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying() &&
-                               !(ads && ads->IsCoveringGame()));
+                               !MainScreenController::IsAdOnScreen());
         });
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();

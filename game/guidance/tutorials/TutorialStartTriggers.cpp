@@ -16,7 +16,6 @@
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -76,9 +75,8 @@ bool MergerTutorialStartTrigger::IsBusy() const
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const Ref<IAds> ads = AGame::Service<IAds>();
     const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner()) &&
-                           !(ads && ads->IsCoveringGame());
+                           !MainScreenController::IsAdOnScreen();
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }

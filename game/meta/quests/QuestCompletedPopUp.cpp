@@ -28,7 +28,7 @@ bool IsRoadInSight()
     const Ref<MainScreenController> screen = MainScreenController::Instance();
     const Ref<IAds> ads = AGame::Service<IAds>();
     return screen && screen->Ready() && QuestsManager::IsAllowedInCurrentGameMode() &&
-           !(ads && ads->IsCoveringGame());
+           !(ads && (ads->IsInterstitialVisible() || ads->IsRewardedVideoVisible()));
 }
 
 bool IsNothingElseGoingOn()
