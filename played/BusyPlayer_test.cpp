@@ -95,6 +95,45 @@ TEST_P(BusyPlayer, LosesNothingAndGoesOn)
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 0) << entry;
 }
 
+// Whatever he has just begun, he goes elsewhere: nothing stays open, and nobody complains.
+TEST_P(BusyPlayer, GetsAwayFromEverything)
+{
+    const std::vector<std::vector<std::string>> doings = {
+        {"press slot:2", "move 540,1000"},
+        {"drag slot:0 slot:1"},
+        {"tap BoardNextSlot/Completed/Finish", "tap BoardNextSlot/Available/Buy"},
+        {"tap MainButtons/Tune", "tap Upgrades/Frame/List/Content/1/PurchaseButton"},
+        {"tap MainButtons/Shop", "tap Shop/Frame/FreeGems/ClaimButton"},
+        {"tap EarningsBoard/Boost", "tap SpeedUp/Frame/VideoButton"},
+        {"tap AutoMerge"},
+        {"tap More", "tap Menu/Wheel", "tap LuckyWheel/Hero/BuySpin"},
+        {"tap More", "tap Menu/Mystery", "tap Boxes/1"},
+        {"tap More", "tap Menu/Potions", "tap TimePotions/Frame/Rows/Small/Buy"},
+        {"tap QuestsButton", "tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
+        {"tap PlayerHud/Settings", "tap PlayerProfile/Frame/EditName"},
+        {"tap EventButton"},
+        {"tap CornerVideo/Screen/Clip"},
+    };
+    const std::vector<std::string> ways = {
+        "back",      "restart",         "restart kill",         "lowmemory",
+        "mode cars", "mode event food", "mode short_event reef"};
+    for (const char* command : {"give XP 2500", "unit 17", "give Diamonds 10000", "give Coins 1e12"})
+        Do(command);
+    Do("ads watch");
+    ASSERT_TRUE(ComesToRest());
+    for (const auto& doing : doings)
+        for (const std::string& way : ways)
+        {
+            Begin(doing);
+            Wait(_random.NextDouble());
+            Try(way);
+            Wait(_random.NextDouble());
+            Try("lift");
+            Do(R"(until {"screen": "Main"} 10)");
+            ASSERT_TRUE(ComesToRest()) << doing.back() << ", " << way;
+        }
+}
+
 INSTANTIATE_TEST_SUITE_P(Games, BusyPlayer,
                          testing::Values(RandomGame{"cars", 0, 1}, RandomGame{"cars", 0, 2}));
 

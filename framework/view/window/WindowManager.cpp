@@ -589,9 +589,10 @@ void WindowManager::UpdateOcclusionStates()
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
     {
         // One that closes would be shown again as the one above it goes.
-        if ((*detail)->IsBeingHidden || !(*detail)->WindowController())
+        BaseWindowController* window = (*detail)->WindowController();
+        if ((*detail)->IsBeingHidden || !window)
             continue;
-        Guarded([&] { (*detail)->WindowController()->SetIsOccluded(occluding); });
+        Guarded([&] { window->SetIsOccluded(occluding || (OpensNothing && window->IsOccluded())); });
         if (pass != _occlusionPass)
             return;
         occluding = occluding || Occludes(**detail);

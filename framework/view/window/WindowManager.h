@@ -88,7 +88,8 @@ public:
     void CloseAllWindows(); // newest first
     void CloseAllWindowsImmediately();
 
-    // While the game changes its world nothing may open over it: whoever tries gets none.
+    // While the game changes its world nothing may open over it: whoever tries gets none. Nor is anything
+    // revealed as the one above it closes, since what it would show may be gone already.
     bool OpensNothing = false;
     // Somebody who speaks before all windows: what comes by itself waits until he is destroyed.
     Ref<SceneObject> Foreground;

@@ -182,6 +182,10 @@ TEST_F(WindowTest, WhenAllCloseNoneIsRevealedBefore)
     };
     Manager.CloseAllWindowsImmediately();
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests")->WindowController()->IsOccluded());
+
+    Manager.OpenWindowOnRoot("Shop");
+    Manager.OpensNothing = true; // all are about to close
+    Manager.CloseWindow("Shop");
 }
 
 TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
