@@ -251,9 +251,13 @@ TEST_F(Tutorials, FollowWhatTheyPointAt)
     PutOnRoad(2);
     Do("unit 2");
     Await("twins");
-    Screen::FitToWindow({540, 1200});
-    Do("run 0.2");
-    EXPECT_EQ(MiddleOf("Tutorial/DragHelper"), MiddleOf("slot:1"));
+    for (const glm::vec2 shape : {glm::vec2(540, 1200), glm::vec2(540, 900)})
+    {
+        Screen::FitToWindow(shape);
+        Do("run 0.2");
+        EXPECT_EQ(MiddleOf("Tutorial/DragHelper"), MiddleOf("slot:1"));
+        EXPECT_EQ(MiddleOf("Tutorial/HandTarget"), MiddleOf("slot:0"));
+    }
     Follow("twins/Merge them");
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 3);
 }

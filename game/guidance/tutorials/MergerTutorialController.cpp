@@ -3,6 +3,7 @@
 #include <glm/geometric.hpp>
 
 #include "engine/motion/UiTweens.h"
+#include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -59,6 +60,11 @@ public:
 private:
     std::vector<Action<>> _reverts;
 };
+
+glm::vec2 PointOnCanvas(const SceneObject& object)
+{
+    return TutorialUtils::GetPlaceOnCanvas(object).Point;
+}
 
 // Once the player sees the board again. The list leaves out what he has done.
 Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
@@ -183,15 +189,19 @@ void AMergerTutorialController::OnFrame()
     DeactivateTutorial();
 }
 
-// The shape of the screen decides where everything stands, and may change.
-void AMergerTutorialController::FollowTarget(const SceneObject& target)
+// The shape of the screen and the number of slots decide where everything stands.
+void AMergerTutorialController::FollowTarget(const SceneObject& source)
 {
     constexpr float AtRest = 2, Aside = 20; // canvas units; some sway a little
-    const SceneObject& helper =
-        DragHelper->Owner().IsActiveSelf() ? DragHelper->Owner() : ButtonHelper->Owner();
-    const glm::vec3 place = TutorialUtils::GetPlaceOnCanvas(target).Point;
-    const float way = glm::distance(place, std::exchange(_targetPlace, place));
-    if (way < AtRest && glm::distance(place, TutorialUtils::GetPlaceOnCanvas(helper).Point) > Aside)
+    const bool isDrag = DragHelper->Owner().IsActiveSelf();
+    const SceneObject* target = isDrag ? DragHelper->DragTarget() : &source;
+    if (!target || Input::IsPointerDown())
+        return;
+    const SceneObject& helper = isDrag ? DragHelper->Owner() : ButtonHelper->Owner();
+    const glm::vec4 ends{PointOnCanvas(source), PointOnCanvas(*target)};
+    const glm::vec4 shown{PointOnCanvas(helper), PointOnCanvas(*_handTargetHelper)};
+    const float way = glm::distance(ends, std::exchange(_ends, ends));
+    if (way < AtRest && glm::distance(ends, shown) > Aside)
         PointAgain();
 }
 
