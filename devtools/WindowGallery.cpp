@@ -1,6 +1,7 @@
 #include "devtools/WindowGallery.h"
 
 #include "engine/core/Scene.h"
+#include "engine/ui/Localise.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/BaseWindowController.h"
 
@@ -30,12 +31,11 @@ void WindowGallery::OnLateFrame()
 
 void WindowGallery::FillParameters(AText& label)
 {
-    std::string text = label.GetText();
-    bool isChanged = false;
-    for (size_t at; (at = text.find("{[")) != std::string::npos; isChanged = true)
-        text.replace(at, text.find("]}", at) + 2 - at, "12");
-    if (isChanged)
-        label.SetText(text);
+    const auto twelve = [](const std::string&) -> std::optional<std::string>
+    {
+        return "12";
+    };
+    label.SetText(Localisation::Substitute(label.GetText(), Localisation::Lookup(twelve), false));
 }
 
 void WindowGallery::Next()

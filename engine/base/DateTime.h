@@ -49,7 +49,6 @@ public:
     int Hour() const { return TimeOfDay().Hours(); }
     int Minute() const { return TimeOfDay().Minutes(); }
     int Second() const { return TimeOfDay().Seconds(); }
-    int Millisecond() const { return TimeOfDay().Milliseconds(); }
     constexpr TimeSpan TimeOfDay() const { return TimeSpan(_ticks % TimeSpan::TicksPerDay); }
     constexpr DateTime Date() const { return DateTime(_ticks - TimeOfDay().Ticks(), _kind); }
 

@@ -195,7 +195,7 @@ TEST_F(HookTest, MovingBetweenActiveParentsDisablesNothing)
     EXPECT_THROW(item.SetParent(&New("child", &item)), ArgumentError);
 }
 
-TEST_F(HookTest, ObjectsAreFoundByClassNameTagAndPath)
+TEST_F(HookTest, ObjectsAreFoundByClassNameAndPath)
 {
     SceneObject& root = New("root");
     SceneObject& hidden = New("hidden", &root, false);

@@ -71,7 +71,6 @@ SceneObject& TreeCopy::CopyObject(const SceneObject& original)
     copy.SetName(original.Name());
     copy._tag = original._tag;
     copy._layer = original._layer;
-    copy._hideFlags = original._hideFlags;
     copy._activeSelf = original._activeSelf;
     SceneTree::CopyPlacement(original, copy);
 

@@ -74,7 +74,6 @@ TEST_F(PlacementTest, WorldPlacementIsKeptOnRequestAndFollowsTheParents)
     const uint32_t before = child.PlacementVersion();
     parent.SetLocalPosition({20, 0, 0});
     ExpectAt(child, {20, 4, 0});
-    EXPECT_TRUE(child.HasChanged());
     parent.SetLocalPosition({20, 0, 0}); // an equal write marks nothing
     EXPECT_EQ(child.PlacementVersion(), before + 1);
 

@@ -58,8 +58,6 @@ public:
     }
 
     bool IsDone() const { return _value || _error; }
-    bool IsResolved() const { return _value.has_value(); }
-    bool HasFailed() const { return _error.has_value(); }
     const std::optional<T>& Value() const { return _value; }
 
 private:

@@ -60,9 +60,6 @@ public:
     void SetTag(std::string tag) { _tag = std::move(tag); }
     int Layer() const { return _layer; } // 0-31, for cameras
     void SetLayer(int layer);
-    // Kept for tools; the engine itself shows and saves what it is told to.
-    int HideFlags() const { return _hideFlags; }
-    void SetHideFlags(int flags) { _hideFlags = flags; }
 
     // A root object survives scene loads from now on. On a child it does nothing.
     void KeepAcrossSceneLoads();
@@ -144,8 +141,6 @@ public:
     glm::vec3 TransformPoint(glm::vec3 local) const;
     glm::vec3 InverseTransformPoint(glm::vec3 world) const;
 
-    // Was it or a parent ever moved?
-    bool HasChanged() const { return PlacementVersion() != 0; }
     // Rises with every change of the world placement: for caches.
     uint32_t PlacementVersion() const
     {
@@ -248,7 +243,6 @@ private:
     Scene* _scene = nullptr; // of roots; children ask their root
     std::string _tag;
     int _layer = 0;
-    int _hideFlags = 0;
 
     glm::vec3 _position{0.f}; // plain objects; of rectangles it follows from the fields below
     glm::quat _rotation{1.f, 0.f, 0.f, 0.f};

@@ -57,7 +57,6 @@ public:
     float Speed() const { return _speed; }
     void SetSpeed(float speed);                            // 0: frozen
     bool IsUnscaled() const override { return _unscaled; } // ignores Time::TimeScale
-    void SetUnscaled(bool unscaled) { _unscaled = unscaled; }
 
     // At once, from that part of the clip on.
     void Play(AnimatorName state, float normalizedTime = 0);

@@ -29,25 +29,10 @@ void Button::Describe(TypeBuilder<Button>& type)
         .Field("onClick", &Button::OnClick, Field::Main);
 }
 
-void Button::OnPointerDown(PointerRecord&)
-{
-    _pressed = CanBeUsed();
-}
-
-void Button::OnPointerUp(PointerRecord&)
-{
-    _pressed = false;
-}
-
 void Button::OnPointerClick(PointerRecord&)
 {
     if (CanBeUsed())
         OnClick.Dispatch();
-}
-
-void Button::OnDisable()
-{
-    _pressed = false;
 }
 
 // ---- Press effect ---------------------------------------------------------------------------------------

@@ -18,17 +18,11 @@ public:
 
     Signal<> OnClick;
 
-    void OnPointerDown(PointerRecord& pointer) override;
-    void OnPointerUp(PointerRecord& pointer) override;
+    void OnPointerDown(PointerRecord&) override {}
+    void OnPointerUp(PointerRecord&) override {}
     void OnPointerEnter(PointerRecord&) override {}
     void OnPointerExit(PointerRecord&) override {}
     void OnPointerClick(PointerRecord& pointer) override;
-
-    bool IsPressed() const { return _pressed; }
-    void OnDisable() override;
-
-private:
-    bool _pressed = false;
 };
 
 // Squeezes its object while a button on it is pressed: to 94 % in 80 ms, back in 180 with a bounce.

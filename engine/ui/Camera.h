@@ -34,7 +34,6 @@ public:
     static constexpr uint32_t Everything = ~0u;
     uint32_t CullingMask() const { return _cullingMask; } // a bit for each object layer
     void SetCullingMask(uint32_t mask) { _cullingMask = mask; }
-    bool Sees(int layer) const { return (_cullingMask >> layer & 1u) != 0; }
     float Depth() const { return _depth; }
     void SetDepth(float depth);
 

@@ -280,13 +280,7 @@ void Localize::OnLocalize()
     if (!text || _term.empty() || !IsEnabled())
         return;
     text->SetText(_prefix + Localisation::Translate(_term, true, &Owner()) + _suffix);
-
-    // What begins at the left begins at the right in other scripts.
-    const bool mirrored = Localisation::IsRightToLeft();
-    if (mirrored != _mirrored && text->Align() != HorizontalAlign::Center)
-        text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right
-                                                              : HorizontalAlign::Left);
-    _mirrored = mirrored;
+    text->SetMirrored(Localisation::IsRightToLeft());
 }
 
 } // namespace engine

@@ -82,7 +82,6 @@ public:
 
 private:
     std::string _term, _prefix, _suffix;
-    bool _mirrored = false;
 };
 
 } // namespace engine

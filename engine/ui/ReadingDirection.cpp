@@ -24,14 +24,13 @@ void ReadingDirection::OnDisable()
 
 void ReadingDirection::Follow()
 {
-    if (Localisation::IsRightToLeft() == Owner().MirrorsChildren())
-        return;
-    Owner().SetMirrorsChildren(Localisation::IsRightToLeft());
+    const bool mirrors = Localisation::IsRightToLeft();
     for (SceneObject* child : Owner().Children())
-        if (auto* text = child->Get<AText>();
-            text && !child->Get<Localize>() && text->Align() != HorizontalAlign::Center)
-            text->SetAlign(text->Align() == HorizontalAlign::Left ? HorizontalAlign::Right
-                                                                  : HorizontalAlign::Left);
+        if (auto* text = child->Get<AText>())
+            text->SetMirrored(mirrors);
+    if (mirrors == Owner().MirrorsChildren())
+        return;
+    Owner().SetMirrorsChildren(mirrors);
     for (const Ref<SceneObject>& arrow : _arrows)
         if (arrow)
             arrow->SetLocalScale(arrow->LocalScale() * glm::vec3(-1, 1, 1));

@@ -7,8 +7,7 @@
 namespace engine
 {
 
-// Where a language is read from the right, what stands in this row begins there, too. Texts that a `Localize`
-// writes turn by themselves.
+// Where a language is read from the right, what stands in this row begins there, too.
 class ReadingDirection : public Component
 {
 public:

@@ -11,12 +11,15 @@ using namespace engine;
 class ReadingDirectionTest : public TestWorld
 {
 protected:
-    ReadingDirectionTest() : TestWorld(true) {}
+    ReadingDirectionTest() : TestWorld(true)
+    {
+        AddContent("texts/languages.json",
+                   R"({"en": "English", "ar": {"name": "Arabic", "rightToLeft": true}})");
+    }
 };
 
 TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
 {
-    AddContent("texts/languages.json", R"({"en": "English", "ar": {"name": "Arabic", "rightToLeft": true}})");
     SceneObject& row = SceneObject::New("row", nullptr, true);
     row.SetPivot({0, 0.5f});
     row.SetSizeDelta({800, 100});
@@ -41,4 +44,16 @@ TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
     Localisation::SetCurrentLanguage("English");
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 40);
     EXPECT_EQ(text.Align(), HorizontalAlign::Left);
+}
+
+TEST_F(ReadingDirectionTest, ACopyMadeMeanwhileBeginsThereToo)
+{
+    Localisation::SetCurrentLanguage("Arabic");
+    SceneObject& row = SceneObject::New("row", nullptr, true);
+    for (const char* name : {"translated", "typed"})
+        SceneObject::New(name, &row, true).Add<Text>().SetAlign(HorizontalAlign::Left);
+    row.Child(0).Add<Localize>().SetTerm("Maya");
+    row.Add<ReadingDirection>();
+    for (const SceneObject* label : Instantiate(row).Children())
+        EXPECT_EQ(label->Get<Text>()->Align(), HorizontalAlign::Right) << label->Name();
 }

@@ -39,12 +39,6 @@ void ScrollView::Describe(TypeBuilder<ScrollView>& type)
         .Field("onValueChanged", &ScrollView::OnValueChanged);
 }
 
-void ScrollView::SetDirections(bool horizontal, bool vertical)
-{
-    _horizontal = horizontal;
-    _vertical = vertical;
-}
-
 SceneObject& ScrollView::Viewport() const
 {
     return _viewport ? *_viewport : Owner();

@@ -25,7 +25,6 @@ public:
     void SetContent(SceneObject* content) { _content = content; }
     SceneObject& Viewport() const; // its own object when not set
     bool ScrollsVertically() const { return _vertical; }
-    void SetDirections(bool horizontal, bool vertical);
 
     // 0 is left and bottom, 1 right and top.
     glm::vec2 NormalizedPosition() const;

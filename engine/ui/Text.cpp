@@ -6,6 +6,17 @@
 
 namespace engine
 {
+namespace
+{
+
+HorizontalAlign Opposite(HorizontalAlign align)
+{
+    return align == HorizontalAlign::Left    ? HorizontalAlign::Right
+           : align == HorizontalAlign::Right ? HorizontalAlign::Left
+                                             : align;
+}
+
+} // namespace
 
 void Font::Describe(TypeBuilder<Font>& type)
 {
@@ -62,7 +73,10 @@ void AText::Describe(TypeBuilder<AText>& type)
         .Property(
             "maxSize", [](const AText& self) { return self._style.MaxSize; },
             [](AText& self, float size) { self.SetAutoSizeRange(self._style.MinSize, size); })
-        .Property("align", &AText::Align, &AText::SetAlign)
+        .Property(
+            "align",
+            [](const AText& self) { return self._isMirrored ? Opposite(self.Align()) : self.Align(); },
+            &AText::SetAlign)
         .Property("verticalAlign", &AText::VerticalAlignment, &AText::SetVerticalAlignment)
         .Property("wrap", &AText::Wraps, &AText::SetWraps)
         .Property("richText", &AText::IsRichText, &AText::SetRichText)
@@ -106,9 +120,18 @@ void AText::SetAutoSizeRange(float min, float max)
     Change(_style.MinSize, min);
     Change(_style.MaxSize, max);
 }
+HorizontalAlign AText::Align() const
+{
+    return _style.Horizontal;
+}
 void AText::SetAlign(HorizontalAlign align)
 {
-    Change(_style.Horizontal, align);
+    Change(_style.Horizontal, _isMirrored ? Opposite(align) : align);
+}
+void AText::SetMirrored(bool mirrored)
+{
+    if (std::exchange(_isMirrored, mirrored) != mirrored)
+        Change(_style.Horizontal, Opposite(_style.Horizontal));
 }
 void AText::SetVerticalAlignment(VerticalAlign align)
 {

@@ -65,8 +65,11 @@ public:
     void SetAutoSize(bool on);
     void SetAutoSizeRange(float min, float max);
 
-    HorizontalAlign Align() const { return _style.Horizontal; }
+    HorizontalAlign Align() const; // as it stands
     void SetAlign(HorizontalAlign align);
+    // For languages that are read from the right: what is set to the left stands at the right, and the other
+    // way round.
+    void SetMirrored(bool mirrored);
     VerticalAlign VerticalAlignment() const { return _style.Vertical; }
     void SetVerticalAlignment(VerticalAlign align);
     bool Wraps() const { return _style.Wrap; }
@@ -112,6 +115,7 @@ private:
 
     std::string _text;
     draw::TextStyle _style;
+    bool _isMirrored = false;
     Ref<Font> _font;
     int _maxVisible = std::numeric_limits<int>::max();
     mutable draw::TextLayout _letters;

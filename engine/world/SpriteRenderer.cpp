@@ -23,13 +23,6 @@ void SpriteRenderer::SetSprite(Sprite* sprite)
     MarkVerticesDirty();
 }
 
-void SpriteRenderer::SetFlipped(bool x, bool y)
-{
-    _flipX = x;
-    _flipY = y;
-    MarkVerticesDirty();
-}
-
 void SpriteRenderer::Fill(MeshBuffer& mesh)
 {
     if (!_sprite)

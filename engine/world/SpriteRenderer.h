@@ -14,7 +14,6 @@ public:
 
     Sprite* GetSprite() const { return _sprite; }
     void SetSprite(Sprite* sprite);
-    void SetFlipped(bool x, bool y);
 
     void Fill(MeshBuffer& mesh) override;
     draw::TextureView TextureOfMesh() const override;

@@ -89,7 +89,7 @@ private:
     void SetScissor(const std::optional<Rect>& scissor);
     void DrawWholeTarget(TextureId source, const Material* material, int pass);
 
-    glm::ivec2 _windowSize;
+    glm::ivec2 _windowSize{0};
     bool _hasWindow = false; // else the picture goes into a texture of our own
     std::unique_ptr<GlTexture> _ownScreen;
 

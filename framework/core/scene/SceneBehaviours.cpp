@@ -48,7 +48,7 @@ void SyncObjectPosition::Describe(TypeBuilder<SyncObjectPosition>& type)
 
 void SyncObjectPosition::OnLateFrame()
 {
-    if (_targetTransform && _targetTransform->HasChanged())
+    if (_targetTransform)
         SyncNow();
 }
 

@@ -50,13 +50,6 @@ void RewardTypeDefinitionsTranslator::Describe(TypeBuilder<RewardTypeDefinitions
     type.Base<ADefinitionsTranslator<ABaseRewardTypeDefinition>>();
 }
 
-void RewardTypeDefinitionsTranslator::OnRegisteredInGlobalData()
-{
-    ADefinitionsTranslator::OnRegisteredInGlobalData();
-    if (_definitions.empty())
-        _definitions = Assets::All<ABaseRewardTypeDefinition>();
-}
-
 Ref<ABaseRewardTypeDefinition> RewardTypeDefinitionsTranslator::CreateInvalidatedDefinition()
 {
     return Make<UnknownRewardType>();

@@ -61,13 +61,11 @@ class ARewardContextID : public Asset
 {
 };
 
-// Saves name reward types by their ids. Without a list of its own it knows all that content declares.
+// Saves name reward types by their ids.
 class RewardTypeDefinitionsTranslator : public ADefinitionsTranslator<ABaseRewardTypeDefinition>
 {
 public:
     static void Describe(TypeBuilder<RewardTypeDefinitionsTranslator>& type);
-
-    void OnRegisteredInGlobalData() override;
 
 protected:
     Ref<ABaseRewardTypeDefinition> CreateInvalidatedDefinition() override;

@@ -36,7 +36,8 @@ private:
 using SavedDefinition = ASavedDefinition;
 
 // Lists the definitions of one kind, and writes and reads them as their save ids while it is registered in
-// GlobalData. An id without a definition gives a stand-in that keeps the id, so that it is saved again.
+// GlobalData. Without a list of its own it knows all that content declares. An id without a definition gives
+// a stand-in that keeps the id, so that it is saved again.
 template <class T>
 class ADefinitionsTranslator : public ADefinitionsProvider<T>
 {
@@ -49,6 +50,8 @@ public:
 
     void OnRegisteredInGlobalData() override
     {
+        if (this->_definitions.empty())
+            this->_definitions = Assets::All<T>();
         JsonDataStorageUtils::GetJsonSerializer().AddConverter(GetConverter(), true);
     }
     void OnUnregisteredFromGlobalData() override

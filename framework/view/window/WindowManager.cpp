@@ -253,17 +253,11 @@ Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
 // waits for its end is told, as a prize may depend on it.
 bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
 {
-    // It may close itself, for example because of a wrong context.
-    auto isStillOpen = [&]
-    {
-        return IsWindowOpened(detail) && detail.State() != WindowState::Closing;
-    };
+    bool isPrepared = false;
     try
     {
         detail.WindowController()->PrepareToOpenWindow(context);
-        if (IsDestroyed(detail))
-            ForgetDestroyed(detail);
-        return isStillOpen();
+        isPrepared = true;
     }
     catch (const std::exception& error)
     {
@@ -271,8 +265,10 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
     }
     if (IsDestroyed(detail))
         ForgetDestroyed(detail);
-    if (!isStillOpen())
-        return false;
+    // It may have closed itself, for example because of a wrong context.
+    const bool isStillOpen = IsWindowOpened(detail) && detail.State() != WindowState::Closing;
+    if (isPrepared || !isStillOpen)
+        return isStillOpen;
     detail.WindowController()->RemoveFromParent();
     ReleaseChildWindows(*detail.WindowController());
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });

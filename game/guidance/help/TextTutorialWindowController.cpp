@@ -59,8 +59,7 @@ void TextTutorialWindowController::AddRow(const Ref<SceneObject>& original, cons
 {
     SceneObject& row = Instantiate(*original, _windowContentSpawnObject);
     row.Get<AText>()->SetText(text);
-    if (Localisation::IsRightToLeft())
-        row.Get<AText>()->SetAlign(HorizontalAlign::Right);
+    row.Get<AText>()->SetMirrored(Localisation::IsRightToLeft());
     _rows.push_back(&row);
 }
 
