@@ -125,19 +125,6 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
-void TriggerTutorialInEvent::OnShow()
-{
-    MergerTutorialStartTrigger::OnShow();
-    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
-    TryStartTutorial();
-}
-
-bool TriggerTutorialInEvent::IsReadyToTrigger() const
-{
-    const Ref<GameMode> mode = GameMode::Current();
-    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
-}
-
 // ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
@@ -145,6 +132,12 @@ void APendingTutorialTrigger::OnShow()
     MergerTutorialStartTrigger::OnShow();
     Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
     TryStartTutorial();
+}
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && APendingTutorialTrigger::IsReadyToTrigger();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()

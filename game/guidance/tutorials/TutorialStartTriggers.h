@@ -75,22 +75,19 @@ private:
     static bool IsValid();
 };
 
-// The first visit to a live event, whose board begins with nothing.
-class TriggerTutorialInEvent : public MergerTutorialStartTrigger
-{
-public:
-    void OnShow() override;
-
-protected:
-    bool IsReadyToTrigger() const override;
-};
-
 // One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
 // asks whenever he is back, too.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:
     void OnShow() override;
+};
+
+// The first visit to a live event, whose board begins with nothing.
+class TriggerTutorialInEvent : public APendingTutorialTrigger
+{
+protected:
+    bool IsReadyToTrigger() const override;
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger
