@@ -4,6 +4,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/guidance/tutorials/TutorialWaits.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
@@ -182,6 +183,7 @@ TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
     Discover(4);
     Await("open_quests", 12);
     Do("tutorial skip");
+    game::GameMode::Current()->AutoHandManager()->AddSeconds(600); // would have merged all that is explained
     Do("mode event");
     Await("first_event", 12);
     Follow("first_event/Where we are");

@@ -74,7 +74,8 @@ bool MergerTutorialStartTrigger::IsBusy() const
     if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
-    const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool isAutoMerging =
+        IsAboutMoves() && mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
     const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner()) &&
                            !MainScreenController::IsAdOnScreen();
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||

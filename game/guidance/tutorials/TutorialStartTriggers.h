@@ -41,6 +41,7 @@ public:
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
     virtual bool IsBusy() const;
+    virtual bool IsAboutMoves() const { return true; } // then auto-merge would spoil it
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
@@ -83,11 +84,12 @@ public:
     void OnShow() override;
 };
 
-// The first visit to a live event, whose board begins with nothing.
+// The first visit to a live event, whose board begins with nothing. Auto-merge rests until all is said.
 class TriggerTutorialInEvent : public APendingTutorialTrigger
 {
 protected:
     bool IsReadyToTrigger() const override;
+    bool IsAboutMoves() const override { return false; }
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger
