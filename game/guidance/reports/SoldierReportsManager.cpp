@@ -7,6 +7,7 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -33,8 +34,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        // Above a window he would point at its buttons.
-        while (!_isClosed && !MergerGame::WindowMgr()->IsFree())
+        // Above a window he would point at its buttons, beneath an ad nobody would hear him.
+        while (!_isClosed && (!MergerGame::WindowMgr()->IsFree() || MainScreenController::IsAdOnScreen()))
             co_await NextFrame();
         if (_isClosed)
             co_return;
