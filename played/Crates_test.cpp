@@ -52,6 +52,24 @@ TEST_F(Crates, AFreeOneCompletesAPair)
     }
 }
 
+// A car that doesn't exist would stop the game, and each start after it.
+TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
+{
+    const EconomyDefinition& economy = GameMode::Current()->Economy().GetMainEconomyDefinition();
+    const size_t lists = economy.FreeUnitBoxLevels.size();
+    for (const char* odd :
+         {R"({"lvl": 2000000000, "w": 1})", R"({"lvl": 0, "w": 1})", R"({"lvl": 1, "w": -1})"})
+    {
+        Do(fmt::format(R"(remote box_levels {{"free": [[{}]]}})", odd));
+        StartAgain();
+        EXPECT_EQ(GameMode::Current()->Economy().GetMainEconomyDefinition().FreeUnitBoxLevels.size(), lists)
+            << odd;
+    }
+    Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]]})");
+    StartAgain();
+    EXPECT_EQ(GameMode::Current()->Economy().GetFreeUnitBoxLevel(), 3);
+}
+
 TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
 {
     Fill({1, 1});

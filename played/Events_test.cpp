@@ -390,6 +390,22 @@ TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
     Claim();
 }
 
+TEST_F(Events, TakeAnOfferAlongThatWasLeftOpen)
+{
+    WaitForEvent();
+    Enter();
+    Discover(4);
+    Do("drag slot:1 track");
+    Do("run 1");
+    Do("sleep 7200");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 2");
+    SleepUntil(-7200);
+    Do("run 0.5");
+    EXPECT_EQ(Windows(), "[]");
+    Claim();
+}
+
 TEST_F(Events, GoOnWhereTheDiskFails)
 {
     WaitForEvent();

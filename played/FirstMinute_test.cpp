@@ -1,6 +1,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
+#include "engine/ui/Screen.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
@@ -138,6 +139,24 @@ TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
     EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
+}
+
+TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)
+{
+    DeviceProfile phone = Screen::Profile();
+    phone.Top = phone.Bottom = phone.Size.y / 20;
+    Screen::SetProfile(phone);
+    const auto edgeOf = [this](const char* object, bool upper = false)
+    {
+        const Json rect = Do(std::string("tree ") + object + " 0")["rect"];
+        return rect[1].As<double>() + (upper ? rect[3].As<double>() : 0);
+    };
+    WaitFor("Hello");
+    EXPECT_LT(edgeOf("Tutorial/Skip", true), edgeOf("PlayerHud/Settings"));
+    for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
+        Follow(step);
+    WaitFor("Merge"); // he stands as low as ever
+    EXPECT_GE(edgeOf("Tutorial/Tutor") + 1, edgeOf("MainCanvas/Safe")) << "where the banner ends";
 }
 
 TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)

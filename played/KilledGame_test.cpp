@@ -210,6 +210,46 @@ INSTANTIATE_TEST_SUITE_P(
                        return fmt::format("{} {}", AmountOf(state, "Coins"),
                                           SecondsOf(state, "mainUpgradeTrack") > 0);
                    }},
+        PaidAction{
+            "a potion",
+            {"unit TimePotions", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Potions", "run 1"},
+            {"tap TimePotions/Frame/Rows/Small/Buy", "run 3"},
+            &Everything},
+        PaidAction{"the shop's present",
+                   {"unit 10", "run 5", "hear report", "tap Rare/Pill/Plus", "run 1"},
+                   {"tap Shop/Frame/FreeGems/ClaimButton", "run 1"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} diamonds, {}", AmountOf(state, "Diamonds"),
+                                          SecondsOf(state, "shop_free_gems") > 0);
+                   }},
+        PaidAction{"a small mystery box",
+                   {"unit MysteryBox", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Mystery",
+                    "run 1", "ads watch"},
+                   {"tap MysteryBox/Frame/Boxes/1/Open", "run 9"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} {} {} {}",
+                                          game::SaveData::AppData()->SubMysteryBoxIndexToOpenNext.Get(),
+                                          AmountOf(state, "Coins"), AmountOf(state, "Diamonds"),
+                                          SecondsOf(state, "maindouble_speed") > 0);
+                   }},
+        PaidAction{
+            "a place on the board",
+            {"give XP 16", "run 3", "tap LevelUp/Hero/Continue", "run 3", "tap BoardNextSlot", "run 5"},
+            {"tap BoardNextSlot", "run 2"},
+            &Everything},
+        PaidAction{"an event's prize",
+                   {"unit Events", "run 6", "hear report", "sleep 26000", "ads none", "run 4",
+                    "tap OfflineEarnings/Frame/ClaimButton", "run 3", "tap EventButton", "run 6", "unit 5",
+                    "drag slot:0 track", "run 30", "sleep 260000", "run 8",
+                    "tap OfflineEarnings/Frame/ClaimButton", "run 5"},
+                   {"tap ClaimRewardsButton", "run 5"},
+                   [](const Json& state)
+                   {
+                       return fmt::format("{} diamonds, {}", AmountOf(state, "Diamonds"),
+                                          state["windows"].Write());
+                   }},
         PaidAction{"a sale", {"unit 1", "unit 3", "run 1"}, {"drag slot:0 bin", "run 1"}, &Everything},
         PaidAction{"a merge", {"unit 1", "unit 1", "run 1"}, {"drag slot:0 slot:1", "run 3"}, &Everything},
         PaidAction{"a level", {"give XP 16", "run 3"}, {"tap LevelUp/Hero/Continue", "run 3"}, &Everything}));

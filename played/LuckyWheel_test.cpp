@@ -13,6 +13,7 @@
 #include "game/model/events/WheelEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
@@ -121,6 +122,18 @@ TEST_F(Wheel, CanGiveEachPrizeInEveryWorld)
         Do("mode cars");
         Do("run 4");
     }
+}
+
+TEST_F(Wheel, GivesNoMoreBoxesThanCanBeSavedWhateverTheServerSays)
+{
+    Do(R"(remote lucky_wheel_rewards [{"w": 1, "r": {"type": "legendary_boxes", "amt": 2000000000}},
+                                      {"w": 1, "r": {"type": "golden_boxes", "amt": 2000000000}}])");
+    StartAgain();
+    for (const WeightedRewardEntry& entry : Assets::Load<WeightedRewardPool>("lucky_wheel")->Rewards)
+        EXPECT_TRUE(entry.Reward->GenerateInstance()->TryClaim(true));
+    const SlotsSO& slots = GameMode::Current()->SaveData().Slots();
+    EXPECT_EQ(slots.NumQueuedUnitBoxes(), 100);
+    EXPECT_EQ(slots.NumEnqueuedGoldCrates(), 100);
 }
 
 TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)

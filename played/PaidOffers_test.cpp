@@ -2,6 +2,8 @@
 
 #include "engine/core/Assets.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Pointer.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
@@ -425,6 +427,26 @@ TEST_P(AnyOffer, IsThereForDiamondsThoughTheGameIsKilledInThatMoment)
     StartAgain(true);
     EXPECT_EQ(Diamonds(), diamonds - GetParam().Price);
     ExpectReward(GetParam(), before);
+}
+
+TEST_P(AnyOffer, IsPaidAsOftenAsItComesHoweverQuickTheFinger)
+{
+    if (GetParam().Price == 0)
+        return;
+    const double before = Find(GetParam());
+    Do("give Diamonds 1000");
+    const double diamonds = Diamonds();
+    const SceneObject& object = _driver.FindObject(GetParam().Diamonds);
+    const glm::vec2 button = ScreenRectOf(object, Canvas::Of(object)->WorldCamera()).Center();
+    for (int tap = 0; tap < 2; ++tap) // in one frame, which a busy phone may take its time for
+    {
+        Input::PressPointer(button);
+        Input::LiftPointer(button);
+    }
+    Do("run 0.1");
+    const double times = (diamonds - Diamonds()) / GetParam().Price;
+    EXPECT_GE(times, 1);
+    ExpectReward(GetParam(), before, times);
 }
 
 TEST_P(AnyOffer, CostsNothingWhoQuitsInstead)

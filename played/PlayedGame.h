@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Scene.h"
+#include "engine/ui/Screen.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 
 namespace played
@@ -114,7 +115,8 @@ protected:
         const Json rect = Do("tree " + object)["rect"];
         const auto middle = [&](size_t axis)
         {
-            return std::to_string(int(rect[axis].As<double>() + rect[axis + 2].As<double>() / 2));
+            return std::to_string(
+                int((rect[axis].As<double>() + rect[axis + 2].As<double>() / 2) * 1080 / Screen::Width()));
         };
         return middle(0) + "," + middle(1);
     }

@@ -5,6 +5,7 @@
 #include "game/board/slots/SlotContentManager.h"
 #include "game/meta/quests/Quest.h"
 #include "game/meta/quests/QuestBoard.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -82,6 +83,16 @@ void FillSlots(AnyQuest& player)
         player.Tap("MainButtons/Buy");
 }
 
+void FillTrack(AnyQuest& player)
+{
+    player.Do("unit 1");
+    player.Do("unit 1");
+    player.Do("drag slot:0 track");
+    player.Do("run 1");
+    player.Do("drag slot:1 40,900"); // the other one passes elsewhere
+    player.Do("run 1");
+}
+
 } // namespace
 
 TEST_P(EveryQuest, CountsWhatItAsksFor)
@@ -104,21 +115,13 @@ INSTANTIATE_TEST_SUITE_P(
                     QuestKind{"buy_level_4",
                               [](AnyQuest& player)
                               {
-                                  player.Do("unit 9");
-                                  player.Tap("MainButtons/Shop");
+                                  player.Do("unit 16"); // the shop begins far below the fourth
+                                  player.Tap("QuestsButton");
+                                  player.Tap("Content/1/InactiveState/RedirectButton");
                                   player.Tap("Content/4/PurchaseButton");
                               }},
                     QuestKind{"fill_slots", FillSlots}, QuestKind{"complete_quests", FillSlots},
-                    QuestKind{"fill_track",
-                              [](AnyQuest& player)
-                              {
-                                  player.Do("unit 1");
-                                  player.Do("unit 1");
-                                  player.Do("drag slot:0 track");
-                                  player.Do("run 1");
-                                  player.Do("drag slot:1 40,900"); // the other one passes elsewhere
-                                  player.Do("run 1");
-                              }},
+                    QuestKind{"fill_track", FillTrack},
                     QuestKind{"upgrades",
                               [](AnyQuest& player)
                               {
@@ -212,6 +215,34 @@ TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
     Do("run 1");
     EXPECT_EQ(Count("visit_event"), -1);
     EXPECT_EQ(GameMode::Current()->QuestsManager()->ActiveQuests.size(), 5u);
+}
+
+TEST_F(AnyQuest, AsksForNothingThatIsDoneAlready)
+{
+    const auto isOffered = [](const char* quest)
+    {
+        return Assets::Load<AQuestDefinition>(quest)->IsViable();
+    };
+    Begin("upgrades");
+    EXPECT_TRUE(isOffered("richer_laps"));
+    EXPECT_TRUE(isOffered("fill_track"));
+    Do("give Coins 1e30");
+    Economy& economy = GameMode::Current()->Economy();
+    for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
+        while (economy.GetShopUpgradeCurrentLevel(upgrade->Type) <
+               economy.GetShopUpgradeMaxLevel(upgrade->Type) - (upgrade->Type == UpgradeType::Track ? 1 : 0))
+            ASSERT_EQ(economy.PurchaseShopUpgrade(upgrade->Type), PurchaseUpgradeResult::Success);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton"); // the last one takes hours
+    Tap("Upgrades/Frame/Close");
+    EXPECT_EQ(Count("upgrades"), 1);
+    EXPECT_FALSE(isOffered("richer_laps"));
+    Do("sleep 7200");
+    Do("run 1");
+    EXPECT_EQ(Count("upgrades"), -1);
+
+    FillTrack(*this);
+    EXPECT_FALSE(isOffered("fill_track"));
 }
 
 TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)

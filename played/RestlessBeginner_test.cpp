@@ -1,12 +1,22 @@
+#include "engine/ui/Screen.h"
+#include "framework/core/AGame.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/hands/HelpHandManager.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "played/RandomPlayer.h"
+#include "services/ads/IAds.h"
 
 namespace played
 {
 namespace
 {
 
-// Whatever is explained, announced or open: he presses "back", lays the phone down, goes to another world or
-// ends the game in its middle, and a finger rests where it was.
+// Whatever is explained, announced or open: he presses "back", lays the phone down, unfolds it, goes to
+// another world or ends the game in its middle, an ad comes, and a finger rests where it was.
 class RestlessBeginner : public RandomPlayer
 {
 protected:
@@ -14,7 +24,7 @@ protected:
 
     void Interrupt()
     {
-        switch (_random.Next(12))
+        switch (_random.Next(14))
         {
         case 0:
             return StartAgain(_random.Next(2) == 0);
@@ -28,6 +38,10 @@ protected:
             Try("press " + Anywhere());
             Wait(2 * _random.NextDouble());
             return Try("lift");
+        case 5:
+            return Screen::FitToWindow({540, 900 + _random.Next(400)});
+        case 6:
+            return void(velk::AGame::Service<velk::IAds>()->ShowInterstitialIfReady("anywhere"));
         default:
             return Try("back");
         }
@@ -84,6 +98,14 @@ protected:
             Wait(0.4);
         }
     }
+    static void ExpectNothingStaysBehind()
+    {
+        const game::GameMode& mode = *game::GameMode::Current();
+        EXPECT_TRUE(game::MergerGame::WindowMgr()->TopUI->Children().empty()) << "somebody who speaks";
+        EXPECT_TRUE(!mode.UnitBoxManager()->IsSuspended() || game::MainScreenController::IsAdOnScreen());
+        EXPECT_NE(mode.HelpHandManager()->Owner().IsActiveSelf(),
+                  mode.AutoHandManager()->Owner().IsActiveSelf());
+    }
 };
 
 } // namespace
@@ -104,6 +126,7 @@ TEST_P(RestlessBeginner, IsNeverLockedIn)
         {
             ASSERT_TRUE(FindsTheShop())
                 << Do("state")["tutorial"].Write() << _driver.Answer("tap MainButtons/Shop");
+            ExpectNothingStaysBehind();
         }
     }
 }

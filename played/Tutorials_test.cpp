@@ -1,8 +1,10 @@
+#include "engine/ui/Screen.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/guidance/tutorials/TutorialWaits.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
@@ -181,6 +183,7 @@ TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
     Discover(4);
     Await("open_quests", 12);
     Do("tutorial skip");
+    game::GameMode::Current()->AutoHandManager()->AddSeconds(600); // would have merged all that is explained
     Do("mode event");
     Await("first_event", 12);
     Follow("first_event/Where we are");
@@ -244,6 +247,23 @@ TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
     }
 }
 
+// What they point at moves with the shape of the window.
+TEST_F(Tutorials, FollowWhatTheyPointAt)
+{
+    PutOnRoad(2);
+    Do("unit 2");
+    Await("twins");
+    for (const glm::vec2 shape : {glm::vec2(540, 1200), glm::vec2(540, 900)})
+    {
+        Screen::FitToWindow(shape);
+        Do("run 0.2");
+        EXPECT_EQ(MiddleOf("Tutorial/DragHelper"), MiddleOf("slot:1"));
+        EXPECT_EQ(MiddleOf("Tutorial/HandTarget"), MiddleOf("slot:0"));
+    }
+    Follow("twins/Merge them");
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 3);
+}
+
 TEST_F(Tutorials, AStuckBoardGrows)
 {
     LevelUp();
@@ -300,6 +320,21 @@ TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
     Do("tap LevelUp/Hero/Continue");
     Await("twins", 10);
     Follow("twins/Merge them");
+}
+
+TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
+{
+    PutOnRoad(2);
+    velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0, true);
+    Do("ads play");
+    Do("run 0.7");
+    Do("tap MainButtons/Free/Button");
+    Do("run 1");
+    Do("unit 2");
+    Do("run 7");
+    EXPECT_EQ(Tutorial(), "");
+    Do("tap LocalAd/Close");
+    Await("twins");
 }
 
 TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)

@@ -255,6 +255,8 @@ void OfflineEarnings::OfferOrPay(double amount, double seconds)
         AddToOffer(amount, seconds);
     else
         Pay(*GameMode, amount);
+    if (IsEventOver(*GameMode))
+        CloseWindows(); // nobody shall pay for coins that are worth nothing any more
 }
 
 // ---- The offer ------------------------------------------------------------------------------------

@@ -80,7 +80,7 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
     SignalOnValueChanged.Dispatch();
 }
 
-// The device's clock may have been ahead when it was set.
+// The server may have shortened the interval since, or an older version have set it by a wrong date.
 void RegeneratingCurrency::ShortenWait()
 {
     const auto interval = Interval();

@@ -25,6 +25,12 @@ void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
         .Field("forgivenAt", &PlayersClock::_forgivenAt);
 }
 
+void PlayersClock::LimitDamage()
+{
+    for (int64_t* part : {&_device, &_ahead, &_absences, &_owed, &_forgivenAt})
+        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks);
+}
+
 bool PlayersClock::Look()
 {
     const int64_t device = Time::UtcNow().Ticks();
@@ -52,7 +58,7 @@ void PlayersClock::GoBack(int64_t ticks)
     if (_owed == 0)
         _forgivenAt = Ticks() + PlayUntilForgiven;
     const int64_t undone = std::min(ticks, _absences);
-    _ahead += ticks;
+    _ahead = std::min(_ahead + ticks, DateTime::MaxTicks);
     _owed += undone;
     _absences -= undone;
 }

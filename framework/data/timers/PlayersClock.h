@@ -15,6 +15,7 @@ class PlayersClock
 {
 public:
     static void Describe(TypeBuilder<PlayersClock>& type);
+    void LimitDamage(); // of a file
 
     // Moves on. True when the device's clock has leapt: the game was away, or somebody has set it.
     bool Look();

@@ -1,5 +1,7 @@
 #include "framework/view/screen/SafeAreaController.h"
 
+#include <glm/common.hpp>
+
 #include "engine/ui/Screen.h"
 
 namespace velk
@@ -13,8 +15,7 @@ void SafeAreaController::Describe(TypeBuilder<SafeAreaController>& type)
         .Field("left", &Self::_left)
         .Field("right", &Self::_right)
         .Field("top", &Self::_top)
-        .Field("bottom", &Self::_bottom)
-        .Field("keepsWidth", &Self::_keepsWidth);
+        .Field("bottom", &Self::_bottom);
 }
 
 void SafeAreaController::OnCreate()
@@ -22,6 +23,8 @@ void SafeAreaController::OnCreate()
     Component::OnCreate();
     if (!_targetRect)
         _targetRect = &Owner();
+    _anchorMin = _targetRect->AnchorMin();
+    _anchorMax = _targetRect->AnchorMax();
     Screen::OnChanged().Add({this, &SafeAreaController::Refresh}); // a window can be resized
     Refresh();
 }
@@ -38,14 +41,9 @@ void SafeAreaController::Refresh()
         return;
     const Rect area = GetSafeArea();
     const glm::vec2 screen = Screen::Size();
-    glm::vec2 min{_left ? area.Min.x / screen.x : 0, _bottom ? area.Min.y / screen.y : 0};
-    glm::vec2 max{_right ? area.Max().x / screen.x : 1, _top ? area.Max().y / screen.y : 1};
-    if (_keepsWidth)
-    {
-        min.x = _targetRect->AnchorMin().x;
-        max.x = _targetRect->AnchorMax().x;
-    }
-    _targetRect->SetAnchors(min, max);
+    const glm::vec2 min{_left ? area.Min.x / screen.x : 0, _bottom ? area.Min.y / screen.y : 0};
+    const glm::vec2 max{_right ? area.Max().x / screen.x : 1, _top ? area.Max().y / screen.y : 1};
+    _targetRect->SetAnchors(glm::mix(min, max, _anchorMin), glm::mix(min, max, _anchorMax));
 }
 
 } // namespace velk

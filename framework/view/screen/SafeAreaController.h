@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// Keeps a rectangle clear of notches, rounded corners and gesture bars. What must reach on to the edge stands
-// outside of it.
+// Keeps a rectangle clear of notches, rounded corners and gesture bars: its anchors count within what is
+// left. What must reach on to the edge stands outside of it.
 class SafeAreaController : public Component
 {
 public:
@@ -23,7 +23,7 @@ protected:
 private:
     Ref<SceneObject> _targetRect; // without one: its own object
     bool _left = false, _right = false, _top = true, _bottom = true;
-    bool _keepsWidth = false; // its anchors at the sides stay as they are
+    glm::vec2 _anchorMin{0}, _anchorMax{1}; // as they were set
 };
 
 } // namespace velk

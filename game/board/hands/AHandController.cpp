@@ -2,6 +2,7 @@
 
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Screen.h"
 #include "game/board/items/IHandTargetingListener.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
 
@@ -20,6 +21,12 @@ glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
     return glm::vec2(canvas.InverseTransformPoint(position)) - canvas.GetRect().Min;
 }
 
+// It stands above the bar of gestures.
+float UpperEdgeOfBanner(const SceneObject& canvas)
+{
+    return BannerHeight + Screen::SafeArea().Min.y * canvas.GetRect().Size.y / Screen::Height();
+}
+
 } // namespace
 
 HandTarget HandTarget::OnButton(SceneObject& button)
@@ -30,7 +37,7 @@ HandTarget HandTarget::OnButton(SceneObject& button)
     };
     const SceneObject& canvas = Canvas::Of(button)->Root().Owner();
     HandTarget target(at(0.12f), &button);
-    if (PlaceOnCanvas(canvas, target.Position).y < BannerHeight + HandReach / 2)
+    if (PlaceOnCanvas(canvas, target.Position).y < UpperEdgeOfBanner(canvas) + HandReach / 2)
     {
         target.Position = at(0.88f);
         target.IsFromAbove = true;

@@ -45,7 +45,10 @@ void ShopController::UpdateShop(const ShopContext& context, ShopItemType type)
     const Economy& economy = GameMode::Current()->Economy();
     const float lastPosition = isUnits ? economy.LastShopScrollerPos() : 0.f;
     _scroller->ReloadData(lastPosition);
-    if (isUnits && lastPosition < 0) // a first visit begins with the best that coins can buy
+    _isLedToUnit = isUnits && context.UnitLevel > 0;
+    if (_isLedToUnit)
+        _scroller->JumpTo(context.UnitLevel - 1);
+    else if (isUnits && lastPosition < 0) // a first visit begins with the best that coins can buy
         _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveTheBest));
     if (_upgradesNumAffordableAlertHint)
         _upgradesNumAffordableAlertHint->SetActive(isUnits);
@@ -62,7 +65,7 @@ void ShopController::RefreshShop()
 void ShopController::SaveScrollerPos()
 {
     Ref<GameMode> mode = GameMode::Current();
-    if (mode && _currentTab->Type() == ShopItemType::Units)
+    if (mode && _currentTab->Type() == ShopItemType::Units && !_isLedToUnit)
         mode->Economy().SetLastShopScrollerPos(_scroller->NormalizedScrollPosition());
 }
 

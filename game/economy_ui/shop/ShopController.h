@@ -37,6 +37,7 @@ private:
 
     const Ref<AShopTab> _tabUnits = Make<ShopTabUnits>(), _tabUpgrades = Make<ShopTabUpgrades>();
     Ref<AShopTab> _currentTab = _tabUnits;
+    bool _isLedToUnit = false; // by somebody else: such a place isn't remembered
 };
 
 // How much cheaper the player's upgrades make units: "-10%".

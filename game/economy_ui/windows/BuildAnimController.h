@@ -49,7 +49,8 @@ public:
     static void Describe(TypeBuilder<BuildAnimTemplate>& type);
 
     Ref<Image> OldUnit1, OldUnit2, NextUnit;
-    Ref<Image> UnitNameImage; // may be none, like all below
+    Ref<Image> UnitNameImage;  // may be none, like all below
+    Ref<SceneObject> AllFound; // in place of the next unit, once there is none
     Ref<SceneObject> BuildWrapper;
     Ref<game::BuildAnimController> BuildAnimController;
     Ref<Animator> MergeAnim;

@@ -73,6 +73,8 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     _buildAnim->OldUnit2->SetSprite(old);
     const bool hasNext = level < GameMode::Current()->Definition()->GetMaxUnitLevel();
     _buildAnim->NextUnit->Owner().Parent()->SetActive(hasNext);
+    if (_buildAnim->AllFound)
+        _buildAnim->AllFound->SetActive(!hasNext);
     if (hasNext)
         _buildAnim->NextUnit->SetSprite(skin.GetUnitSkinByLevel(level + 1)->SpriteFront());
 

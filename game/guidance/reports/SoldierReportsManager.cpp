@@ -7,21 +7,12 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
-namespace
-{
-
-bool IsBoardInFront()
-{
-    const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return windows && windows->OpenedWindows().empty();
-}
-
-} // namespace
 
 // One report, in turn with everything that pops up.
 class SoldierReportSequenceAction : public ARoutineSequenceAction
@@ -43,7 +34,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        while (!_isClosed && !IsBoardInFront()) // he would speak above a window, and point at its buttons
+        // Above a window he would point at its buttons, beneath an ad nobody would hear him.
+        while (!_isClosed && (!MergerGame::WindowMgr()->IsFree() || MainScreenController::IsAdOnScreen()))
             co_await NextFrame();
         if (_isClosed)
             co_return;

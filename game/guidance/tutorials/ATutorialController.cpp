@@ -350,6 +350,21 @@ void ATutorialController::FinalizeStepDrag(ATutorialStep&)
     DragHelper->Owner().SetActive(false);
 }
 
+void ATutorialController::PointAgain()
+{
+    ATutorialStep& step = *CurrentStep();
+    const bool isDrag = step.StepType == TutorialStepType::Drag;
+    isDrag ? FinalizeStepDrag(step) : FinalizeStepClickButton(step);
+    try
+    {
+        isDrag ? InitializeStepDrag(step) : InitializeStepClickButton(step);
+    }
+    catch (const NullReference&)
+    {
+        FinishStep(); // the other end has gone
+    }
+}
+
 // ---- Light and words ----------------------------------------------------------------------------------
 
 void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets)

@@ -50,6 +50,8 @@ protected:
     virtual void FinalizeStepClickButton(ATutorialStep& step);
     virtual void InitializeStepDrag(ATutorialStep& step);
     virtual void FinalizeStepDrag(ATutorialStep& step);
+    // What it points at stands elsewhere now.
+    void PointAgain();
     virtual void OnTapToContinueActivated() {}
     virtual void OnContinueClicked() { FinishStep(); }
     virtual void HideTapToContinue(bool immediately);

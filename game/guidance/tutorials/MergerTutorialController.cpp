@@ -1,6 +1,9 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 
+#include <glm/geometric.hpp>
+
 #include "engine/motion/UiTweens.h"
+#include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -58,6 +61,11 @@ private:
     std::vector<Action<>> _reverts;
 };
 
+glm::vec2 PointOnCanvas(const SceneObject& object)
+{
+    return TutorialUtils::GetPlaceOnCanvas(object).Point;
+}
+
 // Once the player sees the board again. The list leaves out what he has done.
 Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
 {
@@ -65,7 +73,8 @@ Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Acti
         []
         {
             const Ref<MainScreenController> screen = MainScreenController::Instance();
-            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying());
+            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying() &&
+                               !MainScreenController::IsAdOnScreen());
         });
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
@@ -171,13 +180,29 @@ void AMergerTutorialController::OnFrame()
     if (isThere && !isCovered)
     {
         _couldTargetBeTouched = true;
-        return;
+        return FollowTarget(*target);
     }
     if (!isThere && !_couldTargetBeTouched)
         return FinishStep();
     if (!_window) // which asks again
         AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
+}
+
+// The shape of the screen and the number of slots decide where everything stands.
+void AMergerTutorialController::FollowTarget(const SceneObject& source)
+{
+    constexpr float AtRest = 2, Aside = 20; // canvas units; some sway a little
+    const bool isDrag = DragHelper->Owner().IsActiveSelf();
+    const SceneObject* target = isDrag ? DragHelper->DragTarget() : &source;
+    if (!target || Input::IsPointerDown())
+        return;
+    const SceneObject& helper = isDrag ? DragHelper->Owner() : ButtonHelper->Owner();
+    const glm::vec4 ends{PointOnCanvas(source), PointOnCanvas(*target)};
+    const glm::vec4 shown{PointOnCanvas(helper), PointOnCanvas(*_handTargetHelper)};
+    const float way = glm::distance(ends, std::exchange(_ends, ends));
+    if (way < AtRest && glm::distance(ends, shown) > Aside)
+        PointAgain();
 }
 
 void AMergerTutorialController::EnterStep(ATutorialStep& step)

@@ -45,6 +45,7 @@ private:
     void CancelHand();
     void LeaveTheBoardToTutorial(bool runs);
     bool HasItsWindow() const;
+    void FollowTarget(const SceneObject& source);
     void Hide();
     void Appear();
     void Vanish();
@@ -58,7 +59,8 @@ private:
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
-    bool _couldTargetBeTouched = false;  // in this step
+    bool _couldTargetBeTouched = false; // in this step
+    glm::vec4 _ends{0.f}; // what it points at, and where that is dragged: on their canvas, a frame ago
     std::optional<WindowRecord> _window; // in which it began; none on the main screen
 };
 

@@ -25,6 +25,7 @@ public:
 
     void AssignDragSubject(SceneObject* subject, SceneObject* target);
     SceneObject* DragSubject() const override { return _dragSubject; }
+    const SceneObject* DragTarget() const { return _dragTarget; }
 
     void OnPointerDown(PointerRecord& pointer) override;
     void OnDrag(PointerRecord& pointer) override;

@@ -74,8 +74,10 @@ bool MergerTutorialStartTrigger::IsBusy() const
     if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
-    const bool isAutoMerging = mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner());
+    const bool isAutoMerging =
+        IsAboutMoves() && mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner()) &&
+                           !MainScreenController::IsAdOnScreen();
     return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
            AGame::Service<ISequencer>()->IsPlaying();
 }
@@ -124,19 +126,6 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
-void TriggerTutorialInEvent::OnShow()
-{
-    MergerTutorialStartTrigger::OnShow();
-    Listen(GameMode::OnGameModeChanged(), &TriggerTutorialInEvent::TryStartTutorial);
-    TryStartTutorial();
-}
-
-bool TriggerTutorialInEvent::IsReadyToTrigger() const
-{
-    const Ref<GameMode> mode = GameMode::Current();
-    return mode && !mode->IsMainGameMode() && MergerTutorialStartTrigger::IsReadyToTrigger();
-}
-
 // ---- Moments that may be missed -----------------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
@@ -144,6 +133,12 @@ void APendingTutorialTrigger::OnShow()
     MergerTutorialStartTrigger::OnShow();
     Listen(GameMode::OnGameModeChanged(), &APendingTutorialTrigger::TryStartTutorial);
     TryStartTutorial();
+}
+
+bool TriggerTutorialInEvent::IsReadyToTrigger() const
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && !mode->IsMainGameMode() && APendingTutorialTrigger::IsReadyToTrigger();
 }
 
 void TriggerTutorialOnQuestCompleted::OnEnable()

@@ -41,6 +41,7 @@ public:
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
     virtual bool IsBusy() const;
+    virtual bool IsAboutMoves() const { return true; } // then auto-merge would spoil it
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
@@ -75,22 +76,20 @@ private:
     static bool IsValid();
 };
 
-// The first visit to a live event, whose board begins with nothing.
-class TriggerTutorialInEvent : public MergerTutorialStartTrigger
-{
-public:
-    void OnShow() override;
-
-protected:
-    bool IsReadyToTrigger() const override;
-};
-
 // One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
 // asks whenever he is back, too.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:
     void OnShow() override;
+};
+
+// The first visit to a live event, whose board begins with nothing. Auto-merge rests until all is said.
+class TriggerTutorialInEvent : public APendingTutorialTrigger
+{
+protected:
+    bool IsReadyToTrigger() const override;
+    bool IsAboutMoves() const override { return false; }
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger

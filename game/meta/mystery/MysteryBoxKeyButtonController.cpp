@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 
 namespace game
 {
@@ -17,6 +18,7 @@ void MysteryBoxKeyButtonController::Describe(TypeBuilder<MysteryBoxKeyButtonCont
         .Field("locked", &Self::_lockedCover)
         .Field("used", &Self::_usedCover)
         .Field("adSign", &Self::_adSign)
+        .Field("freeSign", &Self::_freeSign)
         .Field("puzzle", &Self::_puzzleIcons)
         .Field("box", &Self::_boxImage)
         .Field("ready", &Self::_boxSpriteReady)
@@ -33,7 +35,8 @@ void MysteryBoxKeyButtonController::UpdateButton(const std::optional<MysteryBoxR
     _openButton->SetActive(isAvailable);
     _lockedCover->SetActive(isLocked);
     _usedCover->SetActive(isCollected);
-    _adSign->SetActive(!isCollected);
+    _state = state;
+    ShowPrice();
     for (const Ref<SceneObject>& icon : _puzzleIcons)
         icon->SetActive(!isCollected);
     _boxImage->SpriteID = isCollected ? _boxSpriteUsed : _boxSpriteReady;
@@ -46,6 +49,14 @@ void MysteryBoxKeyButtonController::UpdateButton(const std::optional<MysteryBoxR
     }
     _currencyDisplay->CurrencyImage()->Owner().SetActive(false);
     _currencyDisplay->SetCurrencyText("???");
+}
+
+// Who is led to a box opens it without a video.
+void MysteryBoxKeyButtonController::ShowPrice()
+{
+    const bool isFree = _state == MysteryBoxButtonState::Available && IsTutorialBlockingTouches();
+    _adSign->SetActive(!isFree && _state != MysteryBoxButtonState::Collected);
+    _freeSign->SetActive(isFree);
 }
 
 } // namespace game

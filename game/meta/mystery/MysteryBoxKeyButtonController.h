@@ -25,11 +25,16 @@ public:
     // Without an entry nobody knows yet what it holds.
     void UpdateButton(const std::optional<MysteryBoxRecordsEntry>& entry, MysteryBoxButtonState state);
 
+    void OnFrame() override { ShowPrice(); }
+
 private:
+    void ShowPrice();
+
+    MysteryBoxButtonState _state = MysteryBoxButtonState::Locked;
     Ref<CurrencyDisplay> _currencyDisplay;
     Ref<VideoButtonWithErrorMessage> _videoButton;
     Ref<Button> _button;
-    Ref<SceneObject> _openButton, _lockedCover, _usedCover, _adSign;
+    Ref<SceneObject> _openButton, _lockedCover, _usedCover, _adSign, _freeSign;
     std::vector<Ref<SceneObject>> _puzzleIcons;
     Ref<GameModeSpriteSwitcher> _boxImage;
     Ref<GameModeSpriteID> _boxSpriteReady, _boxSpriteUsed;

@@ -138,7 +138,7 @@ protected:
 
 Ref<IMergerReward> RewardFactory::BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize)
 {
-    constexpr double Largest = 1e9; // whole things; a remote value may say anything
+    constexpr double Largest = 1e6; // whole things; a remote value may say anything
     const int count = int(std::clamp(amount, -Largest, Largest));
     switch (rewardType)
     {

@@ -1,5 +1,6 @@
 #include "game/meta/rewards/RewardTypes.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include <fmt/format.h>
@@ -23,6 +24,13 @@ namespace
 {
 
 constexpr int LegendaryBoxQuality = 6;
+
+// A remote amount may say anything, and each box is saved until there is room for it.
+int CountOfBoxes(double amount)
+{
+    constexpr double Most = 100;
+    return int(std::clamp(amount, 0.0, Most));
+}
 
 } // namespace
 
@@ -133,18 +141,18 @@ std::string ARewardTypeBoxes::FormatAmountWithUnits(double boxes) const
 void RewardTypeGoldenBoxes::Grant(double boxes)
 {
     SlotsSO& slots = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly).Slots();
-    slots.SetNumEnqueuedGoldCrates(slots.NumEnqueuedGoldCrates() + int(boxes));
+    slots.SetNumEnqueuedGoldCrates(slots.NumEnqueuedGoldCrates() + CountOfBoxes(boxes));
 }
 
 void RewardTypeGoldenBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
 {
-    MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(int(boxes)));
+    MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(CountOfBoxes(boxes)));
 }
 
 void RewardTypeLegendaryBoxes::Grant(double boxes)
 {
     GameModeSaveData& saved = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly);
-    for (int i = 0; i < int(boxes); ++i)
+    for (int i = 0; i < CountOfBoxes(boxes); ++i)
         saved.Slots().EnqueueUnitBox(
             Make<UnitBoxSO>(saved.Economy().CurrentLastUnitLevelDiscovered, LegendaryBoxQuality));
 }
@@ -155,7 +163,7 @@ void RewardTypeLegendaryBoxes::ShowClaimPopUp(double boxes, RewardVisualSize)
     event.UnitLevel = MergerSimpleRewardsUtils::GetGameModeSaveData(ForceMainGameModeOnly)
                           .Economy()
                           .CurrentLastUnitLevelDiscovered;
-    event.Count = int(boxes);
+    event.Count = CountOfBoxes(boxes);
     event.ForceMainGameMode = ForceMainGameModeOnly;
     MergerGame::EventAggregator()->Trigger(event);
 }

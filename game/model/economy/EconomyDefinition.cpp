@@ -65,9 +65,10 @@ void EconomyDefinition::Initialize()
             this,
             [this, target](Lists lists, RemoteUpdateResolveResult result)
             {
-                const bool isComplete =
-                    !lists.empty() && std::ranges::none_of(lists, &RandomUnitDefinition::IsEmpty);
-                if (result == RemoteUpdateResolveResult::Success && isComplete)
+                const bool isSound =
+                    !lists.empty() && std::ranges::all_of(lists, [this](const RandomUnitDefinition& list)
+                                                          { return list.IsSound(GetMaxUnitLevel()); });
+                if (result == RemoteUpdateResolveResult::Success && isSound)
                     this->*target = std::move(lists);
             });
     };

@@ -1,5 +1,7 @@
 #include "game/model/economy/RandomUnitDefinition.h"
 
+#include <algorithm>
+
 #include "framework/core/random/RandomHelper.h"
 
 namespace game
@@ -8,6 +10,16 @@ namespace game
 void UnitLevelProbabilityWeight::Describe(TypeBuilder<UnitLevelProbabilityWeight>& type)
 {
     type.Field("lvl", &UnitLevelProbabilityWeight::Level).Field("w", &UnitLevelProbabilityWeight::Weight);
+}
+
+bool RandomUnitDefinition::IsSound(int highestLevel) const
+{
+    constexpr int MostWeight = 1'000'000; // the sum of all must be a number too
+    return !List.empty() && std::ranges::all_of(List,
+                                                [highestLevel](const UnitLevelProbabilityWeight& pair) {
+                                                    return pair.Level >= 1 && pair.Level <= highestLevel &&
+                                                           pair.Weight >= 0 && pair.Weight <= MostWeight;
+                                                });
 }
 
 int RandomUnitDefinition::GetTotalWeight() const

@@ -21,7 +21,8 @@ public:
     RandomUnitDefinition() = default;
     RandomUnitDefinition(std::vector<UnitLevelProbabilityWeight> list) : List(std::move(list)) {}
 
-    bool IsEmpty() const { return List.empty(); }
+    // Something can be drawn, and all of it exists.
+    bool IsSound(int highestLevel) const;
     int GetTotalWeight() const;
     // Throws for an empty list.
     int Evaluate() const;

@@ -40,14 +40,6 @@ bool IsFetchFinished()
     return state == FetchState::Successful || state == FetchState::Failed;
 }
 
-// Or on its way there.
-bool IsAdOnScreen()
-{
-    const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
-    return velk::VideoButton::IsAnyVideoRunning() ||
-           (interstitials && interstitials->IsShowingInterstitial());
-}
-
 } // namespace
 
 void MainScreenController::Describe(TypeBuilder<MainScreenController>& type)
@@ -168,6 +160,13 @@ bool MainScreenController::MayChangeTo(const GameModeDefinition& mode) const
 void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 {
     Start(ChangeModeRoutine(mode));
+}
+
+bool MainScreenController::IsAdOnScreen()
+{
+    const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
+    return velk::VideoButton::IsAnyVideoRunning() ||
+           (interstitials && interstitials->IsShowingInterstitial());
 }
 
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)

@@ -24,6 +24,9 @@ public:
     // The same to wait for: it ends when the player sees the new mode.
     Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
 
+    // Or on its way there: what the player is to see must wait.
+    static bool IsAdOnScreen();
+
     Ref<game::GameMode> GameMode; // the one there is
     bool Ready() const { return _ready; }
     bool Initialized() const { return _initialized; } // it has been open once

@@ -3,7 +3,6 @@
 #include "engine/core/Assets.h"
 #include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/screen/ScreenManager.h"
-#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/boot/MergerGameLoader.h"
 #include "game/shell/mode/GameMode.h"
@@ -14,17 +13,6 @@
 
 namespace game
 {
-namespace
-{
-
-// Above all windows, until he is tapped away. A tutorial makes way for them.
-bool IsSomebodySpeaking()
-{
-    const Ref<SceneObject>& above = MergerGame::WindowMgr()->TopUI;
-    return above && !above->Children().empty() && !IsAnyTutorialActive();
-}
-
-} // namespace
 
 void WindowExtensions::Describe(TypeBuilder<WindowExtensions>& type)
 {
@@ -150,7 +138,7 @@ Routine WindowExtensions::OpenPopUps()
         // A whole frame without a window: one that closes may open the next itself.
         for (bool wasFree = false;;)
         {
-            const bool isFree = MergerGame::WindowMgr()->IsFree() && !IsSomebodySpeaking();
+            const bool isFree = MergerGame::WindowMgr()->IsFree();
             if (isFree && wasFree)
                 break;
             wasFree = isFree;

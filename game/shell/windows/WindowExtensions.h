@@ -18,6 +18,7 @@ class GameMode;
 struct ShopContext
 {
     Ref<game::GameMode> GameMode;
+    int UnitLevel = 0; // which the player came for; 0: the list goes on where he left it
 };
 
 // A window that waits for its turn.

@@ -53,6 +53,11 @@ bool QuestBuySpecificUnitDefinition::IsViable() const
     return GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockAtUnitLevel;
 }
 
+void QuestBuySpecificUnitDefinition::Redirect()
+{
+    MergerGame::WindowExt()->ShowShop(ShopContext{GameMode::Current(), UnitLevel});
+}
+
 // ---- The board ----------------------------------------------------------------------------------
 
 bool QuestFillMergeSlotsDefinition::IsViable() const

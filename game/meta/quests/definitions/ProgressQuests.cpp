@@ -10,6 +10,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/AEventManager.h"
+#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -42,13 +43,21 @@ bool AQuestPurchaseUpgrades::IsUpgradeDefined(game::UpgradeType type)
     return bool(GameMode::Current()->Economy().GetShopUpgradeDefinition(type));
 }
 
+bool AQuestPurchaseUpgrades::CanBeBoughtAgain(game::UpgradeType type)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    const Economy& economy = mode->Economy();
+    const int inTheMaking = AffordableShopUpgradesNumberAlert::UpgradeTimer(*mode, type) ? 1 : 0;
+    return economy.GetShopUpgradeCurrentLevel(type) + inTheMaking < economy.GetShopUpgradeMaxLevel(type);
+}
+
 bool AQuestPurchaseUpgrades::IsUpgradeExpectedToBeAffordableSoon(game::UpgradeType type) const
 {
     const Ref<GameMode> mode = GameMode::Current();
     const Economy& economy = mode->Economy();
-    const int level = economy.GetShopUpgradeCurrentLevel(type);
-    if (level >= economy.GetShopUpgradeMaxLevel(type))
+    if (!CanBeBoughtAgain(type))
         return false;
+    const int level = economy.GetShopUpgradeCurrentLevel(type);
     const CurrencyAmount price = economy.GetShopUpgradePrice(type, level + 1);
     if (price.ID == CurrencyID::Undefined)
         return false;
@@ -67,6 +76,13 @@ bool QuestPurchaseUpgrades::IsViable() const
         std::ranges::count_if(upgrades, [this](const Ref<ShopUpgradeDefinition>& upgrade)
                               { return IsUpgradeExpectedToBeAffordableSoon(upgrade->Type); });
     return affordable >= RequiredCount;
+}
+
+bool QuestPurchaseUpgrades::HasLapsed() const
+{
+    return std::ranges::none_of(GameMode::Current()->Economy().GetDefinedShopUpgrades(),
+                                [](const Ref<ShopUpgradeDefinition>& upgrade)
+                                { return CanBeBoughtAgain(upgrade->Type); });
 }
 
 void QuestPurchaseSpecificUpgradeDefinition::Describe(

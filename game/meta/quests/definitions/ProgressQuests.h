@@ -27,6 +27,7 @@ public:
 
 protected:
     static bool IsUpgradeDefined(UpgradeType type);
+    static bool CanBeBoughtAgain(UpgradeType type); // now, or when the level in the making is ready
     // With what the newest unit earns.
     bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type) const;
 };
@@ -35,6 +36,7 @@ class QuestPurchaseUpgrades : public AQuestPurchaseUpgrades
 {
 public:
     bool IsViable() const override;
+    bool HasLapsed() const override;
 };
 
 class QuestPurchaseSpecificUpgradeDefinition : public AQuestPurchaseUpgrades
@@ -46,6 +48,7 @@ public:
 
     bool IsViable() const override;
     bool IsValid() const override { return IsUpgradeDefined(UpgradeType); }
+    bool HasLapsed() const override { return !CanBeBoughtAgain(UpgradeType); }
 
 protected:
     void OnEventTriggered(EventShopUpgradePurchase& event) override;

@@ -2,7 +2,6 @@
 
 #include "engine/core/Time.h"
 #include "framework/data/timers/TimerManager.h"
-#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/AEarningArea.h"
 
@@ -22,6 +21,11 @@ Ref<SpeedMultiplier> DoubleSpeed()
 // ---- A full track -------------------------------------------------------------------------------
 
 bool QuestFillTrackDefinition::IsViable() const
+{
+    return IsValid() && !ABaseEarningArea::Current()->IsFull();
+}
+
+bool QuestFillTrackDefinition::IsValid() const
 {
     const Ref<ABaseEarningArea> area = ABaseEarningArea::Current();
     return area && !dynamic_cast<DummyEarningArea*>(area.Get()) && !area->DisableTrackInteraction();
@@ -43,7 +47,7 @@ void QuestFillTrackDefinition::TerminateInternal()
 
 void QuestFillTrackDefinition::OnEarningsChanged()
 {
-    if (_area->GetNumberOfUnitsOnRoad() >= GameMode::Current()->Economy().RoadSlots())
+    if (_area->IsFull())
         IncrementSignal.Dispatch();
 }
 

@@ -13,7 +13,7 @@ class QuestFillTrackDefinition : public AQuestDefinition
 {
 public:
     bool IsViable() const override;
-    bool IsValid() const override { return IsViable(); }
+    bool IsValid() const override;
     bool HasRedirect() const override { return false; }
 
 protected:
