@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/core/Runtime.h"
 #include "engine/core/Time.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/storage/SavingManager.h"
@@ -13,6 +12,8 @@ namespace velk
 {
 namespace
 {
+
+constexpr double Rounding = 60; // seconds, of a long duration
 
 // To whole milliseconds. No length leads beyond the calendar.
 int64_t ToTicks(float seconds)
@@ -67,8 +68,8 @@ void LocalTimerManager::OnCreate()
 {
     _storage = Make<JSDataStorage<TimeManagerSO>>(UniqueSaveID, _storePassword, true);
     GetCurrentDateTime(); // playing counts from now on
-    Runtime::OnPause().Add({this, &LocalTimerManager::SaveClock});
-    Runtime::OnQuit().Add({this, &LocalTimerManager::SaveClock});
+    ShortenImpossibleWaits();
+    SavingManager::OnSaving().Add({this, &LocalTimerManager::SaveClock});
 }
 
 void LocalTimerManager::OnDestroy()
@@ -94,11 +95,19 @@ DateTime LocalTimerManager::GetCurrentDateTime() const
     return DateTime(Data().Clock.Ticks(), DateTimeKind::Utc);
 }
 
-// The next start must know when this one ended.
+// Other stores hold its times. However the game ends, the next start must go on from there.
 void LocalTimerManager::SaveClock()
 {
     Data().Clock.Look();
     _storage->SetDirty(DirtyFlag::OnApplicationPause);
+}
+
+// Their clock was lost with a damaged file, or an older version ran them on a wrong date.
+void LocalTimerManager::ShortenImpossibleWaits()
+{
+    for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
+        if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + Rounding)
+            ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
 }
 
 int64_t LocalTimerManager::TicksIn(float seconds) const

@@ -68,6 +68,7 @@ private:
     TimeManagerSO& Data() const { return _storage->Data(); }
     int64_t TicksIn(float seconds) const; // from now
     void SaveClock();
+    void ShortenImpossibleWaits();
     void CallExpiredListeners(TimerInfoSO& timer);
     // Moves a running timer's end and its duration; false when there is no such timer.
     bool Change(const std::string& id, float seconds, float addedDuration);

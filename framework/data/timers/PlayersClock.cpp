@@ -10,9 +10,8 @@ namespace velk
 namespace
 {
 
-// Who has played that long since may have had a wrong date by mistake, and isn't to wait for it for years.
-constexpr int64_t PlayUntilForgiven = 4 * TimeSpan::TicksPerHour;
-constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond; // smaller ones needn't be saved at once
+constexpr int64_t LongestWait = 25 * TimeSpan::TicksPerHour; // a day, even when summer time ends
+constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond;   // smaller ones needn't be saved at once
 
 } // namespace
 
@@ -20,15 +19,13 @@ void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
 {
     type.Field("device", &PlayersClock::_device)
         .Field("ahead", &PlayersClock::_ahead)
-        .Field("absences", &PlayersClock::_absences)
-        .Field("owed", &PlayersClock::_owed)
-        .Field("forgivenAt", &PlayersClock::_forgivenAt);
+        .Field("wrongBy", &PlayersClock::_wrongBy);
 }
 
 void PlayersClock::LimitDamage()
 {
-    for (int64_t* part : {&_device, &_ahead, &_absences, &_owed, &_forgivenAt})
-        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks);
+    for (int64_t* part : {&_device, &_ahead, &_wrongBy})
+        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 3); // their sum must fit, too
 }
 
 bool PlayersClock::Look()
@@ -37,35 +34,31 @@ bool PlayersClock::Look()
     const auto realtime = int64_t(Time::RealtimeSinceStartup() * double(TimeSpan::TicksPerSecond));
     const int64_t played = _realtime < 0 ? 0 : std::max<int64_t>(0, realtime - _realtime);
     const int64_t leap = _device == 0 ? 0 : device - _device - played;
-    leap < 0 ? GoBack(-leap) : GoForward(leap);
+    Leap(leap);
     _device = device;
     _realtime = realtime;
-    if (Ticks() >= _forgivenAt) // until then only playing moves it on
-        _owed = 0;
     return std::abs(leap) >= SmallestLeap;
 }
 
-void PlayersClock::GoForward(int64_t ticks)
+void PlayersClock::Leap(int64_t ticks)
 {
-    const int64_t known = std::min(ticks, _owed);
-    _ahead -= known;
-    _owed -= known;
-    _absences = std::min(_absences + ticks, DateTime::MaxTicks);
-}
-
-void PlayersClock::GoBack(int64_t ticks)
-{
-    if (_owed == 0)
-        _forgivenAt = Ticks() + PlayUntilForgiven;
-    const int64_t undone = std::min(ticks, _absences);
-    _ahead = std::min(_ahead + ticks, DateTime::MaxTicks);
-    _owed += undone;
-    _absences -= undone;
+    if (ticks < -LongestWait)
+    {
+        _wrongBy = std::min(_wrongBy - ticks, DateTime::MaxTicks);
+        return;
+    }
+    if (ticks > _wrongBy / 2) // no absence is that long: the date is set right, if not to the hour
+    {
+        const int64_t corrected = std::min(ticks, _wrongBy);
+        _wrongBy -= corrected;
+        ticks -= corrected;
+    }
+    _ahead = std::max<int64_t>(0, _ahead - ticks);
 }
 
 int64_t PlayersClock::Ticks() const
 {
-    return std::clamp<int64_t>(_device + _ahead, 0, DateTime::MaxTicks);
+    return std::clamp<int64_t>(_device + _ahead + _wrongBy, 0, DateTime::MaxTicks);
 }
 
 } // namespace velk

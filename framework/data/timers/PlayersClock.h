@@ -6,9 +6,10 @@
 namespace velk
 {
 
-// The UTC time that counts for the player: the device's, until that is set back. Then this one goes on from
-// where it was, and absences count again only once they are longer than what was counted ahead of time. So no
-// hour is ever paid twice.
+// The UTC time that counts for the player. It never goes back. Where the device's clock is set back by some
+// hours, it goes on while he plays, and absences count once the device has caught up: setting it forward and
+// back pays no night twice. Where it is set back further, its date was wrong, or is: nobody waits for that,
+// and setting it right pays nothing.
 //
 // Its state is saved with the timers.
 class PlayersClock
@@ -22,16 +23,13 @@ public:
     int64_t Ticks() const; // at the last look
 
 private:
-    void GoForward(int64_t ticks);
-    void GoBack(int64_t ticks);
+    void Leap(int64_t ticks);
 
     // All in ticks.
-    int64_t _device = 0;     // at the last look; 0: there was none
-    int64_t _ahead = 0;      // of the device's clock
-    int64_t _absences = 0;   // that the device's clock has been through
-    int64_t _owed = 0;       // of absences: they have counted, and haven't passed yet
-    int64_t _forgivenAt = 0; // on our clock
-    int64_t _realtime = -1;  // at the last look in this run; -1: there was none
+    int64_t _device = 0;    // at the last look; 0: there was none
+    int64_t _ahead = 0;     // of the device's clock, which will catch up
+    int64_t _wrongBy = 0;   // so far behind is the device's date for good, or until it is set right
+    int64_t _realtime = -1; // at the last look in this run; -1: there was none
 };
 
 } // namespace velk

@@ -1,3 +1,4 @@
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
@@ -126,21 +127,37 @@ TEST_F(TimerTest, WhoSetsTheClockForwardAndBackGainsItOnce)
     }
 }
 
-TEST_F(TimerTest, NobodyWaitsForADateThatWasWrong)
+TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
 {
     constexpr double Hour = 3600;
-    constexpr int64_t Years = 4 * 365 * TimeSpan::TicksPerDay;
-    Service->GetCurrentDateTime();
-    Clock().Utc += Years;
-    Service->CreateTimer("upgrade", 600);
-    Clock().Utc -= Years;
-    Run(1s);
-    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), 599, 0.5);
-    Clock().Advance(4 * Hour); // of play
-    Run(1s);
-    Service->CreateTimer("upgrade", float(9 * Hour));
-    LeaveFor(8 * Hour);
-    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), Hour, 5);
+    constexpr int Day = 24, Year = 365 * Day;
+    const struct
+    {
+        const char* Story;
+        std::vector<int> Settings; // hours that the phone's clock is set by, with a night after each
+    } stories[] = {
+        {"the battery was empty: 1970, and right again", {-56 * Year, 56 * Year}},
+        {"2010, then set by hand, with the wrong day, and in the end by the network",
+         {-16 * Year, 16 * Year - 3 * Day, 3 * Day}},
+        {"again and again", {-56 * Year, 56 * Year, -56 * Year, 56 * Year}},
+        {"ahead since the game was installed", {-4 * Year}},
+    };
+    for (const auto& [story, settings] : stories)
+        for (const bool whileClosed : {false, true})
+        {
+            SCOPED_TRACE(fmt::format("{}, {}", story, whileClosed ? "closed" : "open"));
+            LeaveFor(30 * Day * Hour); // who has played for long
+            const DateTime start = Service->GetCurrentDateTime();
+            int hours = 0;
+            for (const int setting : settings)
+            {
+                Clock().Utc += setting * TimeSpan::TicksPerHour;
+                if (!whileClosed)
+                    Run(1s);
+                LeaveFor(8 * Hour);
+                EXPECT_NEAR((Service->GetCurrentDateTime() - start).TotalSeconds() / Hour, hours += 8, 0.01);
+            }
+        }
 }
 
 TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
@@ -241,10 +258,15 @@ TEST_F(TimerTest, ADamagedFileLeavesAWorkingService)
     timers.push_back(Make<TimerInfoSO>());
     timers.back()->ID = "c";
     timers.back()->ExpireTicks = std::numeric_limits<int64_t>::min();
+    timers.push_back(Make<TimerInfoSO>());
+    timers.back()->ID = "d";
+    timers.back()->Duration = 60;
+    timers.back()->ExpireTicks = std::numeric_limits<int64_t>::max();
     store->Save();
     Reopen(0);
-    EXPECT_EQ(Ids(), "cba");
+    EXPECT_EQ(Ids(), "cbad");
     EXPECT_FALSE(Service->IsTimerRunning("c"));
+    EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("d")), 60, 1);
 }
 
 // ---- Controllers and listeners -------------------------------------------------------------------
