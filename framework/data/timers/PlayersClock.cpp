@@ -19,12 +19,13 @@ void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
 {
     type.Field("device", &PlayersClock::_device)
         .Field("ahead", &PlayersClock::_ahead)
-        .Field("wrongBy", &PlayersClock::_wrongBy);
+        .Field("wrongBy", &PlayersClock::_wrongBy)
+        .Field("absences", &PlayersClock::_absences);
 }
 
 void PlayersClock::LimitDamage()
 {
-    for (int64_t* part : {&_device, &_ahead, &_wrongBy})
+    for (int64_t* part : {&_device, &_ahead, &_wrongBy, &_absences})
         *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 3); // their sum must fit, too
 }
 
@@ -42,18 +43,22 @@ bool PlayersClock::Look()
 
 void PlayersClock::Leap(int64_t ticks)
 {
-    if (ticks < -LongestWait)
+    if (ticks < 0)
     {
-        _wrongBy = std::min(_wrongBy - ticks, DateTime::MaxTicks);
+        const int64_t undone = ticks < -LongestWait ? 0 : std::min(-ticks, _absences);
+        _absences -= undone;
+        _ahead += undone;
+        _wrongBy = std::min(_wrongBy - ticks - undone, DateTime::MaxTicks);
         return;
     }
-    if (ticks > _wrongBy / 2) // no absence is that long: the date is set right, if not to the hour
+    if (_wrongBy > LongestWait && ticks > _wrongBy / 2) // no absence is that long: the date is set right
     {
-        const int64_t corrected = std::min(ticks, _wrongBy);
+        const int64_t corrected = std::min(ticks, _wrongBy); // not always to the hour
         _wrongBy -= corrected;
         ticks -= corrected;
     }
     _ahead = std::max<int64_t>(0, _ahead - ticks);
+    _absences = std::min(_absences + ticks, LongestWait);
 }
 
 int64_t PlayersClock::Ticks() const
