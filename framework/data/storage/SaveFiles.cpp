@@ -3,6 +3,7 @@
 #include <map>
 #include <memory>
 #include <mutex>
+#include <sstream>
 
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
@@ -43,15 +44,37 @@ FilesOnTheirWay& OnTheirWay()
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
-// Its length.
+// A line each: what damages one costs no other. Returns the length.
 size_t WriteJournal(const std::string& folder, const FileBatch& batch)
 {
-    std::vector<JsonMember> members;
+    std::string lines;
     for (const auto& [path, content] : batch)
-        members.push_back({path.substr(folder.size() + 1), *content ? Json(**content) : Json()});
-    const std::string text = Json::Object(std::move(members)).Write();
-    files::Write(folder + JournalName, text);
-    return text.size();
+        lines +=
+            Json::Object({{path.substr(folder.size() + 1), *content ? Json(**content) : Json()}}).Write() +
+            "\n";
+    files::Write(folder + JournalName, lines);
+    return lines.size();
+}
+
+std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::string& text)
+{
+    std::vector<SaveFiles::File> found;
+    std::istringstream lines(text);
+    for (std::string line; std::getline(lines, line);)
+    {
+        try
+        {
+            const Json written = Json::Parse(line);
+            for (const JsonMember& file : written.Members())
+                found.push_back({files::Inside(folder, file.Name),
+                                 file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
+        }
+        catch (const std::exception& error)
+        {
+            log::Error("[SaveFiles] Open() - {}; one file stays as it is", error.what());
+        }
+    }
+    return found;
 }
 
 FileErrors ErrorsOfAll(const FileBatch& batch, const std::exception& error)
@@ -170,12 +193,7 @@ void SaveFiles::Open(const std::string& folder)
         if (!text)
             return;
         state.HasJournal = true; // even a damaged one goes with the next save
-        std::vector<File> unfinished;
-        const Json written = Json::Parse(*text);
-        for (const JsonMember& file : written.Members())
-            unfinished.push_back({files::Inside(folder, file.Name),
-                                  file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
-        Put(std::move(unfinished));
+        Put(ReadJournal(folder, *text));
         WriteWhatWaits(Goal::Settled, true);
     }
     catch (const std::exception& error)

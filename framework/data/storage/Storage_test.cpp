@@ -353,6 +353,22 @@ TEST_F(FullDisk, AtTheNextStartNeitherHidesNorBringsBackAnything)
     TakeErrors();
 }
 
+TEST_F(FullDisk, ADamagedCommonFileCostsOnlyWhatIsDamaged)
+{
+    Player->Data().Coins = 70;
+    Player->SetDirty(DirtyFlag::OnEndOfFrame);
+    Shop->Data().Coins = 30;
+    Shop->SetDirty(DirtyFlag::OnEndOfFrame);
+    Frame();
+    const std::string common = DataFolder() + "/unfinished.save";
+    const std::string text = files::Read(common).value_or("");
+    files::Write(common, text.substr(0, text.size() - 9));
+    SaveFiles::Open(DataFolder());
+    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins), 70);
+    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins), 0);
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one file stays as it is")));
+}
+
 TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)
 {
     struct Broken : AJsonSaveObjectDirty

@@ -108,6 +108,8 @@ void LocalTimerManager::ShortenImpossibleWaits()
     for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
         if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + Rounding)
             ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
+    for (const Ref<TimerInfoSO>& timer : Data().ExpiredTimers)
+        timer->ExpireTicks = std::min(timer->ExpireTicks, GetCurrentTicks());
 }
 
 int64_t LocalTimerManager::TicksIn(float seconds) const
