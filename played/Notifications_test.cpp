@@ -135,6 +135,11 @@ TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMe
     EXPECT_EQ(secondsUntil(Construction), 0);
     velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
     EXPECT_NEAR(secondsUntil(Construction), 3600, 2);
+    Do("sleep 1800");
+    Do("background");
+    _game.PassTime(-900); // somebody sets the clock back
+    Do("foreground");
+    EXPECT_NEAR(secondsUntil(Construction), 1800 + 900, 2);
 
     Do("remote track_reminder_seconds 36000");
     StartAgain();

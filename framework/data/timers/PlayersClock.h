@@ -21,6 +21,7 @@ public:
     // Moves on. True when the device's clock has leapt: the game was away, or somebody has set it.
     bool Look();
     int64_t Ticks() const; // at the last look
+    int64_t UncountedAbsence() const { return _ahead; }
 
 private:
     void Leap(int64_t ticks);

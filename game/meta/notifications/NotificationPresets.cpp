@@ -39,9 +39,10 @@ bool EarnsAnything(const Ref<GameMode>& mode)
     return mode && mode->EarningArea() && mode->EarningArea()->GetEarningsPerSec(true) > 0;
 }
 
-Setup AfterRounded(double seconds)
+// For what runs on timers: the game is closed until then. Ties are rounded to even.
+Setup After(double seconds)
 {
-    return ScheduleSetup(int(std::nearbyint(seconds))); // ties to even
+    return ScheduleSetup(int(std::nearbyint(seconds + TimerManager::Service()->GetUncountedAbsence())));
 }
 
 // None while it doesn't run.
@@ -56,7 +57,7 @@ std::optional<double> SecondsLeftOf(const std::string& timer)
 Setup WhenTimerEnds(const std::string& timer)
 {
     const std::optional<double> left = SecondsLeftOf(timer);
-    return left ? AfterRounded(*left) : std::nullopt;
+    return left ? After(*left) : std::nullopt;
 }
 
 } // namespace
@@ -124,7 +125,7 @@ Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<Notificati
     Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay();
     const std::optional<TimeSpan> left =
         TimerManager::Service() && spins ? spins->GetTimeToNextRecharge() : std::nullopt;
-    return left ? AfterRounded(left->TotalSeconds()) : std::nullopt;
+    return left ? After(left->TotalSeconds()) : std::nullopt;
 }
 
 Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
@@ -132,7 +133,7 @@ Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional
     const Ref<TimerController> cooldown = SpecialOffersManager::SpecialOfferCooldownTimerRef();
     if (!TimerManager::Service() || !cooldown || cooldown->State() != TimerState::Running)
         return {};
-    return AfterRounded(cooldown->GetRemainingTimeInSeconds());
+    return After(cooldown->GetRemainingTimeInSeconds());
 }
 
 Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
@@ -143,7 +144,7 @@ Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<Notific
     if (!left || !mode || !mode->QuestsManager() || !mode->QuestsManager()->IsReady() ||
         int(mode->QuestsManager()->ActiveQuests.size()) >= mode->QuestsManager()->MaxActiveQuestCount())
         return {};
-    return ScheduleSetup(int(*left));
+    return After(std::trunc(*left));
 }
 
 // ---- Live events --------------------------------------------------------------------------------
@@ -160,8 +161,7 @@ Setup EventStartNotificationPreset::OnRescheduleRequest(std::optional<Notificati
 {
     const std::optional<double> left = SecondsLeftOf(EventManager::TimerID); // may end an event
     const Ref<AEventManager> events = AEventManager::Instance();
-    return left && events && !events->CurrentEvent() && events->NextEvent() ? AfterRounded(*left)
-                                                                            : std::nullopt;
+    return left && events && !events->CurrentEvent() && events->NextEvent() ? After(*left) : std::nullopt;
 }
 
 void EventEndNotificationPreset::Describe(TypeBuilder<EventEndNotificationPreset>& type)
@@ -179,7 +179,7 @@ Setup EventEndNotificationPreset::OnRescheduleRequest(std::optional<Notification
     if (!left || !events || !events->CurrentEvent())
         return {};
     const GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
-    return saves.IsLoaded() && saves.Economy().CurrentLastUnitLevelDiscovered > 1 ? AfterRounded(*left)
+    return saves.IsLoaded() && saves.Economy().CurrentLastUnitLevelDiscovered > 1 ? After(*left)
                                                                                   : std::nullopt;
 }
 
