@@ -33,7 +33,7 @@ endif()
 
 add_library(common_headers STATIC ${EMPTY_SOURCE})
 target_include_directories(common_headers PUBLIC ${CMAKE_SOURCE_DIR})
-target_link_libraries(common_headers PUBLIC PkgConfig::ENGINE_LIBS Threads::Threads png)
+target_link_libraries(common_headers PUBLIC PkgConfig::ENGINE_LIBS Threads::Threads png curl)
 target_precompile_headers(common_headers PRIVATE ${COMMON_HEADERS})
 
 add_library(test_headers STATIC ${EMPTY_SOURCE})

@@ -3,7 +3,8 @@
 if(NOT CMAKE_BUILD_TYPE)
     set(CMAKE_BUILD_TYPE Dev CACHE STRING "" FORCE)
 endif()
-set(CMAKE_CXX_FLAGS_DEV "-O1 -g1")
+# Warnings are errors for developers only: a player's compiler may know more of them than ours.
+set(CMAKE_CXX_FLAGS_DEV "-O1 -g1 -Werror")
 # Guessing where a virtual call leads, the optimiser sees accesses that never happen.
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -Wno-array-bounds -Wno-stringop-overflow")
 
@@ -11,7 +12,7 @@ option(SANITIZE "Address and undefined-behaviour sanitizers" OFF)
 option(SANITIZE_THREADS "Thread sanitizer" OFF)
 
 # Contracted or reordered floating point would change prices in the last digit.
-add_compile_options(-ffp-contract=off -Wall -Wextra -Werror -Wno-missing-field-initializers)
+add_compile_options(-ffp-contract=off -Wall -Wextra -Wno-missing-field-initializers)
 # This compiler takes a guard that unhooks itself in its destructor for a dangling pointer.
 add_compile_options(-Wno-dangling-pointer)
 if(SANITIZE)

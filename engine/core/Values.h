@@ -499,9 +499,10 @@ struct ValueIo<std::optional<T>>
     }
     static void Copy(const std::optional<T>& from, std::optional<T>& to, CopyContext& context)
     {
-        to.reset();
         if (from)
             ValueIo<T>::Copy(*from, to.emplace(), context);
+        else
+            to.reset();
     }
     static bool Equal(const std::optional<T>& a, const std::optional<T>& b)
     {

@@ -178,7 +178,7 @@ Setup EventEndNotificationPreset::OnRescheduleRequest(std::optional<Notification
     const Ref<AEventManager> events = AEventManager::Instance();
     if (!left || !events || !events->CurrentEvent())
         return {};
-    const GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
+    GameModeSaveData& saves = GameModeSaveData::GetSaveData(events->CurrentEventID());
     return saves.IsLoaded() && saves.Economy().CurrentLastUnitLevelDiscovered > 1 ? After(*left)
                                                                                   : std::nullopt;
 }
