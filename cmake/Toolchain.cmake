@@ -26,6 +26,10 @@ elseif(SANITIZE_THREADS)
     add_link_options(-fsanitize=thread)
 endif()
 
+if(CMAKE_CXX_COMPILER_ID STREQUAL "Clang")
+    add_compile_options(-Wno-unknown-warning-option) # some that are turned off here are GCC's own
+endif()
+
 # Most of a compiler's time goes into headers, the same for each source. Builds that are made whole
 # read them once for sixteen sources; builds for daily work compile only what has changed.
 option(JUMBO "Compile sixteen sources as one" OFF)

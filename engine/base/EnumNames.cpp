@@ -23,10 +23,10 @@ bool SameLetter(char a, char b)
 
 std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values)
 {
-    // "... [with auto ...Values = {(game::Kind)-1, game::Kind::Box, game::Kind::Unit}]"
+    // "... [with auto ...Values = {(game::Kind)-1, game::Kind::Box, game::Kind::Unit}]"; Clang writes <...>.
     std::string_view rest(spelling);
-    rest.remove_prefix(rest.rfind('{') + 1);
-    rest.remove_suffix(rest.size() - rest.rfind('}'));
+    rest.remove_prefix(rest.find(" = ") + 4);
+    rest.remove_suffix(2);
 
     // Kept for the whole run, like the type it describes.
     static auto& all = *new std::deque<std::vector<NamedValue>>;

@@ -140,11 +140,13 @@ std::string FromUtf16(std::u16string_view units)
     for (size_t i = 0; i < units.size(); ++i)
     {
         char32_t character = units[i];
+        const char32_t next = i + 1 < units.size() ? units[i + 1] : 0;
         const bool isHigh = character >= FirstSurrogate && character < FirstLowSurrogate;
-        const bool isPair = isHigh && i + 1 < units.size() && units[i + 1] >= FirstLowSurrogate &&
-                            units[i + 1] <= LastSurrogate;
-        if (isPair)
-            character = FirstPair + ((character - FirstSurrogate) << 10) + (units[++i] - FirstLowSurrogate);
+        if (isHigh && next >= FirstLowSurrogate && next <= LastSurrogate)
+        {
+            character = FirstPair + ((character - FirstSurrogate) << 10) + (next - FirstLowSurrogate);
+            ++i;
+        }
         Append(text, character);
     }
     return text;

@@ -90,8 +90,9 @@ JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm fo
 
 bool JsonSerializer::AddConverter(Ref<JsonConverter> converter, bool atFront)
 {
-    for (const Ref<JsonConverter>& present : _converters)
-        if (typeid(*present) == typeid(*converter))
+    const JsonConverter& added = *converter;
+    for (const JsonConverter* present : _converters)
+        if (typeid(*present) == typeid(added))
             return false;
     _converters.insert(atFront ? _converters.begin() : _converters.end(), std::move(converter));
     return true;

@@ -524,7 +524,7 @@ constexpr bool TravelsInAny = std::is_copy_constructible_v<T>&& std::is_copy_ass
     typename T::allocator_type;
 };
 template <>
-constexpr bool TravelsInAny<std::string> = true;
+inline constexpr bool TravelsInAny<std::string> = true;
 
 template <class T>
 struct TypedValue final : ValueType

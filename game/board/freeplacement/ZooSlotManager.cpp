@@ -22,7 +22,7 @@ constexpr float WeakestForce = 0.0001f;
 glm::vec2 RandomDirection()
 {
     IRandom& random = RandomHelper::GlobalRng();
-    const glm::vec2 way(random.NextFloat(-1, 1), random.NextFloat(-1, 1));
+    const glm::vec2 way{random.NextFloat(-1, 1), random.NextFloat(-1, 1)};
     return way == glm::vec2(0) ? glm::vec2(1, 0) : glm::normalize(way);
 }
 

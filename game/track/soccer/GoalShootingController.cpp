@@ -1,6 +1,6 @@
 #include "game/track/soccer/GoalShootingController.h"
 
-#include <glm/gtx/rotate_vector.hpp>
+#include <cmath>
 
 #include "framework/core/random/RandomHelper.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
@@ -60,8 +60,9 @@ void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, EarningLa
 
 void GoalShootingController::ShakeGoal()
 {
-    const float angle = RandomHelper::GlobalRng().NextFloat(_punchPositionAngle.Min, _punchPositionAngle.Max);
-    const glm::vec3 direction = glm::rotateZ(glm::vec3(0, 1, 0), -glm::radians(angle));
+    const float angle =
+        glm::radians(RandomHelper::GlobalRng().NextFloat(_punchPositionAngle.Min, _punchPositionAngle.Max));
+    const glm::vec3 direction(std::sin(angle), std::cos(angle), 0);
     for (const Ref<SceneObject>& graphic : _goalGraphicTransforms)
         BlendablePunchPosition(*graphic, direction * _punchPositionStrength, _punchPositionDuration,
                                _punchPositionVibrato, _punchPositionElasticity);
