@@ -48,7 +48,8 @@ if(CCACHE)
         CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1
         CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
-find_program(LLD ld.lld)
+include(CheckLinkerFlag)
+check_linker_flag(CXX -fuse-ld=lld LLD) # a compiler for other machines may not find it
 if(LLD)
     add_link_options(-fuse-ld=lld)
 endif()
