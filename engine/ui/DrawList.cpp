@@ -489,7 +489,8 @@ void DrawList::Write(Graphic& graphic)
     if (listing.Room == 0)
         return;
 
-    const uint32_t first = listing.First * 4, end = first + listing.Room * 4;
+    const uint32_t first = listing.First * 4;
+    const uint32_t end = first + std::max(uint32_t(count), std::exchange(listing.Written, uint32_t(count)));
     const std::span<draw::Vertex> corners(&_vertices[first], count);
     if (masked)
         std::ranges::copy(_scratch, corners.begin());
@@ -506,12 +507,14 @@ void DrawList::Write(Graphic& graphic)
     std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
     if (listing.Mesh.HasExtras())
         WriteExtras(graphic, masked ? _scratchExtras : listing.Mesh.Extras(), count);
-    _changed.push_back({first, end});
+    _changed.push_back({first, end, listing.Mesh.HasExtras()});
 }
 
 void DrawList::WriteExtras(const Graphic& graphic, const std::vector<draw::VertexExtras>& extras,
                            size_t count)
 {
+    if (_extras.empty())
+        _sentVertices = 0; // all get theirs once, so that the buffer has room for everybody's
     _extras.resize(_vertices.size());
     std::copy_n(extras.begin(), count, _extras.begin() + long(graphic._listing.First) * 4);
 }
@@ -537,6 +540,7 @@ void DrawList::MakeRoom(Graphic& graphic, uint32_t quads)
             _vertices.resize(std::max(size_t(_usedQuads) * 4, _vertices.size() * 3 / 2));
     }
     listing.Room = room;
+    listing.Written = room * 4; // by others
     _indicesDirty = true;
 }
 
@@ -593,17 +597,20 @@ void DrawList::Send()
     if (_sentVertices != _vertices.size())
     {
         _sentVertices = _vertices.size();
-        _changed.assign(1, {0, uint32_t(_vertices.size())});
+        _changed.assign(1, {0, uint32_t(_vertices.size()), !_extras.empty()});
     }
     std::ranges::sort(_changed, {}, &Range::First);
     for (size_t i = 0; i < _changed.size();)
     {
         Range range = _changed[i++];
-        while (i < _changed.size() && _changed[i].First <= range.End + MergedGap)
-            range.End = std::max(range.End, _changed[i++].End);
+        for (; i < _changed.size() && _changed[i].First <= range.End + MergedGap; ++i)
+        {
+            range.End = std::max(range.End, _changed[i].End);
+            range.HasExtras |= _changed[i].HasExtras;
+        }
         const size_t count = range.End - range.First;
         renderer.UpdateVertices(_mesh, range.First, std::span(_vertices).subspan(range.First, count));
-        if (!_extras.empty())
+        if (range.HasExtras)
         {
             _extras.resize(_vertices.size());
             renderer.UpdateExtras(_mesh, range.First, std::span(_extras).subspan(range.First, count));

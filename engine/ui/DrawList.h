@@ -138,6 +138,7 @@ private:
     struct Range
     {
         uint32_t First, End; // vertices
+        bool HasExtras;
     };
     std::vector<Range> _changed;
     size_t _sentVertices = 0;

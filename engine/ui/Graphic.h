@@ -111,6 +111,7 @@ private:
         Rect BuiltRect{0.f, 0.f, -1.f, -1.f};
         float Distance = 0.f;         // of who stands outside canvases, when they were sorted
         uint32_t First = 0, Room = 0; // quads
+        uint32_t Written = 0;         // corners there that may not be empty
         uint32_t OrderIndex = 0, QueueIndex = 0;
         uint32_t Stamp = 0;
         uint32_t PictureAge = 0; // of its mesh, see DrawList

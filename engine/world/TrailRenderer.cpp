@@ -16,6 +16,7 @@ constexpr float DrawingInDuration = 0.25f; // seconds
 constexpr double LongestPiece = 0.15;      // seconds: it may have changed its speed
 constexpr float StraightSine = 0.04f;      // of the angle up to which the way counts as straight
 constexpr int PiecesOfBend = 4;            // between two points
+constexpr float UnseenCorner = 3;          // pixels by which the way may leave its direction there
 
 bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
 {
@@ -146,14 +147,19 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
+    const auto isBend = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
+    {
+        return !IsStraight(before, over, after) &&
+               glm::length(toLocal * glm::vec4(before - 2.f * over + after, 0.f)) > UnseenCorner;
+    };
     Point from = OldestShown();
     for (size_t i = 1; i < count; ++i)
     {
         const Point way[] = {_points[i > 1 ? i - 2 : 0], from, _points[i],
                              _points[std::min(i + 1, count - 1)]};
         add(from);
-        if (!IsStraight(way[0].Position, way[1].Position, way[2].Position) ||
-            !IsStraight(way[1].Position, way[2].Position, way[3].Position))
+        if (isBend(way[0].Position, way[1].Position, way[2].Position) ||
+            isBend(way[1].Position, way[2].Position, way[3].Position))
             for (int piece = 1; piece < PiecesOfBend; ++piece)
                 add(OnTheBend(way, float(piece) / PiecesOfBend));
         from = _points[i];
