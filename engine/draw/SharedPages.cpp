@@ -1,5 +1,7 @@
 #include "engine/draw/SharedPages.h"
 
+#include <algorithm>
+
 #include "engine/base/Errors.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
@@ -30,7 +32,7 @@ TextureId SharedPages::Texture()
 {
     if (_texture == TextureId::None)
     {
-        _room = 1;
+        _room = FirstRoom;
         _texture = Graphics::Renderer().CreateTexture(Spec());
     }
     return _texture;
@@ -41,7 +43,7 @@ void SharedPages::Upload()
     const TextureId texture = Texture();
     if (_pages.size() > _room)
     {
-        _room = _pages.size();
+        _room = std::max(_pages.size(), _room + MoreRoom);
         Graphics::Renderer().SetPageCount(texture, int(_room));
     }
     for (size_t i = 0; i < _pages.size(); ++i)

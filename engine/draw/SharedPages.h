@@ -16,6 +16,9 @@ class SharedPages
 public:
     static constexpr int Size = 1024; // reference pixels
     static constexpr int Levels = 3;  // areas are laid out so that these don't bleed into each other
+    // More room means another texture and a copy of all pages, so it is taken for some pages at once. The
+    // first is enough for the main screen.
+    static constexpr size_t FirstRoom = 16, MoreRoom = 4;
 
     // Sends all levels of the page. Called again when the pages change their scale.
     using Loader = std::function<void(uint8_t page)>;

@@ -27,10 +27,11 @@ struct AtlasPage
     std::string File;
     glm::ivec2 Size{0};
     std::vector<int> PackedLevels; // bytes of each in the file
+    bool IsAlone = false;          // a texture of its own, whatever its size
 
     std::optional<TextureView> View; // from the first use on
 
-    bool IsShared() const { return Size == glm::ivec2(SharedPages::Size); }
+    bool IsShared() const { return !IsAlone && Size == glm::ivec2(SharedPages::Size); }
 };
 
 struct Atlas
@@ -65,6 +66,7 @@ bool Read(const Json& json, Vector& value)
 bool ReadPage(const Json& json, AtlasPage& page)
 {
     page.File = json["file"].Or(std::string());
+    page.IsAlone = json["alone"].Or(false);
     for (const Json& level : json["levels"].Items())
         page.PackedLevels.push_back(level.Or(0));
     return Read(json["size"], page.Size) && page.Size.x > 0 && page.Size.y > 0 &&

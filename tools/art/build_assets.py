@@ -10,6 +10,7 @@ import glob
 import hashlib
 import json
 import os
+import re
 import shutil
 import subprocess
 import sys
@@ -24,6 +25,9 @@ ASSETS = ROOT / 'out/assets'
 CACHE = Path(os.environ.get('XDG_CACHE_HOME') or Path.home() / '.cache') / 'merger-assets'
 JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 PICTURES_AT_ONCE = 40  # that one process draws
+# Seldom on the screen: their pages are textures of their own, which leave memory half a minute after they were seen.
+# Tanks are put together from their parts on the board too.
+SELDOM = re.compile(r'more|ads|(?!tanks)\w+_parts_\d\d')
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
@@ -178,7 +182,8 @@ def write_index(folder, atlases):
             head, page, rest = sprite.partition('"page": ')
             number, comma, rest = rest.partition(',')
             all_sprites.append(f'{head}{page}{int(number) + len(all_pages)}{comma}{rest}')
-        all_pages += pages.splitlines()
+        alone = ', "alone": true' if SELDOM.fullmatch(atlas) else ''
+        all_pages += [f'{page[:-1]}{alone}}}' for page in pages.splitlines()]
         part.unlink()
     join = ',\n'.join
     (folder / 'sprites.json').write_text(f'{{\n"pages": [\n{join(all_pages)}\n],\n"sprites": {{\n{join(all_sprites)}\n}}\n}}\n')

@@ -12,8 +12,8 @@ import boxes, coins, dibs, icons, nibs, panels, pickers, players, prizes, splash
 from paint import PIECES  # noqa: E402
 
 # What the main screen never shows lies on pages of its own.
-RARE = ('nibs', 'bonus', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'logo',
-        'seal', 'mystery', 'offer_box', 'picker', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
+RARE = ('nibs', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'seal', 'mystery',
+        'offer_box', 'picker', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
 
 
 def pictures():
@@ -27,7 +27,7 @@ def pictures():
             known['outline'] = True
         if max(facts['size']) > 1000:
             known['alone'] = True
-        if name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox'):
+        if name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'shield_violet'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
 
