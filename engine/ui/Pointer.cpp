@@ -24,12 +24,14 @@ struct Gesture
 };
 RunStatic<Gesture> Current;
 
-// A second tap in the same place means what the first one met, not what has come there since: the player
-// hasn't seen it yet.
+// A quick second tap, anywhere on what the first one met, reaches only that, not what has come there since;
+// of what fills the screen, only the place of the finger counts. A tap that met nothing means nothing. And
+// what hears presses only, such as a car that drives by, spends nothing and takes them all.
 struct LastTap
 {
     Ref<SceneObject> Target;
     glm::vec2 Position{0.f};
+    Rect Place;        // all of what was tapped, in screen pixels; empty for curtains
     double Time = -1.; // seconds; later taps that meant the same don't count
     double MeantUntil = -1.;
 };
@@ -221,17 +223,26 @@ void WatchLastTap()
         last.MeantUntil = std::max(last.MeantUntil, now + TimeToSeeChange);
 }
 
+bool HearsOnlyPresses(const SceneObject* target)
+{
+    return target && !HandlesEvent(*target, PointerEvent::Click) &&
+           !HandlesEvent(*target, PointerEvent::Drag);
+}
+
 bool IsMeantForWhatWasThere(const PointerRecord& record)
 {
     const LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
     return now < std::min(last.MeantUntil, last.Time + LongestMemoryOfTap) &&
-           record.PressTarget != last.Target &&
-           glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth;
+           record.PressTarget != last.Target && !HearsOnlyPresses(record.PressTarget) &&
+           (last.Place.Contains(record.Position) ||
+            glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth);
 }
 
 void RememberTap(const PointerRecord& record, bool isMeant)
 {
+    if (isMeant && !record.PressTarget)
+        return;
     LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
     last.MeantUntil = now + SecondTapDelay; // quick taps go on meaning the same until the finger rests
@@ -240,6 +251,9 @@ void RememberTap(const PointerRecord& record, bool isMeant)
     last.Time = now;
     last.Target = record.PressTarget;
     last.Position = record.Position;
+    last.Place = ScreenRectOf(*record.PressTarget, record.PressCamera);
+    if (last.Place.Size.x > Screen::Width() / 2)
+        last.Place = {};
 }
 
 // ---- Steps of a gesture ---------------------------------------------------------------------------------

@@ -52,7 +52,7 @@ void FeatureUnlockAnim::Describe(TypeBuilder<FeatureUnlockAnim>& type)
 {
     using Self = FeatureUnlockAnim;
     type.Base<Component>()
-        .Implements<IPointerDownHandler>()
+        .Implements<IPointerClickHandler>()
         .Field("background", &Self::_bgCanvasGroup)
         .Field("bar", &Self::_bgBar)
         .Field("title", &Self::_title)
@@ -116,7 +116,7 @@ void FeatureUnlockAnim::Announce(const Ref<FeatureUnlockPreset>& preset)
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)), WindowExtensions::PopUpTrack);
 }
 
-void FeatureUnlockAnim::OnPointerDown(PointerRecord&)
+void FeatureUnlockAnim::OnPointerClick(PointerRecord&)
 {
     _touchFrame = Time::FrameCount();
 }

@@ -17,7 +17,7 @@ namespace game
 
 // The banner that announces a feature: it unfolds, waits for a tap, and its icon flies to the feature's
 // button. It takes its turn among the pop-ups and stands still behind windows.
-class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>, public IPointerDownHandler
+class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>, public IPointerClickHandler
 {
 public:
     static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
@@ -34,7 +34,7 @@ public:
     bool WasTouched() const;
 
     void OnStart() override;
-    void OnPointerDown(PointerRecord& pointer) override;
+    void OnPointerClick(PointerRecord& pointer) override;
 
 private:
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
