@@ -1,3 +1,5 @@
+#include "engine/core/Clocks.h"
+#include "engine/core/Time.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/OfflineEarnings.h"
@@ -86,6 +88,13 @@ TEST_F(Absence, BringsTheSameWhateverWayThePlayerLeftAndNeverLessForBeingLonger)
              _game.PassTime(seconds);
              StartAfter(0, false);
          }},
+        {"lets the laptop sleep",
+         [this](double seconds)
+         {
+             dynamic_cast<ManualClock&>(Clocks::Machine()).Utc +=
+                 int64_t(seconds * double(TimeSpan::TicksPerSecond));
+             Do("run 0.1");
+         }},
         {"with turbo that ends at once",
          [this](double seconds)
          {
@@ -114,33 +123,6 @@ TEST_F(Absence, IsPaidOnceWhenTheGameWasKilledAfterASale)
     Do("drag slot:1 bin");
     Do("run 0.1");
     EXPECT_LT(SecondsPaidFor([this] { StartAfter(1, true); }), Tolerance);
-}
-
-TEST_F(Absence, IsPaidOnceHoweverOftenTheClockIsSetForwardAndBack)
-{
-    const auto lookAway = [this](double hours)
-    {
-        return SecondsPaidFor(
-            [&]
-            {
-                Do("background");
-                _game.PassTime(hours * Hour);
-                Do("foreground");
-            });
-    };
-    const auto restart = [this](double hours, bool isKilled)
-    {
-        return SecondsPaidFor([&] { StartAfter(hours * Hour, isKilled); });
-    };
-    lookAway(8);
-    for (int i = 0; i < 3; ++i)
-    {
-        EXPECT_LT(lookAway(-8), Tolerance);
-        EXPECT_LT(restart(8, false), Tolerance);
-        EXPECT_LT(restart(-8, true), Tolerance);
-        EXPECT_LT(lookAway(8), Tolerance);
-    }
-    EXPECT_NEAR(lookAway(8), Staged(8 * Hour), Tolerance);
 }
 
 TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)

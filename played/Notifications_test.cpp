@@ -139,7 +139,7 @@ TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMe
     Do("background");
     _game.PassTime(-900); // somebody sets the clock back
     Do("foreground");
-    EXPECT_NEAR(secondsUntil(Construction), 1800 + 900, 2);
+    EXPECT_NEAR(secondsUntil(Construction), 1800, 2);
 
     Do("remote track_reminder_seconds 36000");
     StartAgain();

@@ -1,6 +1,7 @@
 #include "game/track/OfflineEarnings.h"
 
 #include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -25,6 +26,7 @@ namespace
 {
 
 constexpr double SmallestOfferedAmount = 100;
+constexpr double ShortestAbsence = 0.1;                  // seconds; clocks don't agree to the frame
 constexpr float DelayBeforePayout = 0.3f;                // seconds
 constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
 constexpr float SmallestFactor = 0.001f;
@@ -119,10 +121,10 @@ const OfflineEarningsSettings& OfflineEarnings::Settings()
 void OfflineEarnings::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
-    MergerGame::Instance()->SignalOnApplicationPause.Add({this, &OfflineEarnings::OnApplicationPause});
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
     // What was played until then is in the wallet that is saved with it, and no absence.
     SavingManager::OnSaving().Add({this, &OfflineEarnings::SaveTimeForOfflineEarnings});
+    MergerGame::Instance()->Start(NoticeAbsences(this));
 }
 
 void OfflineEarnings::Initialize()
@@ -133,6 +135,7 @@ void OfflineEarnings::Initialize()
         Currency::Instance()->AddCurrency(GameMode->PrimaryCurrency(), record.Claimed, true);
     if (record.Offered > 0) // ... or before the player had answered
         OfferOrPay(record.Offered, record.OfferedSeconds);
+    _playedUntil = record.StartOffline;
     ComputeOfflineEarnings();
 }
 
@@ -144,17 +147,6 @@ void OfflineEarnings::ResetState()
     _linkedEarningArea = nullptr;
 }
 
-void OfflineEarnings::OnApplicationPause(bool paused)
-{
-    if (!_linkedEarningArea)
-        return;
-    if (paused)
-        SaveTimeForOfflineEarnings();
-    _isAway = paused;
-    if (!paused)
-        ComputeOfflineEarnings();
-}
-
 void OfflineEarnings::OnApplicationQuit()
 {
     PayWhatIsOpen();
@@ -162,6 +154,21 @@ void OfflineEarnings::OnApplicationQuit()
 }
 
 // ---- Measuring ------------------------------------------------------------------------------------
+
+// In the background, or asleep with the whole device: no frame came for a while.
+Routine OfflineEarnings::NoticeAbsences(Ref<OfflineEarnings> self)
+{
+    for (; self; co_await NextFrame())
+    {
+        if (self->_linkedEarningArea)
+        {
+            self->_playedUntil += TimeSpan::FromSeconds(double(Time::UnscaledDeltaTime())); // by this frame
+            if (SecondsSince(self->_playedUntil) > ShortestAbsence)
+                self->ComputeOfflineEarnings();
+        }
+        self->_playedUntil = TimerManager::Now();
+    }
+}
 
 // It reaches the disk with the wallet, never before or after it: what is owed would be lost, or paid twice.
 void OfflineEarnings::SaveTimeForOfflineEarnings()
@@ -175,8 +182,7 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
         offeredSeconds += offer.IsClaimed ? 0 : offer.Seconds;
     }
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    if (!_isAway) // phones may save, or end the game, long after
-        record.StartOffline = TimerManager::Now();
+    record.StartOffline = _playedUntil; // phones may save, or end the game, long after
     record.Claimed = claimed;
     record.Offered = offered;
     record.OfferedSeconds = offeredSeconds;
@@ -239,7 +245,7 @@ double OfflineEarnings::AmountFor(double secondsAway) const
 
 void OfflineEarnings::ComputeOfflineEarnings()
 {
-    const double seconds = SecondsSince(GameMode->SaveData().Earnings().StartOffline);
+    const double seconds = SecondsSince(std::exchange(_playedUntil, TimerManager::Now()));
     GameMode->UnitBoxManager()->MakeUpLostTime(float(seconds));
     const double amount = AmountFor(seconds);
     if (seconds < GameMode->Economy().OfflineEarningsRewardThreshold())
@@ -247,6 +253,7 @@ void OfflineEarnings::ComputeOfflineEarnings()
     else
         OfferOrPay(amount, seconds);
     SaveTimeForOfflineEarnings(); // so that the same absence is never paid twice
+    GameMode->SaveData().Earnings().SetDirty(DirtyFlag::OnEndOfFrame);
 }
 
 void OfflineEarnings::OfferOrPay(double amount, double seconds)

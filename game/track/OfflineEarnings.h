@@ -80,7 +80,7 @@ private:
         bool IsClaimed = false;
     };
 
-    void OnApplicationPause(bool paused);
+    static Routine NoticeAbsences(Ref<OfflineEarnings> self);
     void OnApplicationQuit();
     void SaveTimeForOfflineEarnings();
     void ComputeOfflineEarnings();
@@ -102,7 +102,7 @@ private:
     Ref<ABaseEarningArea> _linkedEarningArea;
     std::map<int, Offer> _unpaid; // by the number of the offer
     int _lastOffer = 0;
-    bool _isAway = false; // in the background
+    DateTime _playedUntil = DateTime::Max(); // the last frame, or the departure that counts
 };
 
 } // namespace game

@@ -84,8 +84,6 @@ public:
 
     virtual DateTime GetCurrentDateTime() const = 0; // UTC, see PlayersClock
     virtual int64_t GetCurrentTicks() const = 0;
-    // So much longer must the game be closed for a time to come: 0 unless somebody has set the clock back.
-    virtual double GetUncountedAbsence() const = 0; // seconds
     virtual void Save() = 0;
 };
 

@@ -20,10 +20,6 @@ public:
 
     void UpdateOnNextFrame() { _frameCounter = UpdateInterval; }
     bool IsTicksExpired(int64_t ticks) const { return GetCurrentTicks() >= ticks; }
-    double GetUncountedAbsence() const override
-    {
-        return TimeSpan(Data().Clock.UncountedAbsence()).TotalSeconds();
-    }
     bool IsDateExpired(DateTime date) const { return GetCurrentDateTime() >= date; }
     const TimeManagerSO& SaveObject() const { return _storage->Data(); }
 

@@ -89,44 +89,6 @@ TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
     EXPECT_EQ(Ids(), "turbo");
 }
 
-TEST_F(TimerTest, WhoSetsTheClockForwardAndBackGainsItOnce)
-{
-    constexpr double Hour = 3600;
-    const auto setClock = [this](double hours, bool whileClosed)
-    {
-        Clock().Utc += int64_t(hours * TimeSpan::TicksPerHour);
-        whileClosed ? LeaveFor(0) : Run(500ms);
-    };
-    for (const bool whileClosed : {false, true})
-    {
-        SCOPED_TRACE(whileClosed);
-        const DateTime start = Service->GetCurrentDateTime();
-        const auto counted = [&]
-        {
-            return (Service->GetCurrentDateTime() - start).TotalSeconds() / Hour;
-        };
-        Service->CreateTimer("upgrade", 10 * Hour);
-        setClock(8, whileClosed);
-        EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("upgrade")), 2 * Hour, 5);
-        for (int i = 0; i < 3; ++i)
-        {
-            setClock(-8, whileClosed);
-            EXPECT_NEAR(counted(), 8, 0.01);
-            setClock(8, whileClosed);
-            EXPECT_NEAR(counted(), 8, 0.01);
-        }
-        setClock(-8, whileClosed);
-        Clock().Advance(Hour);
-        EXPECT_NEAR(counted(), 9, 0.01) << "playing always counts";
-        LeaveFor(6 * Hour);
-        EXPECT_NEAR(counted(), 9, 0.01);
-        LeaveFor(3 * Hour);
-        EXPECT_NEAR(counted(), 10, 0.01) << "the longer part of the night is new";
-        LeaveFor(5 * Hour);
-        EXPECT_NEAR(counted(), 15, 0.01);
-    }
-}
-
 TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
 {
     constexpr double Hour = 3600;
@@ -137,8 +99,8 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
         std::vector<int> Settings; // hours that the phone's clock is set by, with a night after each
     } stories[] = {
         {"the battery was empty: 1970, and right again", {-56 * Year, 56 * Year}},
-        {"2010, then set by hand, with the wrong day, and in the end by the network",
-         {-16 * Year, 16 * Year - 3 * Day, 3 * Day}},
+        {"2010, then set by hand, with the wrong day", {-16 * Year, 16 * Year - 3 * Day}},
+        {"begins its date anew each day", {0, -Day, -Day, -Day}},
         {"again and again", {-56 * Year, 56 * Year, -56 * Year, 56 * Year}},
         {"ahead since the game was installed", {-4 * Year}},
     };

@@ -42,7 +42,7 @@ bool EarnsAnything(const Ref<GameMode>& mode)
 // For what runs on timers: the game is closed until then. Ties are rounded to even.
 Setup After(double seconds)
 {
-    return ScheduleSetup(int(std::nearbyint(seconds + TimerManager::Service()->GetUncountedAbsence())));
+    return ScheduleSetup(int(std::nearbyint(seconds)));
 }
 
 // None while it doesn't run.
