@@ -197,6 +197,8 @@ TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
     LeaveCoins(97);
+    Do("back");
+    Do("run 1");
     Buy("MainButtons/Buy");
     EXPECT_DOUBLE_EQ(Coins(), 0) << "neither more nor less";
 }

@@ -222,6 +222,7 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         Do("sleep 28800");
         Do("run 1");
         TakeWhatWasEarned();
+        Do("ads watch");
         Do("run 1");
         GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
     };

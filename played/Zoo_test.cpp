@@ -176,8 +176,8 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
 
 TEST_F(Zoo, NobodyPushesWhoWalks)
 {
-    for (int i = 0; i < 3; ++i)
-        Do("unit 1");
+    for (int level : {1, 2, 3}) // no hand points at a pair
+        Do("unit " + std::to_string(level));
     Do("run 0.5");
     Put(0, {-200, 0});
     Put(1, {-120, 20}); // both stand in its way
