@@ -219,12 +219,13 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
     };
     const auto waitForItsHour = [this]
     {
-        Do("sleep 28800");
+        Do("sleep 50400"); // the longest wait: from 18 to 8 o'clock
         Do("run 1");
         TakeWhatWasEarned();
         Do("ads watch");
         Do("run 1");
         GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
+        Do("unit 10");
     };
     Do("unit 10");
     Do("run 35"); // the box that asks for a rating leaves again
@@ -235,9 +236,8 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
     for (bool isKilledBeforeTheClaim : {true, false})
     {
         const double before = Diamonds();
-        Do(isKilledBeforeTheClaim ? "tap slot:1" : "tap slot:0");
+        Do("tap slot:1");
         Do("run 1");
-        Do("ads watch");
         Do("tap GetTheCodeVideoButton");
         Do("run 8");
         if (!isKilledBeforeTheClaim)
@@ -247,14 +247,14 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         EXPECT_EQ(Diamonds(), before + 5);
         EXPECT_FALSE(fetchChest(1)) << "until its next hour";
         waitForItsHour();
-        ASSERT_TRUE(fetchChest(0));
+        ASSERT_TRUE(fetchChest(1));
     }
     told.clear();
-    Do("drag slot:0 bin");
+    Do("drag slot:1 bin");
     Do("run 1");
     Do("tap Confirmation/Frame/LeftButton");
     Do("run 1");
-    EXPECT_FALSE(Slot(0).IsOccupied());
+    EXPECT_FALSE(Slot(1).IsOccupied());
     EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
 }
 

@@ -247,6 +247,7 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+    EXPECT_DOUBLE_EQ(lap * Area().GetEarningsPerSec(true), 2 * pay) << "the sign counts both";
 }
 
 TEST_F(Track, AGoalPaysWhoKickedThoughAnotherRunsByNow)
