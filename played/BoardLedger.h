@@ -143,9 +143,9 @@ private:
     bool _hasAutoMerged = false;
     bool _isBuilding = false; // the next block
     DateTime _leftAt;
-    double _away = 0;              // seconds, until this frame
+    double _away = 0;            // seconds, until this frame
     Limits _perSecondBeforeAway; // without boosts that end, and with them
-    int _offersBeforeAway = 0;     // ever made
+    int _offersBeforeAway = 0;   // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;
