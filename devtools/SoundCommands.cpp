@@ -42,6 +42,8 @@ public:
     {
         const std::string name = clip ? clip->Name : "none";
         const float heard = _inner->PlayOnce(std::move(clip), volume, pitch);
+        if (heard == 0 && !AreEffectsMuted())
+            ++_askedTwice[name];
         Note(name, heard, pitch);
         return heard;
     }
@@ -114,21 +116,14 @@ private:
 
     void Note(const std::string& name, float volume, float pitch)
     {
-        const double now = Seconds();
-        if (const auto last = _lastStart.find(name);
-            volume == 0 && last != _lastStart.end() && now - last->second < 0.03)
-            ++_askedTwice[name];
-        if (volume > 0)
-            _lastStart[name] = now;
-        _sounds.Add(Json::Object({{"at", now}, {"clip", name}, {"volume", volume}, {"pitch", pitch}}));
+        _sounds.Add(Json::Object({{"at", Seconds()}, {"clip", name}, {"volume", volume}, {"pitch", pitch}}));
     }
 
     std::unique_ptr<IRenderingDevice> _inner = sound::OpenRenderingDevice(1);
     bool _isMusicMuted = false, _hearsOnlyEffects = false;
     int64_t _frames = 0, _reported = 0;
     Json _sounds = Json::Array();
-    std::map<std::string, double> _lastStart;
-    std::map<std::string, int> _askedTwice;
+    std::map<std::string, int> _askedTwice; // within 30 ms: the device refused
     double _power = 0, _peakAt = 0;
     float _peak = 0;
     LowPass _lows{150}, _mids{1700};

@@ -66,6 +66,25 @@ TEST_F(Sounds, TurboIsAnnouncedOnceAndNotAgainAtTheNextStart)
     EXPECT_THAT(HeardAfter("restart", "5"), Not(Contains("TurboEffect")));
 }
 
+TEST_F(Sounds, CoinsReachTheCounterOneByOneInARisingRun)
+{
+    Do("unit 6");
+    Do("unit 1");
+    Do("run 1");
+    Do("drag slot:1 bin");
+    Do("run 0.7"); // the bin's own coins
+    Do("listen");
+    Do("run 1.5");
+    const Json report = Do("listen");
+    EXPECT_EQ(report["askedTwice"].Size(), 0u);
+    std::vector<float> pitches;
+    for (const Json& sound : report["sounds"].Items())
+        if (sound["clip"].AsText() == "CoinSplash")
+            pitches.push_back(sound["pitch"].As<float>());
+    EXPECT_EQ(pitches.size(), 8u);
+    EXPECT_TRUE(std::ranges::is_sorted(pitches));
+}
+
 // The hand that plays by itself goes on, the finger only rests on what it holds.
 TEST_F(Sounds, AFingerOnWhatTheHandDragsDoesNotRattle)
 {
