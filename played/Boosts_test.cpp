@@ -304,6 +304,7 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
     Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
     EXPECT_EQ(Text("HintMessage"), "Turbo is full!");
+    EXPECT_TRUE(IsThere("SpeedUp/Frame/NitroLine") && !IsThere("SpeedUp/Frame/Line"));
     Tap("SpeedUp/Frame/VideoButton", 0.1);
     EXPECT_FALSE(IsThere("LocalAd"));
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
@@ -312,6 +313,7 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 12 * 3);
     Do("sleep 3600");
     EXPECT_EQ(Text("SpeedUpGauge/TimeRemaining"), "00:00");
+    EXPECT_TRUE(IsThere("SpeedUp/Frame/Line") && !IsThere("SpeedUp/Frame/NitroLine"));
 }
 
 TEST_F(Boosts, APotionPaysWhatItShows)
