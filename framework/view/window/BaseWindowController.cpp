@@ -97,10 +97,20 @@ Ref<WindowDetail> BaseWindowController::GetOpenedWindowDetail() const
     return manager ? manager->GetOpenedWindow(UniqueWindowID) : nullptr;
 }
 
-void BaseWindowController::SetInteractive(bool interactive)
+WindowLock BaseWindowController::Lock()
 {
-    _explicitInteractive = interactive;
+    WindowLock lock = _lock.lock();
+    if (lock)
+        return lock;
+    lock = WindowLock(this,
+                      [window = Weak<BaseWindowController>(this)](void*)
+                      {
+                          if (window)
+                              window->UpdateInteractivity();
+                      });
+    _lock = lock;
     UpdateInteractivity();
+    return lock;
 }
 
 void BaseWindowController::SetState(WindowState state)
@@ -140,7 +150,6 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
     FindParts();
     _windowReady = false;
     _hasFocus = false;
-    _explicitInteractive = true; // who locked it may have ended with its last closing
     // It may have been closed while another one covered it. The opening undoes the window's own way of hiding
     // only, not the other one.
     _isOccluded = false;
@@ -248,6 +257,7 @@ void BaseWindowController::DispatchError(const std::exception& error)
 
 void BaseWindowController::CloseFinished()
 {
+    _lock.reset(); // a window that is kept opens free
     _canvasGroup->SetBlocksRaycasts(false);
     if (BlurredBackground)
         BlurredBackground->ReleaseBackground();
@@ -257,7 +267,7 @@ void BaseWindowController::UpdateInteractivity()
 {
     const bool animating = AnimationController && AnimationController->IsAnimating();
     if (_canvasGroup)
-        _canvasGroup->SetInteractable(!animating && _isViewVisible && _explicitInteractive);
+        _canvasGroup->SetInteractable(!animating && _isViewVisible && Interactive());
 }
 
 void BaseWindowController::HideWindowInternal()

@@ -318,7 +318,7 @@ TEST_F(WindowTest, AKeptWindowComesBackWhateverHidItAsItWasClosed)
             Quests->PoolingBehaviour = hiding;
             Ref<BaseWindowController> quests = Manager.OpenWindowOnRoot("Quests")->WindowController();
             quests->ActionOnBeingOccluded = whileOccluded;
-            quests->SetInteractive(false);
+            const WindowLock lock = quests->Lock();
             Manager.OpenWindowOnRoot("Shop");
             Manager.CloseWindow("Quests");
             Manager.CloseWindow("Shop");
