@@ -224,7 +224,7 @@ void ScrollView::OnLateFrame()
     }
 
     if (!CanvasGroup::AllowsInteraction(Owner()))
-        _velocity = {};
+        _velocity = {}; // what was pressed stays in view
     const glm::vec2 off = Overshoot(Measure(), {});
     glm::vec2 next = place;
     for (int axis = 0; axis < 2; ++axis)

@@ -7,8 +7,7 @@ namespace engine
 {
 
 // Moves its content behind a viewport. Dragging starts on a child button too, which then loses its click. A
-// vertical one scrolls down by raising the content's anchored y. It stands still while a CanvasGroup allows
-// no interaction: what was pressed in it stays in view.
+// vertical one scrolls down by raising the content's anchored y.
 class ScrollView : public Component,
                    public IPointerDownHandler,
                    public IBeginDragHandler,

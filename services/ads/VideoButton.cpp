@@ -79,7 +79,7 @@ void VideoButton::OnHide()
 {
     VideoDisplay::OnHide();
     if (!_isVideoRunning)
-        _windowLock = nullptr; // the wait for a late reward ends with the button
+        _windowLock.reset(); // the wait for a late reward ends with the button
 }
 
 // A player who closed the window while the ad is on its way, or before a late reward, would lose the reward.
@@ -87,7 +87,7 @@ void VideoButton::KeepPlayerInWindow()
 {
     if (auto* window =
             dynamic_cast<BaseWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root)))
-        _windowLock = window->Lock();
+        _windowLock.emplace(*window);
 }
 
 void VideoButton::StopListening()
@@ -161,7 +161,7 @@ void VideoButton::OnRewardedVideoFailedToDisplay(const std::string& locationId, 
 void VideoButton::OnVideoWatched()
 {
     _videoInstanceWatched = true;
-    _windowLock = nullptr;
+    _windowLock.reset();
     SignalVideoWatched.Dispatch();
     UpdateState();
 }
@@ -183,7 +183,7 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
 
 void VideoButton::DispatchClosed()
 {
-    _windowLock = nullptr;
+    _windowLock.reset();
     if (!_videoInstanceWatched)
         SignalVideoCanceled.Dispatch();
     SignalVideoClosed.Dispatch(_videoInstanceWatched);

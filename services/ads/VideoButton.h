@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/state/StateBehaviours.h"
-#include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/WindowLock.h"
 #include "services/ads/AdInfo.h"
 
 namespace velk
@@ -83,7 +83,7 @@ private:
     Ref<Button> _button; // none: the one on its own object
     bool _videoInstanceWatched = false;
     bool _isVideoRunning = false;
-    WindowLock _windowLock;
+    std::optional<WindowLock> _windowLock;
     RoutineHandle _closing;
 };
 

@@ -97,20 +97,10 @@ Ref<WindowDetail> BaseWindowController::GetOpenedWindowDetail() const
     return manager ? manager->GetOpenedWindow(UniqueWindowID) : nullptr;
 }
 
-WindowLock BaseWindowController::Lock()
+void BaseWindowController::SetInteractive(bool interactive)
 {
-    WindowLock lock = _lock.lock();
-    if (lock)
-        return lock;
-    lock = WindowLock(this,
-                      [window = Weak<BaseWindowController>(this)](void*)
-                      {
-                          if (window)
-                              window->UpdateInteractivity();
-                      });
-    _lock = lock;
+    _explicitInteractive = interactive;
     UpdateInteractivity();
-    return lock;
 }
 
 void BaseWindowController::SetState(WindowState state)
@@ -150,6 +140,7 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
     FindParts();
     _windowReady = false;
     _hasFocus = false;
+    _explicitInteractive = true; // a lock ends with the opening that it was for
     // It may have been closed while another one covered it. The opening undoes the window's own way of hiding
     // only, not the other one.
     _isOccluded = false;
@@ -257,7 +248,6 @@ void BaseWindowController::DispatchError(const std::exception& error)
 
 void BaseWindowController::CloseFinished()
 {
-    _lock.reset(); // a window that is kept opens free
     _canvasGroup->SetBlocksRaycasts(false);
     if (BlurredBackground)
         BlurredBackground->ReleaseBackground();
@@ -267,7 +257,7 @@ void BaseWindowController::UpdateInteractivity()
 {
     const bool animating = AnimationController && AnimationController->IsAnimating();
     if (_canvasGroup)
-        _canvasGroup->SetInteractable(!animating && _isViewVisible && Interactive());
+        _canvasGroup->SetInteractable(!animating && _isViewVisible && _explicitInteractive);
 }
 
 void BaseWindowController::HideWindowInternal()

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Pointer.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
@@ -43,9 +41,6 @@ struct CloseWindowEvent
     Any Result;
 };
 
-// Whoever keeps one keeps the player from using the window, and from leaving it.
-using WindowLock = std::shared_ptr<void>;
-
 // The root of every window: of its views, of its part in opening and closing, of its animation.
 //
 // An opening runs PrepareToOpenWindow, OnWindowOpening, ShowWindow, the animation, OnWindowOpened and,
@@ -66,9 +61,8 @@ public:
     WindowState State() const { return _state; }
     bool HasFocus() const { return _hasFocus; }
     bool IsOccluded() const { return _isOccluded; }
-    bool Interactive() const { return _lock.expired(); }
-    // Ends with its last holder, at the latest when the window has closed.
-    [[nodiscard]] WindowLock Lock();
+    bool Interactive() const { return _explicitInteractive; }
+    void SetInteractive(bool interactive);
 
     float WindowTimeScale = 1;
     bool CloseWindowOnBackPress = false;
@@ -147,7 +141,7 @@ private:
     bool _isOccluded = false;
     bool _hasFocus = false;
     WindowState _state = WindowState::Undefined;
-    std::weak_ptr<void> _lock;
+    bool _explicitInteractive = true;
     bool _windowReady = false;
     bool _previousBlocksRaycasts = false;
     Ref<CanvasGroup> _canvasGroup;
