@@ -297,13 +297,13 @@ TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
     EXPECT_EQ(MiddleOf("Content/9"), row);
     Do("back");
     Do("run 1");
-    EXPECT_TRUE(IsThere("Shop/Frame"));
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Shop"])");
     Do("run 7");
     Tap("LocalAd/Close");
     EXPECT_THAT(Board(), testing::HasSubstr("9b"));
     Do("back");
     Do("run 1");
-    EXPECT_FALSE(IsThere("Shop/Frame"));
+    EXPECT_EQ(Do("state")["windows"].Write(), "[]");
 }
 
 TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
