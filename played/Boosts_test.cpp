@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -275,6 +276,39 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     LeaveCoins(10);
     Do("run 0.1");
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
+}
+
+// Who has no coins either must at least see what the car costs.
+TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
+{
+    LeaveCoins(99);
+    Do("run 0.1");
+    LocalSettings::Set("ads", "failNext", 1000);
+    WatchVideo("MainButtons/Free/Button");
+    EXPECT_FALSE(IsThere("MainButtons/Free"));
+}
+
+// Its car would be lost with the row or the window.
+TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
+{
+    Do("unit 12");
+    Do("run 6");
+    Tap("MainButtons/Shop");
+    LocalSettings::Set("ads", "displayDelay", 3);
+    const std::string row = MiddleOf("Content/9");
+    Tap("Content/9/FreeButton", 0.2);
+    Do("drag 540,700 540,1300");
+    Do("run 0.5");
+    EXPECT_EQ(MiddleOf("Content/9"), row);
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Shop"])");
+    Do("run 7");
+    Tap("LocalAd/Close");
+    EXPECT_THAT(Board(), testing::HasSubstr("9b"));
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), "[]");
 }
 
 TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
