@@ -376,6 +376,13 @@ def tell_interruptions(game):
           + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
 
 
+def tell_sounds(game):
+    heard = game.do('listen')
+    twice = ', '.join(f'{clip} {times}' for clip, times in heard['askedTwice'].items())
+    print(f'{len(heard["sounds"])} sounds, the loudest moment {heard["peak"]:+.1f} dB after {heard["peakAt"] / 60:.1f} minutes; '
+          f'asked for twice at once: {twice or "none"}')
+
+
 def begin(game):
     """Answers what new players are asked."""
     game.run(1)
@@ -392,6 +399,7 @@ def main():
     parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
     parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='who spends them is offered more: that moves all other interruptions')
+    parser.add_argument('--listen', action='store_true', help='tells how loud it became')
     parser.add_argument('--seed', type=int, default=1)
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
@@ -409,6 +417,8 @@ def main():
         game.run(4)
         game.do(f'mode {options.mode}')
         game.run(4)
+    if options.listen:
+        game.do('listen')
     for day in range(1, options.days + 1):
         game.purchases, game.daily_errands = 0, list(DAILY_ERRANDS)
         game.merges, game.longest_wait, game.last_move = 0, 0.0, game.seconds
@@ -420,6 +430,8 @@ def main():
             game.do(f'sleep {SECONDS_A_DAY - options.minutes * 60}')
             game.run(4)
 
+    if options.listen:
+        tell_sounds(game)
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')
     if errors:

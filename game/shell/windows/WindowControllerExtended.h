@@ -27,6 +27,7 @@ public:
     void DoWhenShown(Action<> action);
 
     void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowOpening() override;
     void OnWindowClosing() override;
     void OnWindowStateChange() override;
 };
