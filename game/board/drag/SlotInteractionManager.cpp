@@ -269,9 +269,8 @@ void SlotInteractionManager::RefuseOnFullTrack(ABaseSlotController& origin)
     if (std::exchange(_hasRefused, true))
         return;
     ReturnToSlot(origin);
-    HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
-                                      HintMessagesManager::ColorNegative(),
-                                      origin.Content()->Owner().Position(), *Canvas::Of(origin.Owner()));
+    // Where the unit goes back to: over the road it would cover the turbo sign.
+    HintMessagesManager::Refuse(origin.Owner(), HintMessagesManager::TrackIsFullTerm());
     Vibrations::Vibrate(VibrationIntensity::Light);
 }
 
