@@ -22,6 +22,7 @@ void OfflineEarningsSO::WriteDefaults()
 {
     if (StartOffline->Year() == 1)
         StartOffline.Raw() = DateTime::Max();
+    Claimed.Raw() = Offered.Raw() = OfferedSeconds.Raw() = 0;
 }
 
 } // namespace game
