@@ -39,7 +39,7 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
 {
     AddContent("remote/z.json",
                "{ \"special_offers_v2\": { \"offers_v2\": [\n{ \"id\": \"new\", \"boxs\": 3 }] } }");
-    AddContent("remote/z2.json", R"({ "specialoffers_v2": {} })");
+    AddContent("remote/z2.json", "{ \"specialoffers_v2\": {},\n\"baner_min_lvl\": 5,\n\"ui_scale\": [] }");
     AddContent("windows/Garage.json", "{ \"FeatureWindowController\":\n{ \"feature\": \"Garage\" } }");
     AddContent("windows/Stop.json", R"({ "HideUntilUnitDiscovered": "Qests" })");
     AddContent("data/GameModeDefinition/bikes.json", R"({ "extends": "cars", "economy": "event" })");
@@ -51,9 +51,10 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
         mistakes += mistake + "\n";
     for (const char* expected :
          {"remote/z.json:2: SpecialOfferRewardPack has no field \"boxs\"; did you mean \"boxes\"?",
-          "remote/z2.json:1: there is no remote record \"specialoffers_v2\"; did you mean "
+          "remote/z2.json:1: there is no remote value \"specialoffers_v2\"; did you mean "
           "\"special_offers_v2\"?",
-          "windows/Garage.json:2: feature \"Garage\" never opens",
+          "remote/z2.json:2: there is no remote value \"baner_min_lvl\"; did you mean \"banner_min_lvl\"?",
+          "remote/z2.json:3: expected a number", "windows/Garage.json:2: feature \"Garage\" never opens",
           "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels has no level "
           "for it; "
           "did you mean \"Quests\"?",

@@ -343,6 +343,7 @@ TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
     StartAgain(); // would hang now and at every start
     Do("run 5");
     EXPECT_LT(Coins(), 3000);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)

@@ -18,6 +18,7 @@ struct Fetching
     bool HasStarted = false;
     FetchState State = FetchState::Initial;
     Signal<> OnFinished;
+    std::set<std::string> AskedNames;
 };
 RunStatic<Fetching> TheFetch;
 
@@ -105,10 +106,16 @@ bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigVal
 
 RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)
 {
+    TheFetch->AskedNames.insert(id);
     RemoteConfigValue value;
     if (HasEnded())
         Store().TryGetValue(id, value);
     return value;
+}
+
+const std::set<std::string>& RemoteConfigFetcher::AskedNames()
+{
+    return TheFetch->AskedNames;
 }
 
 void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)
