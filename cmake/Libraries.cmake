@@ -1,5 +1,12 @@
 find_package(PkgConfig REQUIRED)
 find_package(Threads REQUIRED)
-find_package(GTest REQUIRED)
 pkg_check_modules(ENGINE_LIBS REQUIRED IMPORTED_TARGET
     sdl2 epoxy freetype2 raqm libcrypto zlib liblz4 fmt openal vorbisfile)
+
+# Who only plays can do without these.
+set(NEEDED REQUIRED)
+if(CMAKE_BUILD_TYPE STREQUAL "Release")
+    set(NEEDED QUIET)
+endif()
+find_package(GTest ${NEEDED})
+find_package(benchmark ${NEEDED})

@@ -36,9 +36,11 @@ target_include_directories(common_headers PUBLIC ${CMAKE_SOURCE_DIR})
 target_link_libraries(common_headers PUBLIC PkgConfig::ENGINE_LIBS Threads::Threads png curl)
 target_precompile_headers(common_headers PRIVATE ${COMMON_HEADERS})
 
-add_library(test_headers STATIC ${EMPTY_SOURCE})
-target_link_libraries(test_headers PUBLIC common_headers GTest::gmock)
-target_precompile_headers(test_headers PRIVATE ${COMMON_HEADERS} <gmock/gmock.h> <gtest/gtest.h>)
+if(GTest_FOUND)
+    add_library(test_headers STATIC ${EMPTY_SOURCE})
+    target_link_libraries(test_headers PUBLIC common_headers GTest::gmock)
+    target_precompile_headers(test_headers PRIVATE ${COMMON_HEADERS} <gmock/gmock.h> <gtest/gtest.h>)
+endif()
 
 function(room_library_name OUT ROOM)
     string(REPLACE "/" "_" NAME room_${ROOM})
@@ -85,7 +87,7 @@ function(add_room ROOM OWN BELOW)
         list(APPEND PROGRAM_NAMES ${NAME})
     endforeach()
 
-    if(TESTS)
+    if(TESTS AND GTest_FOUND)
         add_room_tests(${ROOM} ${LIB} ${TESTS})
         if(PROGRAM_NAMES AND TARGET ${LIB}_tests)
             add_dependencies(${LIB}_tests ${PROGRAM_NAMES}) # end-to-end tests start them

@@ -26,21 +26,21 @@ TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
     Do("unit 1");
     Do("unit 1");
     Do("run 1");
-    EXPECT_EQ(Caption(), "Merge 2"); // what the new ones make has a twin already
+    EXPECT_EQ(Caption(), "Pairs: 2"); // what the new ones make has a twin already
 
     StartAgain();
     Do("run 1");
-    EXPECT_EQ(Caption(), "Merge 2");
+    EXPECT_EQ(Caption(), "Pairs: 2");
     Do("mode event");
     Do("run 5");
     EXPECT_EQ(Caption(), "");
     Do("mode cars");
     Do("run 5");
-    EXPECT_EQ(Caption(), "Merge 2");
+    EXPECT_EQ(Caption(), "Pairs: 2");
 
     Do("tap Next");
     Do("run 1");
-    EXPECT_EQ(Caption(), "Merge 1");
+    EXPECT_EQ(Caption(), "Pairs: 1");
     Do("tap Next");
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
     EXPECT_EQ(Caption(), "");
@@ -55,7 +55,7 @@ TEST_F(MergeButton, KnowsWhatANewUnitCanMergeWith)
     Do("run 2.5");
     Do("tap NewUnitDiscovered/Hero/Continue");
     Do("run 1");
-    EXPECT_EQ(Caption(), "Merge 2"); // the other pair, then both results
+    EXPECT_EQ(Caption(), "Pairs: 2"); // the other pair, then both results
 }
 
 TEST_F(MergeButton, StaysWithTheLastUnit)
@@ -64,7 +64,7 @@ TEST_F(MergeButton, StaysWithTheLastUnit)
         Do("unit " + std::to_string(level));
     Do("run 1");
     EXPECT_EQ(Do("text MainButtons/AllFound")["text"].AsText(), "All found!");
-    EXPECT_EQ(Caption(), "Merge 1");
+    EXPECT_EQ(Caption(), "Pairs: 1");
     Do("tap Next");
     Do("run 1");
     EXPECT_EQ(Caption(), ""); // two of the last make nothing

@@ -44,11 +44,40 @@ progress()
     fi
 }
 
+wanted_packages() { sed 's/ *#.*//; /^$/d' tools/packages.txt; }
+
+is_there()
+{
+    case $1 in
+    -) ;;
+    *.pc) ! command -v pkg-config || pkg-config --exists "${1%.pc}" ;; # one fault at a time
+    *.so.*) [ ! -x /usr/bin/python3 ] || /usr/bin/python3 -c 'import ctypes, sys; ctypes.CDLL(sys.argv[1])' "$1" ;;
+    *.h*) ! command -v c++ || c++ -E -include "$1" -x c++ /dev/null ;;
+    *) command -v "$1" ;;
+    esac >/dev/null 2>&1
+}
+
+# On other systems the player knows best how things are installed, and we by which name they go.
+name_missing_libraries()
+{
+    local sign name missing
+    missing=$(wanted_packages | while read -r _ sign name; do
+        is_there "$sign" || printf ', %s' "$name"
+    done)
+    [ -z "$missing" ] && return
+    echo "Please install, with what is needed to build with it: ${missing#, }" >&2
+    exit 1
+}
+
 install_missing_packages()
 {
+    if ! command -v apt-get >/dev/null; then
+        name_missing_libraries
+        return
+    fi
     local wanted missing log become=()
-    wanted=$(sed 's/#.*//' tools/packages.txt | tr -s ' \n' '\n')
-    missing=$(comm -23 <(sort -u <<<"$wanted" | sed '/^$/d') \
+    wanted=$(wanted_packages | cut -d ' ' -f 1)
+    missing=$(comm -23 <(sort -u <<<"$wanted") \
         <(dpkg-query -W -f='${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort -u))
     [ -z "$missing" ] && return
 

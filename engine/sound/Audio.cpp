@@ -15,6 +15,7 @@ struct State
 {
     std::unique_ptr<sound::IAudioDevice> Device;
     std::unique_ptr<sound::IAudioDevice> Silence = sound::SilentAudioDevice();
+    std::vector<sound::ClipLoader> Music;
 };
 
 State& TheState()
@@ -40,6 +41,12 @@ sound::IAudioDevice& Audio::Device()
 
 void Audio::SetDevice(std::unique_ptr<sound::IAudioDevice> device)
 {
+    if (device)
+    {
+        device->MuteEffects(Device().AreEffectsMuted());
+        device->MuteMusic(Device().IsMusicMuted());
+        device->PlayMusic(TheState().Music);
+    }
     TheState().Device = std::move(device);
 }
 
@@ -49,15 +56,14 @@ void Audio::PlayOnce(const AudioClip* clip, float volume, float pitch)
         TheState().Device->PlayOnce(clip->Samples(), volume, pitch);
 }
 
-void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist)
+void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPlace)
 {
-    if (!TheState().Device)
-        return;
-    std::vector<sound::ClipLoader> loaders;
+    std::vector<sound::ClipLoader>& music = TheState().Music;
+    music.clear();
     for (const Ref<AudioClip>& clip : playlist)
         if (clip)
-            loaders.push_back([file = clip->File()] { return sound::LoadClip(file); });
-    TheState().Device->PlayMusic(std::move(loaders));
+            music.push_back([file = clip->File()] { return sound::LoadClip(file); });
+    Device().PlayMusic(music, keepsPlace);
 }
 
 void RegisterSoundTypes(TypeRegistry& types)

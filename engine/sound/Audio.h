@@ -34,10 +34,11 @@ class Audio
 {
 public:
     static sound::IAudioDevice& Device();
-    static void SetDevice(std::unique_ptr<sound::IAudioDevice> device); // null: silence
+    // Null: silence. Another device goes on with the music, muted as the last one was.
+    static void SetDevice(std::unique_ptr<sound::IAudioDevice> device);
 
     static void PlayOnce(const AudioClip* clip, float volume = 1.f, float pitch = 1.f);
-    static void PlayMusic(const std::vector<Ref<AudioClip>>& playlist);
+    static void PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPlace = false);
 };
 
 void RegisterSoundTypes(TypeRegistry& types);

@@ -1,21 +1,13 @@
 #include "engine/sound/AudioDevice.h"
 
 #include <algorithm>
-#include <array>
-#include <cmath>
 #include <condition_variable>
-#include <cstdlib>
-#include <filesystem>
-#include <map>
 #include <mutex>
-#include <optional>
 #include <thread>
 
-#include <AL/al.h>
-#include <AL/alc.h>
-#include <AL/alext.h>
-
+#include "engine/base/Errors.h"
 #include "engine/base/Log.h"
+#include "engine/sound/Mixer.h"
 #include "engine/sound/Playlist.h"
 
 namespace engine::sound
@@ -25,94 +17,50 @@ namespace
 
 using Clock = std::chrono::steady_clock;
 
-constexpr size_t EffectVoices = 24;                          // more at once is only noise
 constexpr std::chrono::milliseconds Step{25}, IdleStep{500}; // of the fades
+constexpr std::chrono::seconds SearchStep{2};                // for another device
 constexpr std::chrono::duration<float> LongestStep{0.05f};   // after a rest a fade starts at its start
-constexpr float MinPitch = 0.1f, MaxPitch = 4.f;
 
-class OpenAlDevice final : public IAudioDevice
+class OpenAlDevice final : public IRenderingDevice
 {
 public:
-    explicit OpenAlDevice(unsigned seed) : _playlist(seed) {}
+    OpenAlDevice(unsigned seed, std::unique_ptr<Mixer> mixer) : _mixer(std::move(mixer)), _playlist(seed) {}
     ~OpenAlDevice() override;
 
-    bool Open();
+    void StartThread() { _thread = std::thread(&OpenAlDevice::Run, this); }
 
-    void PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch) override;
-    void PlayMusic(std::vector<ClipLoader> playlist) override;
+    float PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch) override;
+    void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace) override;
     void MuteEffects(bool muted) override;
     void MuteMusic(bool muted) override;
     bool AreEffectsMuted() const override { return Locked(_effectsMuted); }
     bool IsMusicMuted() const override { return Locked(_musicMuted); }
     void SetSuspended(bool suspended) override;
+    void Render(std::span<float> samples) override;
 
 private:
-    struct Voice
-    {
-        ALuint Source = 0;
-        std::shared_ptr<const Clip> Playing;
-        float Volume = 1.f;
-        float Fade = 1.f; // music: 0 to 1
-        bool IsLeaving = false;
-    };
-
     bool Locked(const bool& flag) const
     {
         std::lock_guard lock(_lock);
         return flag;
     }
-    ALuint BufferOf(const std::shared_ptr<const Clip>& clip);
-    void Start(Voice& voice, std::shared_ptr<const Clip> clip, float volume, float pitch);
-    static void Stop(Voice& voice);
-    static bool IsPlaying(const Voice& voice);
-    static float SecondsLeft(const Voice& voice);
-
     void Run();
+    void GoOn(std::unique_lock<std::mutex>& lock, float seconds);
     bool IsNextSongDue() const;
     void StartNextSong(std::unique_lock<std::mutex>& lock);
-    void FadeMusic(float seconds);
-    void ForgetUnusedBuffers();
-    void CheckConnection();
+    void LookForDevice(std::unique_lock<std::mutex>& lock);
 
     mutable std::mutex _lock; // for all that follows
     std::condition_variable _wake;
-    ALCdevice* _device = nullptr;
-    ALCcontext* _context = nullptr;
-    bool _isLost = false, _isClosing = false, _isSuspended = false;
+    std::unique_ptr<Mixer> _mixer; // none while there is no device
+    bool _isClosing = false, _isSuspended = false;
     bool _effectsMuted = false, _musicMuted = false;
-    std::array<Voice, EffectVoices> _effects;
-    std::array<Voice, 2> _music; // one comes while the other leaves
-    size_t _current = 0;
     std::vector<ClipLoader> _songs;
+    bool _keepsPlace = false;
     int _musicRequests = 0;
     Playlist _playlist;
-    struct Buffer
-    {
-        std::weak_ptr<const Clip> Owner;
-        ALuint Id = 0;
-    };
-    std::map<const Clip*, Buffer> _buffers;
     std::thread _thread;
 };
-
-bool OpenAlDevice::Open()
-{
-    // Without a sound card only a sound server can help, and ALSA would fill the terminal with complaints.
-    if (!std::filesystem::exists("/dev/snd"))
-        setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0); // who chose for himself is obeyed
-    _device = alcOpenDevice(nullptr);
-    _context = _device ? alcCreateContext(_device, nullptr) : nullptr;
-    if (!_context || !alcMakeContextCurrent(_context))
-        return false;
-    for (Voice& voice : _effects)
-        alGenSources(1, &voice.Source);
-    for (Voice& voice : _music)
-        alGenSources(1, &voice.Source);
-    if (alGetError() != AL_NO_ERROR)
-        return false;
-    _thread = std::thread(&OpenAlDevice::Run, this);
-    return true;
-}
 
 OpenAlDevice::~OpenAlDevice()
 {
@@ -123,93 +71,28 @@ OpenAlDevice::~OpenAlDevice()
     _wake.notify_all();
     if (_thread.joinable())
         _thread.join();
-    if (_context)
-    {
-        for (const Voice& voice : _effects)
-            alDeleteSources(1, &voice.Source);
-        for (const Voice& voice : _music)
-            alDeleteSources(1, &voice.Source);
-        for (const auto& [clip, buffer] : _buffers)
-            alDeleteBuffers(1, &buffer.Id);
-        alcMakeContextCurrent(nullptr);
-        alcDestroyContext(_context);
-    }
-    if (_device)
-        alcCloseDevice(_device);
-}
-
-// ---- Voices ---------------------------------------------------------------------------------------------
-
-ALuint OpenAlDevice::BufferOf(const std::shared_ptr<const Clip>& clip)
-{
-    Buffer& buffer = _buffers[clip.get()];
-    if (buffer.Id && buffer.Owner.lock() == clip)
-        return buffer.Id;
-    if (!buffer.Id)
-        alGenBuffers(1, &buffer.Id);
-    buffer.Owner = clip;
-    alBufferData(buffer.Id, clip->Channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, clip->Samples.data(),
-                 ALsizei(clip->Samples.size() * sizeof(int16_t)), clip->Rate);
-    return buffer.Id;
-}
-
-void OpenAlDevice::Start(Voice& voice, std::shared_ptr<const Clip> clip, float volume, float pitch)
-{
-    Stop(voice);
-    voice.Playing = std::move(clip);
-    voice.Volume = volume;
-    alSourcei(voice.Source, AL_BUFFER, ALint(BufferOf(voice.Playing)));
-    alSourcef(voice.Source, AL_PITCH, std::clamp(pitch, MinPitch, MaxPitch));
-    alSourcePlay(voice.Source);
-}
-
-void OpenAlDevice::Stop(Voice& voice)
-{
-    alSourceStop(voice.Source);
-    alSourcei(voice.Source, AL_BUFFER, 0);
-    voice.Playing.reset();
-}
-
-bool OpenAlDevice::IsPlaying(const Voice& voice)
-{
-    ALint state = AL_STOPPED;
-    alGetSourcei(voice.Source, AL_SOURCE_STATE, &state);
-    return state == AL_PLAYING || state == AL_PAUSED;
-}
-
-float OpenAlDevice::SecondsLeft(const Voice& voice)
-{
-    ALfloat at = 0.f;
-    alGetSourcef(voice.Source, AL_SEC_OFFSET, &at);
-    return voice.Playing->Seconds() - at;
 }
 
 // ---- Requests -------------------------------------------------------------------------------------------
 
-void OpenAlDevice::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch)
+float OpenAlDevice::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch)
 {
     std::lock_guard lock(_lock);
-    if (!clip || clip->Samples.empty() || _isLost || _isSuspended)
-        return;
-    auto voice = std::ranges::find_if_not(_effects, &OpenAlDevice::IsPlaying);
-    if (voice == _effects.end()) // the one that ends soonest is missed least
-        voice = std::ranges::min_element(_effects, {}, &OpenAlDevice::SecondsLeft);
-    // A dozen payouts at once sound like a few, not like a dozen times one.
-    const auto crowd = std::ranges::count_if(_effects, [&](const Voice& other)
-                                             { return other.Playing == clip && IsPlaying(other); });
-    volume /= std::sqrt(float(1 + crowd));
-    alSourcef(voice->Source, AL_GAIN, _effectsMuted ? 0.f : volume);
-    Start(*voice, std::move(clip), volume, pitch);
+    if (!clip || clip->Samples.empty() || !_mixer || _isSuspended)
+        return 0;
+    return _mixer->PlayOnce(std::move(clip), volume, pitch);
 }
 
-void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist)
+void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace)
 {
     std::lock_guard lock(_lock);
     std::erase_if(playlist, [](const ClipLoader& loader) { return !loader; });
     ++_musicRequests;
     _songs = std::move(playlist);
+    _keepsPlace = keepsPlace;
     _playlist.Restart(_songs.size());
-    _music[_current].IsLeaving = true;
+    if (_mixer)
+        _mixer->EndSong();
     _wake.notify_all();
 }
 
@@ -217,67 +100,74 @@ void OpenAlDevice::MuteEffects(bool muted)
 {
     std::lock_guard lock(_lock);
     _effectsMuted = muted;
-    if (!_isLost)
-        for (const Voice& voice : _effects)
-            alSourcef(voice.Source, AL_GAIN, muted ? 0.f : voice.Volume);
+    if (_mixer)
+        _mixer->MuteEffects(muted);
 }
 
 void OpenAlDevice::MuteMusic(bool muted)
 {
     std::lock_guard lock(_lock);
     _musicMuted = muted;
-    if (!_isLost)
-        FadeMusic(0.f);
+    if (_mixer)
+        _mixer->FadeMusic(0.f, muted);
 }
 
 void OpenAlDevice::SetSuspended(bool suspended)
 {
     std::lock_guard lock(_lock);
-    if (_isLost || suspended == _isSuspended)
+    if (suspended == _isSuspended)
         return;
     _isSuspended = suspended;
-    const auto turn = [suspended](const Voice& voice)
-    {
-        ALint state = AL_STOPPED;
-        alGetSourcei(voice.Source, AL_SOURCE_STATE, &state);
-        if (suspended && state == AL_PLAYING)
-            alSourcePause(voice.Source);
-        else if (!suspended && state == AL_PAUSED)
-            alSourcePlay(voice.Source);
-    };
-    std::ranges::for_each(_effects, turn);
-    std::ranges::for_each(_music, turn);
+    if (_mixer)
+        _mixer->SetSuspended(suspended);
     _wake.notify_all();
 }
 
-// ---- The device's own thread ----------------------------------------------------------------------------
+void OpenAlDevice::Render(std::span<float> samples)
+{
+    std::unique_lock lock(_lock);
+    GoOn(lock, float(samples.size() / 2) / float(Rate));
+    _mixer->Render(samples);
+}
 
+// ---- As time goes by ------------------------------------------------------------------------------------
+
+// The device's own thread.
 void OpenAlDevice::Run()
 {
     std::unique_lock lock(_lock);
     auto before = Clock::now();
-    while (!_isClosing && !_isLost)
+    while (!_isClosing)
     {
         const auto now = Clock::now();
-        if (!_isSuspended)
+        if (!_mixer)
+            LookForDevice(lock);
+        else if (!_mixer->IsConnected())
         {
-            if (IsNextSongDue())
-                StartNextSong(lock);
-            FadeMusic(std::min(std::chrono::duration<float>(now - before), LongestStep).count());
-            ForgetUnusedBuffers();
-            CheckConnection();
+            log::Warning("[Sound] The audio device is gone; the game is silent until there is another one");
+            _mixer = nullptr;
         }
+        else
+            GoOn(lock, std::min(std::chrono::duration<float>(now - before), LongestStep).count());
         before = now;
-        const bool hasMusic = _music[0].Playing || _music[1].Playing;
-        _wake.wait_for(lock, hasMusic && !_isSuspended ? Step : IdleStep);
+        const bool hasMusic = _mixer && _mixer->IsMusicPlaying() && !_isSuspended;
+        _wake.wait_for(lock, !_mixer ? SearchStep : hasMusic ? Step : IdleStep);
     }
+}
+
+void OpenAlDevice::GoOn(std::unique_lock<std::mutex>& lock, float seconds)
+{
+    if (_isSuspended)
+        return;
+    if (IsNextSongDue())
+        StartNextSong(lock);
+    _mixer->FadeMusic(seconds, _musicMuted);
+    _mixer->ForgetUnusedBuffers();
 }
 
 bool OpenAlDevice::IsNextSongDue() const
 {
-    const Voice& current = _music[_current];
-    return !_songs.empty() &&
-           (!current.Playing || current.IsLeaving || SecondsLeft(current) <= MusicCrossFade);
+    return !_songs.empty() && (!_mixer->HasSong() || _mixer->SongSecondsLeft() <= MusicCrossFade);
 }
 
 void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
@@ -286,76 +176,54 @@ void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
     const ClipLoader load = _songs[number];
     const int request = _musicRequests;
     lock.unlock(); // reading takes a while, and effects must not wait for it
-    auto clip = load();
+    const auto clip = load();
     lock.lock();
     if (request != _musicRequests)
         return; // other music is wanted by now
-    _music[_current].IsLeaving = true;
     if (!clip || clip->Samples.empty())
     {
         _songs.erase(_songs.begin() + ptrdiff_t(number)); // its next turn would go no better
         _playlist.Restart(_songs.size());
         return;
     }
-    _current = 1 - _current;
-    Voice& next = _music[_current];
-    next.Fade = 0.f;
-    next.IsLeaving = false;
-    alSourcef(next.Source, AL_GAIN, 0.f);
-    Start(next, std::move(clip), MusicVolume, 1.f);
+    _mixer->StartSong(*clip, _songs.size() == 1, std::exchange(_keepsPlace, false));
     if (_isSuspended)
-        alSourcePause(next.Source);
+        _mixer->SetSuspended(true);
 }
 
-void OpenAlDevice::FadeMusic(float seconds)
+void OpenAlDevice::LookForDevice(std::unique_lock<std::mutex>& lock)
 {
-    for (Voice& voice : _music)
-    {
-        if (!voice.Playing)
-            continue;
-        const float step = seconds / MusicCrossFade;
-        voice.Fade = std::clamp(voice.Fade + (voice.IsLeaving ? -step : step), 0.f, 1.f);
-        alSourcef(voice.Source, AL_GAIN, _musicMuted ? 0.f : voice.Fade * MusicVolume);
-        if (voice.IsLeaving && voice.Fade <= 0.f)
-            Stop(voice);
-    }
-}
-
-void OpenAlDevice::ForgetUnusedBuffers()
-{
-    for (Voice& voice : _effects)
-        if (voice.Playing && !IsPlaying(voice))
-            Stop(voice);
-    std::erase_if(_buffers,
-                  [](const auto& entry)
-                  {
-                      const bool isUnused = entry.second.Owner.expired();
-                      if (isUnused)
-                          alDeleteBuffers(1, &entry.second.Id);
-                      return isUnused;
-                  });
-}
-
-void OpenAlDevice::CheckConnection()
-{
-    ALCint isConnected = ALC_TRUE;
-    if (alcIsExtensionPresent(_device, "ALC_EXT_disconnect"))
-        alcGetIntegerv(_device, ALC_CONNECTED, 1, &isConnected);
-    if (isConnected)
+    lock.unlock(); // it may take a while
+    auto found = Mixer::ForSpeakers();
+    lock.lock();
+    if (!found)
         return;
-    _isLost = true;
-    log::Warning("[Sound] The audio device is gone; the game goes on silently");
+    log::Info("[Sound] There is an audio device again");
+    _mixer = std::move(found);
+    _mixer->MuteEffects(_effectsMuted);
 }
 
 } // namespace
 
 std::unique_ptr<IAudioDevice> OpenAudioDevice(unsigned seed)
 {
-    auto device = std::make_unique<OpenAlDevice>(seed);
-    if (device->Open())
-        return device;
-    log::Warning("[Sound] No audio device can be opened; the game is silent");
-    return SilentAudioDevice();
+    auto speakers = Mixer::ForSpeakers();
+    if (!speakers)
+    {
+        log::Warning("[Sound] No audio device can be opened; the game is silent");
+        return SilentAudioDevice();
+    }
+    auto device = std::make_unique<OpenAlDevice>(seed, std::move(speakers));
+    device->StartThread();
+    return device;
+}
+
+std::unique_ptr<IRenderingDevice> OpenRenderingDevice(unsigned seed)
+{
+    auto mixer = Mixer::ForRendering();
+    if (!mixer)
+        throw Error("OpenAL can't render into memory");
+    return std::make_unique<OpenAlDevice>(seed, std::move(mixer));
 }
 
 } // namespace engine::sound

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -32,10 +33,13 @@ class IAudioDevice
 public:
     virtual ~IAudioDevice() = default;
 
-    virtual void PlayOnce(std::shared_ptr<const Clip> clip, float volume = 1.f, float pitch = 1.f) = 0;
+    // How loud it is heard: not at all when it has begun within the last 30 ms, for whom ever.
+    virtual float PlayOnce(std::shared_ptr<const Clip> clip, float volume = 1.f, float pitch = 1.f) = 0;
 
-    // Plays the clips in a shuffled order, for ever, each fading into the next. Empty stops the music.
-    virtual void PlayMusic(std::vector<ClipLoader> playlist) = 0;
+    // Plays the clips in a shuffled order, for ever, each fading into the next; a single one repeats to the
+    // sample. Empty stops the music. Music that keeps its place goes on where the music before is, for songs
+    // with the same beat.
+    virtual void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace = false) = 0;
 
     // Muted music goes on silently.
     virtual void MuteEffects(bool muted) = 0;
@@ -47,11 +51,22 @@ public:
     virtual void SetSuspended(bool suspended) = 0;
 };
 
+// Plays into memory, as fast as it is asked: for who listens without ears.
+class IRenderingDevice : public IAudioDevice
+{
+public:
+    static constexpr int Rate = 44100;
+
+    // What would be heard next, in stereo. 1 is full scale; what is louder isn't cut off, as speakers would.
+    virtual void Render(std::span<float> samples) = 0;
+};
+
 constexpr float MusicVolume = 0.3f;
 constexpr float MusicCrossFade = 0.5f; // seconds
 
 // Never null: without a working device one log line says so and everything is silent.
 std::unique_ptr<IAudioDevice> OpenAudioDevice(unsigned seed);
 std::unique_ptr<IAudioDevice> SilentAudioDevice();
+std::unique_ptr<IRenderingDevice> OpenRenderingDevice(unsigned seed); // throws where there can be none
 
 } // namespace engine::sound

@@ -81,6 +81,8 @@ std::optional<Clip> ReadOgg(std::string_view bytes)
     const vorbis_info* info = ov_info(&ogg, -1);
     clip.Rate = int(info->rate);
     clip.Channels = info->channels;
+    if (const ogg_int64_t length = ov_pcm_total(&ogg, -1); length > 0)
+        clip.Samples.reserve(size_t(length) * size_t(clip.Channels)); // songs are large
     int16_t part[4096];
     for (int section = 0;;)
     {

@@ -11,8 +11,8 @@ namespace
 class SilentDevice final : public IAudioDevice
 {
 public:
-    void PlayOnce(std::shared_ptr<const Clip>, float, float) override {}
-    void PlayMusic(std::vector<ClipLoader>) override {}
+    float PlayOnce(std::shared_ptr<const Clip>, float, float) override { return 0; }
+    void PlayMusic(std::vector<ClipLoader>, bool) override {}
     void MuteEffects(bool muted) override { _effectsMuted = muted; }
     void MuteMusic(bool muted) override { _musicMuted = muted; }
     bool AreEffectsMuted() const override { return _effectsMuted; }

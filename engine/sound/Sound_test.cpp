@@ -115,6 +115,76 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     device->PlayMusic({});
 }
 
+std::vector<float> Hear(IRenderingDevice& device, size_t samples)
+{
+    std::vector<float> stereo(2 * samples), left;
+    for (size_t at = 0; at < stereo.size(); at += 1000) // fades go on between two pieces
+        device.Render(std::span(stereo).subspan(at, std::min<size_t>(1000, stereo.size() - at)));
+    for (size_t i = 0; i < samples; ++i)
+        left.push_back(stereo[2 * i]);
+    return left;
+}
+
+TEST(AudioDevice, AClipThatHasJustBegunDoesNotBeginAgain)
+{
+    const auto device = OpenRenderingDevice(1);
+    const auto clip = Tone(0.5f);
+    EXPECT_EQ(device->PlayOnce(clip), 1.f);
+    EXPECT_EQ(device->PlayOnce(clip, 1.f, 0.5f), 0.f) << "whoever asks, at whatever pitch";
+    EXPECT_EQ(device->PlayOnce(Tone(0.5f)), 1.f) << "another clip is free to";
+    Hear(*device, IRenderingDevice::Rate * 25 / 1000);
+    EXPECT_EQ(device->PlayOnce(clip), 0.f);
+    Hear(*device, IRenderingDevice::Rate * 10 / 1000);
+    EXPECT_GT(device->PlayOnce(clip), 0.f);
+}
+
+// A song whose samples tell where it is.
+std::shared_ptr<const Clip> Ramp(size_t length)
+{
+    auto clip = std::make_shared<Clip>();
+    for (size_t i = 0; i < length; ++i)
+        clip->Samples.push_back(int16_t(i));
+    return clip;
+}
+
+TEST(AudioDevice, ASongAloneRepeatsToTheSample)
+{
+    constexpr size_t Length = 30000, FadedIn = 25000;
+    const auto device = OpenRenderingDevice(1);
+    int reads = 0;
+    device->PlayMusic({[&reads]
+                       {
+                           ++reads;
+                           return Ramp(Length);
+                       }});
+    const std::vector<float> heard = Hear(*device, FadedIn + 3 * Length);
+    EXPECT_EQ(reads, 1);
+    const float step = heard[FadedIn + 1] - heard[FadedIn];
+    EXPECT_GT(step, 0.f);
+    for (size_t i = FadedIn; i < heard.size(); ++i)
+        ASSERT_NEAR(heard[i], step * float(i % Length), 1e-3f) << "sample " << i;
+}
+
+TEST(AudioDevice, MusicThatKeepsItsPlaceGoesOnOnTheBeat)
+{
+    constexpr size_t Length = 30000, Change = 40000, Faded = 70000;
+    for (const bool keepsPlace : {false, true})
+    {
+        const auto device = OpenRenderingDevice(1);
+        const auto song = []
+        {
+            return Ramp(Length);
+        };
+        device->PlayMusic({song});
+        Hear(*device, Change);
+        device->PlayMusic({song}, keepsPlace);
+        const std::vector<float> heard = Hear(*device, Faded);
+        const float step = heard[Faded - 1] - heard[Faded - 2];
+        const size_t start = keepsPlace ? Change : 0;
+        EXPECT_NEAR(heard[Faded - 1], step * float((start + Faded - 1) % Length), 1e-3f);
+    }
+}
+
 TEST(AudioDevice, MusicAskedForWhileASongIsReadTakesItsPlace)
 {
     setenv("ALSOFT_DRIVERS", "null", 1);
