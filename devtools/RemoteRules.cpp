@@ -8,6 +8,7 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/content/ContentReading.h"
 #include "framework/data/regeneration/RegeneratingCurrency.h"
+#include "framework/data/remote/AskedRemoteValues.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/values/SerializableTime.h"
@@ -193,7 +194,7 @@ void CheckRemoteValues(std::vector<std::string>& mistakes)
 std::vector<std::string> UnlistedRemoteValues()
 {
     std::vector<std::string> unlisted;
-    std::ranges::copy_if(velk::RemoteConfigFetcher::AskedNames(), std::back_inserter(unlisted),
+    std::ranges::copy_if(velk::AskedRemoteValues(), std::back_inserter(unlisted),
                          [](const std::string& name) {
                              return std::ranges::none_of(RemoteValues(), [&](const auto& value)
                                                          { return value.first == name; });

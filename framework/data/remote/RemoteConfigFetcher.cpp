@@ -5,6 +5,7 @@
 #include "engine/services/Device.h"
 #include "engine/services/IRemoteBackend.h"
 #include "framework/core/AGame.h"
+#include "framework/data/remote/AskedRemoteValues.h"
 #include "framework/data/remote/FirebaseInitializer.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 
@@ -18,9 +19,9 @@ struct Fetching
     bool HasStarted = false;
     FetchState State = FetchState::Initial;
     Signal<> OnFinished;
-    std::set<std::string> AskedNames;
 };
 RunStatic<Fetching> TheFetch;
+RunStatic<std::set<std::string>> AskedNames;
 
 bool HasEnded()
 {
@@ -106,16 +107,16 @@ bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigVal
 
 RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)
 {
-    TheFetch->AskedNames.insert(id);
+    AskedRemoteValues().insert(id);
     RemoteConfigValue value;
     if (HasEnded())
         Store().TryGetValue(id, value);
     return value;
 }
 
-const std::set<std::string>& RemoteConfigFetcher::AskedNames()
+std::set<std::string>& AskedRemoteValues()
 {
-    return TheFetch->AskedNames;
+    return *AskedNames;
 }
 
 void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)

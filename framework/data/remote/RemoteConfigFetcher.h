@@ -1,7 +1,6 @@
 #pragma once
 
 #include <optional>
-#include <set>
 
 #include "engine/base/TimeSpan.h"
 #include "engine/core/Delegate.h"
@@ -46,8 +45,6 @@ public:
     }
     // Without waiting: no value until the fetch has ended.
     static RemoteConfigValue GetValueImmediately(const std::string& id);
-    // All that was asked for in this run.
-    static const std::set<std::string>& AskedNames();
     // At once when it has ended already.
     static void DoWhenFetchFinished(Action<> callback);
 };

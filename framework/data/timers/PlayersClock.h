@@ -7,7 +7,8 @@ namespace velk
 {
 
 // The UTC time that counts for the player. It moves on by what the device's clock moves on, and never goes
-// back. Only a leap of more than 30 days that makes up for one back is no time: a date was set right.
+// back. Only what is longer than any absence, and makes up for a leap back, counts nothing: a date has been
+// set right.
 //
 // Its state is saved with the timers.
 class PlayersClock

@@ -33,8 +33,7 @@ public:
     Saved<double, DirtyFlag::OnApplicationPause> Offered{this};
     Saved<double, DirtyFlag::OnApplicationPause> OfferedSeconds{this};
 
-    // Keeps a moment that is there: resetting a mode's progress doesn't end the player's absence, but what he
-    // was owed goes with it.
+    // Keeps a moment that is there: resetting a mode's progress doesn't end the player's absence.
     void WriteDefaults() override;
 };
 
