@@ -1,5 +1,8 @@
 #include "devtools/Driver.h"
 
+#include <algorithm>
+#include <functional>
+
 #include <fmt/format.h>
 
 #include "engine/base/Errors.h"
@@ -7,6 +10,7 @@
 #include "engine/base/Unicode.h"
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Scene.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace devtools
 {
@@ -18,7 +22,7 @@ using namespace engine;
 namespace
 {
 
-double ParseWord(std::string_view text, const char* what)
+double NumberFrom0(std::string_view text, const char* what)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
@@ -41,7 +45,7 @@ std::string CommandWords::Word(const char* what)
 
 double CommandWords::Number(const char* what)
 {
-    return ParseWord(Word(what), what);
+    return NumberFrom0(Word(what), what);
 }
 
 Json CommandWords::Value(const char* what)
@@ -56,7 +60,7 @@ double CommandWords::LastNumber(const char* what)
 {
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
-    const double number = ParseWord(word, what);
+    const double number = NumberFrom0(word, what);
     _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }
@@ -68,6 +72,14 @@ void CommandWords::End() const
 }
 
 // ---- Driver ---------------------------------------------------------------------------------------------
+
+namespace
+{
+
+// They have an answer also after the game has quit.
+constexpr std::array LastingCommands{"help", "log", "notification", "quit", "remote", "restart", "state"};
+
+} // namespace
 
 Driver::Driver(GameRun& game) : _game(game)
 {
@@ -118,6 +130,8 @@ std::string Driver::Answer(std::string_view line)
                 names.push_back(known);
             throw ArgumentError(fmt::format("there is no command \"{}\"{}", name, DidYouMean(name, names)));
         }
+        if (std::ranges::find(LastingCommands, name) == LastingCommands.end())
+            NeedRunning();
         usage = command->second.Usage;
         command->second.Run(words, answer);
     }
@@ -235,6 +249,14 @@ std::vector<SceneObject*> ObjectsAtEnd(std::string_view path)
     return found;
 }
 
+// Unless there is none of them.
+template <class Test>
+void Prefer(std::vector<SceneObject*>& found, Test isMeant)
+{
+    if (std::ranges::any_of(found, isMeant))
+        std::erase_if(found, std::not_fn(isMeant));
+}
+
 } // namespace
 
 SceneObject& Driver::FindObject(const std::string& target) const
@@ -250,9 +272,9 @@ SceneObject& Driver::FindObject(const std::string& target) const
     }
 
     std::vector<SceneObject*> found = ObjectsAtEnd(target);
-    if (found.size() > 1) // the ones that can be seen come first
-        if (std::ranges::count_if(found, &SceneObject::IsActive) == 1)
-            return **std::ranges::find_if(found, &SceneObject::IsActive);
+    // Those come first that can be seen and, among them, touched: a tutorial may still fade below the next.
+    Prefer(found, [](const SceneObject* object) { return object->IsActive(); });
+    Prefer(found, [](const SceneObject* object) { return CanvasGroup::AllowsRaycasts(*object); });
     if (found.empty())
         throw ArgumentError(fmt::format("there is no object \"{}\"", target));
     if (found.size() > 1)

@@ -2,16 +2,21 @@
 
 #include <chrono>
 #include <cstdio>
+#include <iostream>
 #include <random>
 #include <thread>
 
+#include "devtools/Driver.h"
+#include "devtools/QuitSignals.h"
 #include "engine/core/Runtime.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
+#include "engine/platform/SystemLanguages.h"
 #include "engine/platform/Window.h"
 #include "engine/services/Device.h"
 #include "engine/services/WindowAppHost.h"
 #include "engine/sound/Audio.h"
+#include "engine/ui/FirstLanguage.h"
 #include "engine/ui/Presentation.h"
 
 namespace devtools
@@ -49,6 +54,7 @@ int Play(GameRun& game, const Arguments& arguments)
     }
 
     Runtime::OnRuntimeStart([&window] { UseDevice<IAppHost>(std::make_shared<WindowAppHost>(*window)); });
+    Runtime::OnRuntimeStart([] { SuggestLanguages(platform::SystemLanguages()); });
     Audio::SetDevice(sound::OpenAudioDevice(std::random_device()()));
     game.Start();
     while (game.IsRunning())
@@ -61,6 +67,20 @@ int Play(GameRun& game, const Arguments& arguments)
     Audio::SetDevice(nullptr);
     Presentation::SetWindow(nullptr);
     draw::Graphics::Stop();
+    return 0;
+}
+
+int Drive(GameRun& game)
+{
+    Driver driver(game);
+    AddAllCommands(driver);
+    game.Start();
+    std::string line;
+    while (!driver.IsOver() && !QuitSignals::Came() && std::getline(std::cin, line))
+        if (!line.empty())
+            std::cout << driver.Answer(line) << std::endl;
+    if (game.IsRunning())
+        game.Quit();
     return 0;
 }
 

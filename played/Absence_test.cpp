@@ -204,6 +204,12 @@ TEST_F(Absence, IsToldOnceTheTutorHasFinished)
     EXPECT_EQ(Windows(), "[]");
     HearReport();
     Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
+    const double before = Coins();
+    Do("run 1");
+    Do("back");
+    Do("run 2");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_GT(Coins(), before + 10 * Lap());
 }
 
 TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)

@@ -101,6 +101,7 @@ TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
     GameMode::Current()->SlotContentManager()->AutoReplaceLowLevelUnits();
     EXPECT_EQ(Board(), "8b 8 8 8b ");
     EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
+    Do("run 1"); // there is no room
     Empty(1);
     Do("run 0.1");
     EXPECT_EQ(Board(), "8b 8b 8 8b ");
@@ -156,6 +157,17 @@ TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
     EXPECT_EQ(Board(), "1b 1b 1b - ");
     Boxes().MakeUpLostTime(1e9f);
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+}
+
+TEST_F(Crates, WaitBehindAWindow)
+{
+    Boxes().SpawnBox(1, FreeBox);
+    Do("tap MainButtons/Shop");
+    Do("run 20");
+    EXPECT_EQ(Board(), "1b - - - ");
+    Do("back");
+    Do("run 10");
+    EXPECT_EQ(Board(), "1 - - - ");
 }
 
 TEST_F(Crates, WhoSuspendedThemMustLetThemGoOn)

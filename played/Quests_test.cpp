@@ -17,7 +17,8 @@ class Quests : public PlayedGame
 {
 protected:
     Json Board() { return Do("state")["quests"]; }
-    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+    double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
+    double Diamonds() { return Money("Diamonds"); }
     Quest& Finish(const std::string& name)
     {
         for (const Ref<Quest>& quest : GameMode::Current()->QuestsManager()->ActiveQuests)
@@ -113,6 +114,24 @@ TEST_F(Quests, TheBannerWaitsForTheMainGameAndComesOnlyWhileThereIsAPrize)
     EXPECT_FALSE(isBannerThere());
 }
 
+TEST_F(Quests, ACarIsDroppedOnTheRoadThroughTheBanner)
+{
+    Discover(4);
+    Do("run 6");
+    Do("unit 4");
+    Finish("first_cars");
+    Do("run 2");
+    const std::string banner = MiddleOf("QuestBanner/Panel");
+    for (const char* step : {"press slot:0", "move 540,800", "run 0.05"})
+        Do(step);
+    Do("move " + banner);
+    Do("lift");
+    Do("run 0.5");
+    EXPECT_THAT(PlayedGame::Board(), testing::HasSubstr("*"));
+    Do("tap " + banner);
+    Do(R"(until {"windows": ["Quests"]} 3)");
+}
+
 TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
 {
     Discover(4); // brings quests
@@ -124,6 +143,12 @@ TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
     Do("run 1");
     EXPECT_GT(shown->Amount(), before);
     EXPECT_EQ(shown->Amount(), 2 * quest.GetCompletionReward().Value);
+
+    const double prize = shown->Amount(), coins = Money("Coins");
+    Do("ads watch");
+    Do("tap DoubledQuest/Claim/Video");
+    Do("run 8");
+    EXPECT_DOUBLE_EQ(Money("Coins"), coins + prize);
 }
 
 // The tick keeps other badges away, so it may not stay for ever.

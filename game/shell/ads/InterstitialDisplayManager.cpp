@@ -17,6 +17,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 #include "services/ads/IAds.h"
 
@@ -129,6 +130,7 @@ Routine InterstitialDisplayManager::Tick()
         if (passed < TickInterval)
             continue;
         passed = std::fmod(passed, TickInterval);
+        PauseWhileSomebodySpeaks();
         // Nothing is counted down while no interstitial can come: it would stop at zero for good.
         const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
         // One that can come only now is announced like any other.
@@ -205,6 +207,13 @@ void InterstitialDisplayManager::OnGameModeTransition(const EventGameModeTransit
 {
     if (std::exchange(_isPausedByTransition, !transition.Finished) == transition.Finished)
         Cooldown.SetPaused(!transition.Finished);
+}
+
+void InterstitialDisplayManager::PauseWhileSomebodySpeaks()
+{
+    const bool isSpeaking = Interruptions::IsSomebodySpeaking();
+    if (std::exchange(_isPausedBySpeaker, isSpeaking) != isSpeaking)
+        Cooldown.SetPaused(isSpeaking);
 }
 
 void InterstitialDisplayManager::OnRewardedVideoVisibleChange(const std::string&, bool visible)

@@ -14,7 +14,7 @@ namespace game
 namespace
 {
 
-RunStatic<Ref<SceneObject>> LastOpenedMenu;
+RunStatic<Ref<AlertHintGroup>> LastOpened;
 
 } // namespace
 
@@ -86,12 +86,18 @@ void AlertHintGroup::CloseRollout()
 
 bool AlertHintGroup::IsAnyMenuOpen()
 {
-    return *LastOpenedMenu && (*LastOpenedMenu)->IsActive();
+    return *LastOpened && (*LastOpened)->_rolloutObject->IsActive();
+}
+
+void AlertHintGroup::CloseAnyMenu()
+{
+    if (*LastOpened)
+        (*LastOpened)->CloseRollout();
 }
 
 void AlertHintGroup::OnRolloutOpened()
 {
-    LastOpenedMenu = _rolloutObject;
+    LastOpened = this;
     for (const Ref<AAlertHint>& hint : _hints)
         hint->OnRolloutOpened();
     UpdateState();
