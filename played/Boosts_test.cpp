@@ -423,6 +423,7 @@ TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
     Tap("BigSale/Frame/DiamondRewardButton");
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
     EXPECT_EQ(Diamonds(), diamonds);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)

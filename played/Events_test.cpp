@@ -399,6 +399,7 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     StartAgain();
     WaitForEvent();
     EXPECT_GT(SecondsLeft(), 2 * 86400);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Events, TakeOneAnswerToTheirSummary)

@@ -130,6 +130,7 @@ TEST_F(Profile, ShrinksWithTheInterface)
     StartAgain();
     Do("run 1");
     EXPECT_NEAR(widthOf("MainButtons/Shop"), widths[1], 1);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 } // namespace played

@@ -2,6 +2,7 @@
 
 #include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/LoadingUtility.h"
 #include "framework/data/timers/TimerManager.h"
@@ -24,7 +25,7 @@ namespace
 {
 
 constexpr const char* Feature = "Events";
-constexpr double LongestDays = 10'000;
+constexpr float LongestDays = 10'000;
 constexpr float ShortestEvent = 0.001f; // days
 constexpr TimeSpan
     ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
@@ -124,11 +125,10 @@ void EventManager::TakeRemoteValues()
 {
     const auto takeDays = [this](const char* key, float& days, float shortest = 0)
     {
-        RemoteConfigFetcher::GetValue(key, {this, [&days, shortest](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value)
                                             {
-                                                const float remote = value.Or(days);
-                                                if (remote >= shortest && remote <= LongestDays)
-                                                    days = remote;
+                                                days = CredibleOr(key, days, value.Or(days), shortest,
+                                                                  LongestDays);
                                             }});
     };
     takeDays("event_duration_days", _eventDurationInDays, ShortestEvent);

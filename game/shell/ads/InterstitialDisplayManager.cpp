@@ -7,6 +7,7 @@
 #include "engine/core/Time.h"
 #include "framework/core/EventAggregator.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/AdEvents.h"
 #include "game/model/events/GameModeEvents.h"
@@ -28,6 +29,7 @@ namespace
 constexpr float TickInterval = 0.2f;          // seconds
 constexpr float LateNotice = 10;              // seconds
 constexpr float LeastCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
+constexpr float LongestCooldown = 1e9f;       // seconds: never again
 
 } // namespace
 
@@ -56,17 +58,15 @@ void InterstitialDisplayManager::TakeConfig(const RemoteConfigValue& value)
     InterstitialConfig config;
     if (!value.TryGetTypedValue(config))
         return;
-    if (!(config.CooldownAfterInter >= LeastCooldownAfterInter))
-    {
-        log::Error(
-            "[InterstitialDisplayManager] TakeConfig() - \"CooldownAfterInter\" is {}, less than {} s; "
-            "keeping {}",
-            config.CooldownAfterInter, LeastCooldownAfterInter, _config.CooldownAfterInter);
-        config.CooldownAfterInter = _config.CooldownAfterInter;
-    }
+    config.CooldownAfterInter =
+        CredibleOr("interstitial_config.CooldownAfterInter", _config.CooldownAfterInter,
+                   config.CooldownAfterInter, LeastCooldownAfterInter, LongestCooldown);
     if (config.TriggerType < InterstitialTriggerType::None ||
         config.TriggerType > InterstitialTriggerType::OnVisibleCountdown)
+    {
+        LogRefused("interstitial_config.TriggerType", "isn't 0 to 2");
         config.TriggerType = _config.TriggerType;
+    }
     _config = config;
 }
 

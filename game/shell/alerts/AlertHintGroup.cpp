@@ -1,8 +1,8 @@
 #include "game/shell/alerts/AlertHintGroup.h"
 
 #include "engine/core/RunStatic.h"
-#include "engine/core/Time.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
@@ -142,7 +142,7 @@ AAlertHint* AlertHintGroup::TryRecommendAlert() const
     AAlertHint* best = nullptr;
     for (const Ref<AAlertHint>& hint : _hints)
         if (hint->Owner().IsActiveSelf() &&
-            Time::UtcNow() - hint->LastVisitTime() > _thresholdUnvisitedTimeToRecommend &&
+            TimerManager::Now() - hint->LastVisitTime() > _thresholdUnvisitedTimeToRecommend &&
             (!best || hint->LastVisitTime() > best->LastVisitTime()))
             best = hint;
     return best;
