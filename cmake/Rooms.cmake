@@ -61,6 +61,11 @@ function(floor)
     set_property(GLOBAL PROPERTY FLOORS_BELOW ${OWN} ${BELOW})
 endfunction()
 
+# New drawings reach the program without holding up the compiler.
+function(wait_for_art PROGRAM)
+    set_property(TARGET ${PROGRAM} APPEND PROPERTY LINK_DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)
+endfunction()
+
 function(add_room ROOM OWN BELOW)
     room_library_name(LIB ${ROOM})
     file(GLOB_RECURSE SOURCES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/${ROOM}/*.cpp)
@@ -84,6 +89,7 @@ function(add_room ROOM OWN BELOW)
         add_executable(${NAME} ${PROGRAM})
         target_link_libraries(${NAME} PRIVATE ${LIB})
         target_precompile_headers(${NAME} REUSE_FROM common_headers)
+        wait_for_art(${NAME})
         list(APPEND PROGRAM_NAMES ${NAME})
     endforeach()
 
@@ -101,8 +107,7 @@ function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
     target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
-    # New drawings reach the tests without holding up the compiler.
-    set_property(TARGET ${LIB}_tests APPEND PROPERTY LINK_DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)
+    wait_for_art(${LIB}_tests)
 
     list(LENGTH ARGN FILES)
     math(EXPR SHARDS "(${FILES} + 1) / 2")

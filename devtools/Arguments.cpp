@@ -1,10 +1,14 @@
 #include "devtools/Arguments.h"
 
+#include <algorithm>
 #include <cerrno>
+#include <filesystem>
 
 #include <fcntl.h>
 #include <sys/file.h>
 #include <unistd.h>
+
+#include <fmt/format.h>
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
@@ -45,6 +49,17 @@ engine::DateTime ParseUtc(const std::string& text)
     if (!time)
         throw ArgumentError("--utc takes a time like 2026-01-31T10:00:00Z, not \"" + text + "\"");
     return time->WithKind(engine::DateTimeKind::Utc);
+}
+
+// Whatever folder of content/scenes they stand in.
+std::vector<std::string> SceneNames()
+{
+    std::vector<std::string> names;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("content/scenes"))
+        if (entry.path().extension() == ".json")
+            names.push_back(entry.path().stem().string());
+    std::ranges::sort(names);
+    return names;
 }
 
 // Keeps out every other game that asks the same, until this one ends. False: one was there first.
@@ -106,6 +121,9 @@ void Arguments::CheckFiles() const
 {
     if (!RemoteFile.empty() && !engine::files::Exists(RemoteFile))
         throw ArgumentError("there is no file \"" + RemoteFile + "\"");
+    if (const std::vector<std::string> scenes = SceneNames();
+        std::ranges::find(scenes, Scene) == scenes.end())
+        throw ArgumentError(fmt::format("there is no scene \"{}\", only {}", Scene, fmt::join(scenes, ", ")));
     if (Drive && DataFolder.empty())
         return; // it gets a fresh one
     if (!DataFolder.empty())

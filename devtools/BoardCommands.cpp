@@ -87,9 +87,10 @@ void AddBoardCommands(Driver& driver)
     driver.AddCommand("unit", "unit LEVEL|FEATURE",
                       [](CommandWords& words, Json& answer)
                       {
-                          const int level = ParseUnitLevel(words.Word("LEVEL or FEATURE"));
+                          const std::string wanted = words.Word("LEVEL or FEATURE");
                           words.End();
                           GameMode& mode = NeedPlayedMode();
+                          const int level = ParseUnitLevel(wanted);
                           if (level < 1 || level > mode.Definition()->GetMaxUnitLevel())
                               throw ArgumentError("there is no unit of level " + std::to_string(level));
                           if (!mode.SlotContentManager()->AddUnit(level, {}))

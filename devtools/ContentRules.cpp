@@ -6,14 +6,19 @@
 
 #include <fmt/format.h>
 
+#include "devtools/FileRules.h"
 #include "devtools/RemoteRules.h"
+#include "devtools/TextRules.h"
+#include "engine/base/Log.h"
 #include "engine/content/ContentCheck.h"
 #include "engine/content/ContentFiles.h"
+#include "engine/content/DataFiles.h"
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
 #include "engine/core/Scene.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/window/WindowDefinition.h"
+#include "game/meta/quests/AQuestDefinition.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/EventDefinition.h"
@@ -29,22 +34,43 @@ namespace
 
 using namespace game;
 
-void CheckEarnings(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
+// "content/data/AQuestDefinition/turbo.json:3: " for "requiredCount".
+template <class T>
+std::string PlaceIn(const T& asset, const std::string& path)
+{
+    return DataFiles::PlaceOf(Type::Of<T>(), asset.Name(), path) + ": ";
+}
+
+// A slip in one row makes it a thousand times as dear, and the next one cheaper.
+void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
 {
     for (int level = 2; level <= economy.GetMaxUnitLevel(); ++level)
-        if (economy.GetUnitDefinition(level).EarningsPerSec() <=
-            economy.GetUnitDefinition(level - 1).EarningsPerSec())
+    {
+        const UnitLevelData& unit = economy.GetUnitDefinition(level);
+        const UnitLevelData& last = economy.GetUnitDefinition(level - 1);
+        const auto report = [&](const char* what)
+        {
+            mistakes.push_back(PlaceIn(economy, fmt::format("units[{}]", level - 1)) +
+                               fmt::format("unit {} {} unit {}", level, what, level - 1));
+        };
+        if (unit.EarningsPerSec() <= last.EarningsPerSec())
+            report("earns no more than");
+        if (unit.BasePrice() < last.BasePrice())
+            report("costs less than");
+    }
+    for (int level = 2; level <= economy.GetPlayerLvlCount(); ++level)
+        if (economy.GetUserDefinition(level).LevelUpExp < economy.GetUserDefinition(level - 1).LevelUpExp)
             mistakes.push_back(
-                fmt::format("content/data/EconomyDefinition/{}.json: unit {} earns no more than unit {}",
-                            economy.Name(), level, level - 1));
+                PlaceIn(economy, fmt::format("playerLevels[{}]", level - 1)) +
+                fmt::format("player level {} takes less experience than level {}", level, level - 1));
 }
 
 void CheckNumbers(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
         if (const int number = theme.GetUnitSkinByLevel(level)->Number; number != level)
-            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: unit {} has the number {}",
-                                           theme.Name(), level, number));
+            mistakes.push_back(PlaceIn(theme, fmt::format("units[{}]", level - 1)) +
+                               fmt::format("unit {} has the number {}", level, number));
 }
 
 // A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
@@ -81,6 +107,48 @@ void CheckIds(std::vector<std::string>& mistakes)
                 isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
 }
 
+// An event's id names its saves, and the calendar finds it by that.
+void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mistakes)
+{
+    std::map<std::string, std::string> themes;
+    if (events.MainGameMode && events.MainGameMode->GameModeSkin())
+        themes.emplace(events.MainGameMode->GameModeSkin()->EventGameModePrefix, "the main game");
+    for (size_t i = 0; i < events.Events.size(); ++i)
+    {
+        const EventDefinition& event = *events.Events[i];
+        if (!event.GameModeSkin) // a wrong name is told above
+            continue;
+        const std::string& theme = event.GameModeSkin->Name();
+        if (const auto [taken, isNew] = themes.emplace(event.EventID(), theme); !isNew)
+            mistakes.push_back(PlaceIn(events, fmt::format("events[{}]", i)) +
+                               fmt::format("\"{}\" never comes, and shares its saves with {}: "
+                                           "content/data/AGameModeSkin/{}.json needs an "
+                                           "\"eventGameModePrefix\" of its own",
+                                           theme, taken->second, theme));
+    }
+}
+
+void CheckQuests(std::vector<std::string>& mistakes)
+{
+    for (const Ref<AQuestDefinition>& quest : Assets::All<AQuestDefinition>())
+        if (quest->RequiredCount < 1)
+            mistakes.push_back(PlaceIn(*quest, "requiredCount") + "a quest must ask for something");
+}
+
+void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
+{
+    for (const Ref<FeatureUnlockLevels>& levels : Assets::All<FeatureUnlockLevels>())
+        for (size_t i = 0; i < levels->GetUnlockData().size(); ++i)
+        {
+            const FeatureUnlockLevelData& feature = levels->GetUnlockData()[i];
+            const int level = feature.GetUnlockLevel();
+            if (level > units && level != FeatureUnlockLevelData::Never)
+                mistakes.push_back(PlaceIn(*levels, fmt::format("levels[{}]", i)) +
+                                   fmt::format("\"{}\" opens with unit {}, and there are only {}",
+                                               feature.FeatureID, level, units));
+        }
+}
+
 // The phone keeps only the last of two notifications with one id.
 void CheckNotifications(std::vector<std::string>& mistakes)
 {
@@ -88,39 +156,6 @@ void CheckNotifications(std::vector<std::string>& mistakes)
     const auto* manager = list ? list->Get<velk::NotificationsManager>() : nullptr;
     if (const auto report = manager ? manager->CheckIdDuplicity() : "there is no list of notifications")
         mistakes.push_back("content/templates/Notifications.json: " + *report);
-}
-
-std::vector<std::string> FeatureNames()
-{
-    std::vector<std::string> names;
-    for (const Ref<FeatureUnlockLevels>& levels : Assets::All<FeatureUnlockLevels>())
-        for (const FeatureUnlockLevelData& feature : levels->GetUnlockData())
-            names.push_back(feature.FeatureID);
-    return names;
-}
-
-// A feature without a level never opens.
-void CheckFeature(const Json& name, const std::vector<std::string>& known, std::vector<std::string>& mistakes)
-{
-    if (!name.AsText().empty() && std::ranges::find(known, name.AsText()) == known.end())
-        mistakes.push_back(fmt::format(
-            "{}: feature \"{}\" never opens: content/data/FeatureUnlockLevels has no level for it{}",
-            ContentFiles::PlaceOf(name), name.AsText(), DidYouMean(name.AsText(), known)));
-}
-
-void CheckFeatures(const Json& json, const std::vector<std::string>& known,
-                   std::vector<std::string>& mistakes)
-{
-    for (const Json& item : json.Items())
-        CheckFeatures(item, known, mistakes);
-    for (const auto& [key, value] : json.Members())
-    {
-        const Type* component = TypeRegistry::Instance().Find(key.substr(0, key.find('#')));
-        const Field* field = component ? component->FindField("feature") : nullptr;
-        if (value.IsText() && (key == "feature" || (field && field->Options & Field::Main)))
-            CheckFeature(value, known, mistakes);
-        CheckFeatures(value, known, mistakes);
-    }
 }
 
 // Components stand in content as keys, classes derived from them also as "type".
@@ -147,14 +182,9 @@ void CollectClasses(const Json& json, std::set<const Type*>& classes)
 void CheckPlaces(std::vector<std::string>& mistakes)
 {
     std::set<const Type*> placed;
-    const std::vector<std::string> features = FeatureNames();
     for (const ContentFile& file : ContentFiles::All())
         if (file.Kind != ContentKind::Other)
-        {
-            const Json json = ContentFiles::Read(file).value_or(Json());
-            CollectClasses(json, placed);
-            CheckFeatures(json, features, mistakes);
-        }
+            CollectClasses(ContentFiles::Read(file).value_or(Json()), placed);
     for (const Type* component : TypeRegistry::Instance().SubtypesOf(Type::Of<Component>()))
         if (std::ranges::none_of(placed, [&](const Type* one) { return one->Is(*component); }))
             mistakes.push_back(
@@ -181,6 +211,14 @@ void CheckKinds(std::vector<std::string>& mistakes)
     }
 }
 
+// What a file says is wrong in all that extend it, too.
+std::vector<std::string> WithoutRepeats(std::vector<std::string> mistakes)
+{
+    std::set<std::string> told;
+    std::erase_if(mistakes, [&](const std::string& mistake) { return !told.insert(mistake).second; });
+    return mistakes;
+}
+
 } // namespace
 
 std::vector<std::string> FindContentMistakes()
@@ -188,23 +226,33 @@ std::vector<std::string> FindContentMistakes()
     std::vector<std::string> mistakes = engine::CheckContent();
     CheckRemoteValues(mistakes);
     for (const Ref<EconomyDefinition>& economy : Assets::All<EconomyDefinition>())
-        CheckEarnings(*economy, mistakes);
+        CheckEconomy(*economy, mistakes);
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
         CheckNumbers(*theme, mistakes);
     for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
         if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name is told above
             CheckUnits(*mode, *mode->GameModeSkin(), mistakes);
     for (const Ref<EventDefinitions>& events : Assets::All<EventDefinitions>())
+    {
         for (const Ref<EventDefinition>& event : events->Events)
             if (event->GameModeDefinition && event->GameModeSkin)
                 CheckUnits(*event->GameModeDefinition, *event->GameModeSkin, mistakes);
+        CheckEvents(*events, mistakes);
+        if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
+            CheckUnlockLevels(events->MainGameMode->EconomyDefinition->GetMaxUnitLevel(), mistakes);
+    }
+    CheckQuests(mistakes);
     CheckWindows(mistakes);
     CheckNotifications(mistakes);
     CheckIds<velk::ABaseRewardTypeDefinition>(mistakes);
     CheckIds<velk::ARewardPool>(mistakes);
     CheckPlaces(mistakes);
     CheckKinds(mistakes);
-    return mistakes;
+    CheckFiles();
+    CheckTexts();
+    for (LogLine& line : log::TakeLines())
+        mistakes.push_back(std::move(line.Text));
+    return WithoutRepeats(std::move(mistakes));
 }
 
 } // namespace devtools

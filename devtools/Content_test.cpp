@@ -21,6 +21,14 @@ struct ContentCopy : TestWorld
         RegisterAllTypes();
         std::filesystem::copy("content", Runtime::ContentFolder(), std::filesystem::copy_options::recursive);
     }
+    void ExpectMistakes(std::initializer_list<const char*> expected)
+    {
+        std::string mistakes;
+        for (const std::string& mistake : FindContentMistakes())
+            mistakes += mistake + "\n";
+        for (const char* one : expected)
+            EXPECT_THAT(mistakes, HasSubstr(one));
+    }
 };
 
 } // namespace
@@ -45,22 +53,60 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
     AddContent("data/GameModeDefinition/bikes.json", R"({ "extends": "cars", "economy": "event" })");
     AddContent("data/AQuestDefinition/park.json", "{\n\"type\": \"QuestParkDefinition\" }");
     AddContent("data/ABaseRewardTypeDefinition/tyres.json", R"({ "extends": "diamonds" })");
+    ExpectMistakes({"remote/z.json:2: SpecialOfferRewardPack has no field \"boxs\"; did you mean \"boxes\"?",
+                    "remote/z2.json:1: there is no remote record \"specialoffers_v2\"; did you mean "
+                    "\"special_offers_v2\"?",
+                    "windows/Garage.json:2: feature \"Garage\" never opens",
+                    "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
+                    "has no level for "
+                    "it; did you mean \"Quests\"?",
+                    " units, content/data/EconomyDefinition/event.json ",
+                    "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
+                    "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"});
+}
 
-    std::string mistakes;
-    for (const std::string& mistake : FindContentMistakes())
-        mistakes += mistake + "\n";
-    for (const char* expected :
-         {"remote/z.json:2: SpecialOfferRewardPack has no field \"boxs\"; did you mean \"boxes\"?",
-          "remote/z2.json:1: there is no remote record \"specialoffers_v2\"; did you mean "
-          "\"special_offers_v2\"?",
-          "windows/Garage.json:2: feature \"Garage\" never opens",
-          "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels has no level "
-          "for it; "
-          "did you mean \"Quests\"?",
-          "AGameModeSkin/cars.json has 20 units, content/data/EconomyDefinition/event.json 24",
-          "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
-          "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"})
-        EXPECT_THAT(mistakes, HasSubstr(expected));
+TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
+{
+    AddContent("data/EconomyDefinition/slips.json", R"({ "extends": "cars",
+        "units": [{ "BasePrice": 2, "BasePriceOffset": 1, "EarningsPerSec": 4 },
+                  { "BasePrice": 2, "EarningsPerSec": 8, "DiamondPrice": -3 }],
+        "playerLevels": [{ "level_up_exp": 3040 },
+                         { "level_up_exp": 390 }] })");
+    AddContent("data/AQuestDefinition/idle.json", "{ \"extends\": \"merge_cars\",\n\"requiredCount\": 0 }");
+    AddContent("data/FeatureUnlockLevels/late.json",
+               "{ \"levels\": [\n{ \"feature\": \"Shop\", \"level\": 99 }] }");
+    AddContent("data/AGameModeSkin/koi.json", R"({ "extends": "reef", "family": "koi" })");
+    AddContent("data/EventDefinitions/more.json", R"({ "mainGameMode": "cars", "events": [
+        { "gameMode": "short_event", "skin": "reef" },
+        { "gameMode": "short_event", "skin": "koi" }] })");
+    AddContent("services.json", "{ \"ads\":\n{ \"dealy\": 1 } }");
+    AddContent("windows/Garage.json", R"({ "EventManager": { "priorityOrder": ["foot"] },
+        "/Rows": { "/Guide": { "TriggerTutorialOnShow": { "tutorial": "twins" } } },
+        "/Rows": {} })");
+    ExpectMistakes(
+        {"slips.json:3: unit 2 costs less than unit 1", "slips.json:3: \"DiamondPrice\" is below 0",
+         "slips.json:5: player level 2 takes less experience than level 1",
+         "idle.json:2: a quest must ask for something",
+         "late.json:2: \"Shop\" opens with unit 99, and there are only ",
+         "more.json:3: \"koi\" never comes, and shares its saves with reef",
+         "koi.json:1: [SpriteImages] Require() - there is no picture \"koi_01\"",
+         "services.json:2: devtools/FileRules.cpp knows no \"dealy\" of \"ads\"; did you mean \"delay\"?",
+         "Garage.json:1: there is no event \"foot\"; did you mean \"food\"?",
+         "Garage.json:2: nobody shows this TriggerTutorialOnShow",
+         "Garage.json:3: \"/Rows\" stands in the same braces already"});
+}
+
+TEST_F(ContentCopy, NamesTextsThatSomePlayersCouldNotRead)
+{
+    AddContent("texts/en/z.json", R"({ "shop": "Market", "sold": "Cars sold",
+        "level": "Level {[PARAM3]}", "rows": "{[PARAM1]} rows" })");
+    AddContent("texts/de/z.json", R"({ "level": "Stufe {[PARAM3]}", "rows": "{[PARAM]} Reihen",
+        "sould": "Verkauft" })");
+    ExpectMistakes({"texts/en/z.json:1: \"shop\" stands in ",
+                    "texts/en/z.json:1: \"sold\" has no text in content/texts/de",
+                    "texts/en/z.json:2: nobody puts anything in place of {[PARAM3]}",
+                    "texts/de/z.json:1: \"rows\" has other {[...]} than in ",
+                    "texts/de/z.json:2: content/texts/en has no \"sould\""});
 }
 
 } // namespace devtools

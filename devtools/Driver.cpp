@@ -22,7 +22,7 @@ using namespace engine;
 namespace
 {
 
-double ParseWord(std::string_view text, const char* what)
+double NumberFrom0(std::string_view text, const char* what)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
@@ -45,7 +45,7 @@ std::string CommandWords::Word(const char* what)
 
 double CommandWords::Number(const char* what)
 {
-    return ParseWord(Word(what), what);
+    return NumberFrom0(Word(what), what);
 }
 
 Json CommandWords::Value(const char* what)
@@ -60,7 +60,7 @@ double CommandWords::LastNumber(const char* what)
 {
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
-    const double number = ParseWord(word, what);
+    const double number = NumberFrom0(word, what);
     _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }
@@ -72,6 +72,14 @@ void CommandWords::End() const
 }
 
 // ---- Driver ---------------------------------------------------------------------------------------------
+
+namespace
+{
+
+// They have an answer also after the game has quit.
+constexpr std::array LastingCommands{"help", "log", "notification", "quit", "remote", "restart", "state"};
+
+} // namespace
 
 Driver::Driver(GameRun& game) : _game(game)
 {
@@ -122,6 +130,8 @@ std::string Driver::Answer(std::string_view line)
                 names.push_back(known);
             throw ArgumentError(fmt::format("there is no command \"{}\"{}", name, DidYouMean(name, names)));
         }
+        if (std::ranges::find(LastingCommands, name) == LastingCommands.end())
+            NeedRunning();
         usage = command->second.Usage;
         command->second.Run(words, answer);
     }

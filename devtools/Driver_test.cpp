@@ -91,6 +91,10 @@ TEST_F(DriverTest, AWrongCommandSaysWhyAndChangesNothing)
         {"until {\"gems\": 5} 3", "the state has no \"gems\""},
         {"restart now", "only \"kill\" can stand there"},
         {"give Coins 5", "the game still loads"},
+        {"unit Quests", "the game still loads"},
+        {"tutorial none", "the game still loads"},
+        {"offer 600", "the game still loads"},
+        {"mode event", "the game still loads"},
         {"tap Shop", "there is no object \"Shop\""},
         {"drag 5,5 Shop", "there is no object \"Shop\""},
         {"tree Shop", "there is no object \"Shop\""},
@@ -175,7 +179,10 @@ TEST_F(DriverTest, OnlyAKillTellsTheGameNothing)
 
     Runtime::RequestQuit();
     Expect("run 0.01");
-    EXPECT_THAT(Answer("run 1")["error"].AsText(), StartsWith("the game has quit"));
+    for (const char* line :
+         {"run 1", "tap 5,5", "lift", "back", "tree", "text Shop", "shot x.png", "ads watch", "store back",
+          "unit 4", "give Coins 5", "tutorial none", "offer 600", "mode cars"})
+        EXPECT_THAT(Answer(line)["error"].Or(std::string()), StartsWith("the game has quit")) << line;
     Expect("restart");
     Expect("run 1");
 }
@@ -282,7 +289,7 @@ TEST(Program, SignalsSaveAndQuit)
 TEST(Program, WrongArgumentsAreRefused)
 {
     for (const char* wrong : {"--seed x", "--size 540", "--size 5x9", "--utc soon", "--data", "--fast",
-                              "--remote nowhere.json", "--data /proc/saves"})
+                              "--remote nowhere.json", "--data /proc/saves", "--scene Nope"})
         EXPECT_EQ(Play(std::string("--drive ") + wrong, "quit"), "exit 2") << wrong;
 }
 

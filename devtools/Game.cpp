@@ -13,7 +13,7 @@ GameMode& NeedPlayedMode()
 {
     const Ref<GameMode> mode = PlayedMode();
     if (!mode)
-        throw Error("the game still loads");
+        throw Error(StillLoads);
     return *mode;
 }
 

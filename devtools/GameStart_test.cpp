@@ -14,6 +14,9 @@
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/services/LocalRemoteBackend.h"
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Screen.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
@@ -288,6 +291,9 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     Do("run 0.2");
     Do("tap 330,680"); // "No thanks", before anybody can have read to what
     Do("run 0.5");
+    const SceneObject& refusal = _driver.FindObject("ConsentPersonalizedAds/Frame/Reject");
+    EXPECT_TRUE(ScreenRectOf(refusal, Canvas::Of(refusal)->WorldCamera())
+                    .Contains(glm::vec2(330, 680) * (Screen::Width() / 1080)));
     EXPECT_EQ(Stored("PP&ToSConsent"), 1);
     EXPECT_EQ(Stored("PAConsentDisplayed"), 1);
     EXPECT_EQ(Stored("PAConsent"), -1);

@@ -1,4 +1,5 @@
 #include "devtools/Driver.h"
+#include "devtools/Game.h"
 #include "engine/base/Errors.h"
 #include "engine/core/Assets.h"
 #include "game/guidance/tutorials/ATutorialsManager.h"
@@ -38,6 +39,7 @@ void EndTutorials(CommandWords& words)
     if (which != "skip" && which != "none")
         throw ArgumentError("\"tutorial\" knows skip and none, not \"" + which + "\"");
     words.End();
+    NeedPlayedMode();
     if (which == "none")
         for (const Ref<ATutorialStepList>& list : Assets::All<ATutorialStepList>())
             MarkAsLearnt(*list);

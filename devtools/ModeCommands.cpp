@@ -135,6 +135,8 @@ void ChangeMode(CommandWords& words)
             throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }
+    if (!MainScreenController::Instance()) // nobody would hear it
+        throw Error(StillLoads);
     StopCalendar(*mode);
     MainScreenController::ChangeMode(*mode);
 }

@@ -1,4 +1,5 @@
 #include "devtools/Driver.h"
+#include "devtools/Game.h"
 #include "game/meta/offers/SpecialOffersManager.h"
 
 // Special offers, which else come only when diamonds are missing.
@@ -27,6 +28,7 @@ void AddOfferCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
+                          NeedPlayedMode();
                           const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
                           if (manager)
                               manager->DebugExpireCurrentOffer(float(seconds));

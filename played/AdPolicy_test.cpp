@@ -68,6 +68,15 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     EXPECT_FALSE(IsAdShown());
     Do("run 10");
     EXPECT_TRUE(IsAdShown());
+    Do("run 6");
+    Do("tap LocalAd/Close");
+
+    Do("run 30");
+    EXPECT_TRUE(velk::AGame::Service<velk::IAds>()->ShowRewardedVideoIfReady("Shop"));
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Do("run 60");
+    EXPECT_FALSE(IsAdShown()) << "who has just watched one is left in peace";
 }
 
 TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)

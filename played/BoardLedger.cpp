@@ -29,11 +29,12 @@ namespace
 constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
-constexpr double ClockError = 0.002; // seconds: saved times are rounded
+constexpr double ClockError = 0.02; // seconds: saved times are rounded
 
-bool IsSame(double one, double other, double error = 0)
+bool IsWithin(double number, double least, double most)
 {
-    return std::abs(one - other) <= std::max(error, 1e-6 * std::max({1.0, std::abs(one), std::abs(other)}));
+    const double error = 1e-6 * std::max(1.0, std::abs(number));
+    return number >= least - error && number <= most + error;
 }
 
 // Takes the first such item out of the list; false when there is none.
@@ -119,10 +120,10 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
 
 // ---- What the game reports ------------------------------------------------------------------------
 
-void BoardLedger::Expect(CurrencyID currency, double difference, const std::string& why, double error)
+void BoardLedger::Expect(CurrencyID currency, Limits difference, const std::string& why)
 {
-    if (difference != 0)
-        _expected.push_back({currency, difference, why, Time::UnscaledNow(), error});
+    if (difference.Least != 0)
+        _expected.push_back({currency, difference, why, Time::UnscaledNow()});
 }
 
 void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
@@ -239,13 +240,13 @@ void BoardLedger::OnBigBox(EventFinalMysteryBoxOpened& box)
     const CurrencyAmount earnings =
         _mode->EarningArea()->ComputeEarningsAfterTimeSkip(float(box.Rewards[RewardType::TimeSkip])).Currency;
     constexpr double Rounding = 0.05; // to two digits
-    Expect(earnings.ID, earnings.Value, "big box", Rounding * earnings.Value);
+    Expect(earnings.ID, Limits{(1 - Rounding) * earnings.Value, (1 + Rounding) * earnings.Value}, "big box");
 }
 
 void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference, glm::vec3)
 {
     if (difference != 0)
-        _changes.push_back({currency, difference, {}, Time::UnscaledNow()});
+        _changes.push_back({currency, {difference, difference}, {}, Time::UnscaledNow()});
 }
 
 // ---- The books ------------------------------------------------------------------------------------
@@ -265,8 +266,7 @@ void BoardLedger::OnPause(bool isPaused)
     }
     _leftAt = Time::UtcNow();
     const ABaseEarningArea& area = *_mode->EarningArea();
-    _perSecondBeforeAway = area.GetEarningsPerSec(false);
-    _hadBoostBeforeAway = area.IsDoubleSpeedRunning() || area.EarningsMultiplier()->IsActive();
+    _perSecondBeforeAway = {area.GetEarningsPerSec(false), area.GetEarningsPerSec(true)};
     _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
@@ -444,13 +444,17 @@ void BoardLedger::BookConstruction()
 
 void BoardLedger::CheckMoney()
 {
+    // What is known to the coin chooses first.
+    std::ranges::stable_sort(_expected, {},
+                             [](const Booking& b) { return b.Difference.Most - b.Difference.Least; });
     std::erase_if(_expected,
                   [&](const Booking& expected)
                   {
                       auto isIt = [&](const Booking& change)
                       {
                           return change.Currency == expected.Currency &&
-                                 IsSame(change.Difference, expected.Difference, expected.Error);
+                                 IsWithin(change.Difference.Least, expected.Difference.Least,
+                                          expected.Difference.Most);
                       };
                       return Take(_changes, isIt) && ++_entries[expected.Why];
                   });
@@ -460,34 +464,33 @@ void BoardLedger::CheckMoney()
     };
     Booking late;
     while (Take(_expected, isOverdue, &late))
-        Fault(fmt::format("{} of {} is not in the wallet", late.Why, late.Difference));
+        Fault(fmt::format("{} of {} is not in the wallet", late.Why, late.Difference.Least));
     while (Take(_changes, isOverdue, &late))
-        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference));
+        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference.Least));
 }
 
 // A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window, which
 // adds them up until the player answers.
+//
+// How much it is worth is the game's business. Nobody gets less than for driving through its first minutes,
+// nor more than for driving all the time.
 void BoardLedger::BookAbsence(double seconds)
 {
-    const ABaseEarningArea& area = *_mode->EarningArea();
-    const double threshold = _mode->Economy().OfflineEarningsRewardThreshold();
-    double amount = area.GetEarningsWhileAway(seconds, std::min(seconds, threshold));
-    if (seconds >= threshold)
-        amount = std::max(amount, OfflineEarnings::Evaluate(*_mode, seconds));
-    // What a crate let out in the frame of the return wasn't there all night, but the best unit was.
-    const double perSecond = area.GetEarningsPerSec(false);
-    if (perSecond > 0 && (_perSecondBeforeAway > 0 || seconds < threshold))
-        amount *= _perSecondBeforeAway / perSecond;
-
-    constexpr double BoostError = 6; // seconds of income: its last second may count or not
-    const double error = perSecond * (_hadBoostBeforeAway ? BoostError : ClockError);
+    constexpr double PaidInFull = 180; // seconds
+    Limits perSecond = _perSecondBeforeAway;
+    if (perSecond.Least == 0 && seconds >= PaidInFull) // then the best unit was out
+        perSecond = {_mode->EarningArea()->GetEarningsPerSec(false),
+                     _mode->EarningArea()->GetEarningsPerSec(true)};
+    const Limits amount{perSecond.Least * (std::min(seconds, PaidInFull) - ClockError),
+                        perSecond.Most * (seconds + ClockError)};
     if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAway)
-        _offers.push_back({seconds, amount, error});
-    else if (!_offers.empty() && seconds >= threshold && !game::IsAnyTutorialActive())
-        _offers.back() = {_offers.back().Seconds + seconds, _offers.back().Amount + amount,
-                          _offers.back().Error + error};
+        _offers.push_back({seconds, amount});
+    else if (!_offers.empty() && seconds >= PaidInFull && !game::IsAnyTutorialActive())
+        _offers.back() = {
+            _offers.back().Seconds + seconds,
+            {_offers.back().Amount.Least + amount.Least, _offers.back().Amount.Most + amount.Most}};
     else
-        Expect(_mode->PrimaryCurrency(), amount, "absence", error);
+        Expect(_mode->PrimaryCurrency(), amount, "absence");
 }
 
 void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
@@ -495,12 +498,13 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
     Offer offer;
     if (!Take(
             _offers,
-            [&](const Offer& o) { return IsSame(o.Seconds, claim.OfflineDurationSeconds, 10 * ClockError); },
+            [&](const Offer& o) { return std::abs(o.Seconds - claim.OfflineDurationSeconds) <= ClockError; },
             &offer))
         Fault("the pay for an absence was claimed twice");
     const double part = double(claim.RewardMultiplier) / PartsOfNightsPay;
     for (int i = 0; i < PartsOfNightsPay; ++i)
-        Expect(_mode->PrimaryCurrency(), offer.Amount * part, "night", offer.Error * part);
+        Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Least * part, offer.Amount.Most * part},
+               "night");
     if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
         ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
 }

@@ -50,20 +50,24 @@ private:
         bool IsBox;
     };
     using Board = std::map<const ASlotItemSO*, Item>;
+    struct Limits
+    {
+        double Least = 0, Most = 0;
+    };
     // Reasons and changes come in any order, at most a moment apart.
     struct Booking
     {
         CurrencyID Currency;
-        double Difference;
+        Limits Difference;
         std::string Why;
         double Since; // on the clock of Time::UnscaledNow
-        double Error = 0;
     };
 
     // For a long absence, in a window.
     struct Offer
     {
-        double Seconds = 0, Amount = 0, Error = 0;
+        double Seconds;
+        Limits Amount;
     };
 
     void OnMerge(int newLevel) { _merges.push_back(newLevel); }
@@ -117,7 +121,11 @@ private:
     void BookAbsence(double seconds);
     Board ReadBoard() const;
     void NotePrices();
-    void Expect(CurrencyID currency, double difference, const std::string& why, double error = 0);
+    void Expect(CurrencyID currency, double difference, const std::string& why)
+    {
+        Expect(currency, Limits{difference, difference}, why);
+    }
+    void Expect(CurrencyID currency, Limits difference, const std::string& why);
     void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
     void Fault(const std::string& what);
 
@@ -135,10 +143,9 @@ private:
     bool _hasAutoMerged = false;
     bool _isBuilding = false; // the next block
     DateTime _leftAt;
-    double _away = 0;                // seconds, until this frame
-    double _perSecondBeforeAway = 0; // without boosts that end
-    bool _hadBoostBeforeAway = false;
-    int _offersBeforeAway = 0; // ever made
+    double _away = 0;            // seconds, until this frame
+    Limits _perSecondBeforeAway; // without boosts that end, and with them
+    int _offersBeforeAway = 0;   // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
     std::vector<std::string> _faults;

@@ -199,6 +199,11 @@ TEST_F(Boosts, TheShopGivesACarForAVideo)
     EXPECT_FALSE(IsThere("Content/1/FreeButton")) << "the next one takes a while";
     Do("run 20");
     EXPECT_TRUE(IsThere("Content/1/FreeButton"));
+
+    CancelVideo("Content/1/FreeButton");
+    const std::string board = Board();
+    Do("run 21");
+    EXPECT_NE(Board(), board) << "free crates come all the same";
 }
 
 TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)

@@ -100,6 +100,7 @@ TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
     GameMode::Current()->SlotContentManager()->AutoReplaceLowLevelUnits();
     EXPECT_EQ(Board(), "8b 8 8 8b ");
     EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
+    Do("run 1"); // there is no room
     Empty(1);
     Do("run 0.1");
     EXPECT_EQ(Board(), "8b 8b 8 8b ");

@@ -16,6 +16,7 @@
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeDefinition.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/track/OfflineEarnings.h"
@@ -140,7 +141,8 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
     };
     const std::string mainGame = MainGame();
     std::set<std::string> themes;
-    for (int turn = 0; turn < 15; ++turn)
+    const size_t events = game::AEventManager::Instance()->EventDefinitions().size();
+    for (size_t turn = 0; turn < events; ++turn)
     {
         SCOPED_TRACE(Next());
         const std::string event = Next();
@@ -155,7 +157,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
         Discover(2);
         const double diamonds = Diamonds();
 
-        whereabouts[size_t(turn) % whereabouts.size()]();
+        whereabouts[turn % whereabouts.size()]();
         if (!Running().empty())
             SleepUntil(0.5);
         Claim();
@@ -165,7 +167,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
         EXPECT_EQ(Running(), "");
         EXPECT_EQ(MainGame(), mainGame);
     }
-    EXPECT_EQ(themes.size(), 15u);
+    EXPECT_EQ(themes.size(), events);
     EXPECT_EQ(Next(), "food") << "and from the start again";
 }
 
@@ -196,6 +198,7 @@ TEST_F(Events, BeginFromNothingAtTheirNextTurn)
     const auto play = [this]
     {
         EXPECT_EQ(Board(), "- - - - ");
+        EXPECT_EQ(game::GameMode::Current()->SaveData().Statistics().TotalEarnings, 0);
         Discover(2); // with its window
         const double diamonds = Diamonds();
         Do("give XP 100");

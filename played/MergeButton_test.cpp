@@ -60,7 +60,8 @@ TEST_F(MergeButton, KnowsWhatANewUnitCanMergeWith)
 
 TEST_F(MergeButton, StaysWithTheLastUnit)
 {
-    for (const int level : {20, 19, 19})
+    const int last = Do("state")["lastUnit"].As<int>();
+    for (const int level : {last, last - 1, last - 1})
         Do("unit " + std::to_string(level));
     Do("run 1");
     EXPECT_EQ(Do("text MainButtons/AllFound")["text"].AsText(), "All found!");

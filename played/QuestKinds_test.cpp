@@ -28,6 +28,8 @@ public:
         board.FirstTimeQuests = {Assets::Load<AQuestDefinition>(quest)};
         if (quest == "complete_quests")
             board.FirstTimeQuests.push_back(Assets::Load<AQuestDefinition>("fill_slots"));
+        if (quest == "upgrades")
+            board.FirstTimeQuests.push_back(Assets::Load<AQuestDefinition>("richer_laps"));
         Discover(4); // brings quests
         GameMode::Current()->UnitBoxManager()->Suspend();
         GameMode::Current()->SlotContentManager()->ClearAllSlots();
@@ -240,6 +242,7 @@ TEST_F(AnyQuest, AsksForNothingThatIsDoneAlready)
     Do("sleep 7200");
     Do("run 1");
     EXPECT_EQ(Count("upgrades"), -1);
+    EXPECT_EQ(Count("richer_laps"), 1) << "its prize waits";
 
     FillTrack(*this);
     EXPECT_FALSE(isOffered("fill_track"));

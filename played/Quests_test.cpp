@@ -17,7 +17,8 @@ class Quests : public PlayedGame
 {
 protected:
     Json Board() { return Do("state")["quests"]; }
-    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
+    double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
+    double Diamonds() { return Money("Diamonds"); }
     Quest& Finish(const std::string& name)
     {
         for (const Ref<Quest>& quest : GameMode::Current()->QuestsManager()->ActiveQuests)
@@ -142,6 +143,12 @@ TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
     Do("run 1");
     EXPECT_GT(shown->Amount(), before);
     EXPECT_EQ(shown->Amount(), 2 * quest.GetCompletionReward().Value);
+
+    const double prize = shown->Amount(), coins = Money("Coins");
+    Do("ads watch");
+    Do("tap DoubledQuest/Claim/Video");
+    Do("run 8");
+    EXPECT_DOUBLE_EQ(Money("Coins"), coins + prize);
 }
 
 // The tick keeps other badges away, so it may not stay for ever.

@@ -59,6 +59,17 @@ Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
     return merged;
 }
 
+const ContentFile* FileOf(const Type& type, std::string_view name)
+{
+    if (const ContentFile* file = ContentFiles::Find(ContentKind::Data, name, type.Name()))
+        return file;
+    for (const ContentFile& file : ContentFiles::All())
+        if (file.Kind == ContentKind::Data && file.Name == name)
+            if (const Type* declared = ClassOf(file, nullptr); declared && declared->Is(type))
+                return &file;
+    return nullptr;
+}
+
 void Call(Asset& asset, void (Asset::*hook)(), const char* what)
 {
     try
@@ -132,13 +143,8 @@ private:
 
 Ref<Asset> DataFiles::Load(const Type& type, std::string_view name)
 {
-    if (const ContentFile* file = ContentFiles::Find(ContentKind::Data, name, type.Name()))
-        return AssetMaker::Load(*file);
-    for (const ContentFile& file : ContentFiles::All())
-        if (file.Kind == ContentKind::Data && file.Name == name)
-            if (const Type* declared = ClassOf(file, nullptr); declared && declared->Is(type))
-                return AssetMaker::Load(file);
-    return nullptr;
+    const ContentFile* file = FileOf(type, name);
+    return file ? AssetMaker::Load(*file) : nullptr;
 }
 
 void DataFiles::DisableAll()
@@ -168,6 +174,17 @@ bool DataFiles::IsDeclared(const Type& type, std::string_view name)
                                    const Type* declared = ClassOf(file, nullptr);
                                    return !declared || declared->Is(type);
                                });
+}
+
+std::string DataFiles::PlaceOf(const Type& type, std::string_view name, std::string_view path)
+{
+    const ContentFile* file = FileOf(type, name);
+    const auto json = file ? ContentFiles::Read(*file) : std::nullopt;
+    if (!json)
+        return "content";
+    const Json whole = WithInherited(*json, *file);
+    const Json* node = whole.FindPath(path);
+    return ContentFiles::PlaceOf(node ? *node : *json);
 }
 
 } // namespace engine

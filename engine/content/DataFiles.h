@@ -20,6 +20,9 @@ public:
     // A file may stand for it though no asset came of it: then the log says why. Nor do tests of one room
     // know the classes of those above it.
     static bool IsDeclared(const Type& type, std::string_view name);
+    // "content/data/EconomyDefinition/cars.json:12" for "units[7]", whether the file says it or one that it
+    // extends. For messages: it reads them again.
+    static std::string PlaceOf(const Type& type, std::string_view name, std::string_view path);
 };
 
 } // namespace engine

@@ -5,6 +5,7 @@
 #include <fmt/format.h>
 
 #include "engine/base/Log.h"
+#include "engine/content/DataFiles.h"
 #include "engine/core/Assets.h"
 #include "engine/ui/Localise.h"
 #include "game/skins/AGameModeSkin.h"
@@ -24,17 +25,15 @@ constexpr Picture Pictures[] = {{"front", ""},       {"sprite", ""},       {"top
                                 {"large", "_large"}, {"ghost", "_print"},  {"standing", "_stand"},
                                 {"step", "_step"},   {"shadow", "_shadow"}};
 
-void Report(const AGameModeSkin& theme, int level, const std::string& what)
-{
-    log::Error("[{}] \"{}\", unit {}: there is no {}", theme.GetType().Name(), theme.Name(), level, what);
-}
-
 } // namespace
 
 void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::string>& families)
 {
     if (families.empty())
         return;
+    // What is missing is logged with the line that names the families.
+    const log::Place here([&]
+                          { return DataFiles::PlaceOf(Type::Of<AGameModeSkin>(), theme.Name(), "family"); });
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
     {
         const auto [round, turn] = std::div(level - 1, int(families.size()));
@@ -46,7 +45,7 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
         {
             unit.DisplayName = name + "_name";
             if (!Localisation::HasTerm(unit.DisplayName))
-                Report(theme, level, "text \"" + unit.DisplayName + "\"");
+                log::Error("there is no text \"{}\"", unit.DisplayName);
         }
 
         const Type& type = Type::Of(unit);
@@ -54,12 +53,8 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
         for (const Picture& picture : Pictures)
         {
             const Field* field = type.FindField(picture.FieldName);
-            if (!field || !field->HoldsDefault(object))
-                continue;
-            if (Ref<Sprite> sprite = Assets::Load<Sprite>(name + picture.Ending))
-                field->Set(object, Any(sprite));
-            else
-                Report(theme, level, "picture \"" + name + picture.Ending + "\"");
+            if (field && field->HoldsDefault(object))
+                field->Set(object, Any(Assets::Load<Sprite>(name + picture.Ending)));
         }
     }
 }

@@ -1,5 +1,7 @@
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 
+#include "engine/base/Log.h"
+
 namespace velk
 {
 
@@ -109,27 +111,27 @@ template <class Step>
 void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)())
 {
     const int pass = ++_pass;
-    auto guarded = [](auto call)
+    auto guarded = [](const ABaseViewBehaviour& view, auto call)
     {
         try
         {
             call();
         }
-        catch (...)
+        catch (const std::exception& error)
         {
-            engine::detail::LogCallbackError("View", std::current_exception());
+            engine::log::Error("[{}] {}: {}", view.GetType().Name(), view.ObjectName(), error.what());
         }
     };
     for (_currentIndex = 0; _currentIndex < int(_linkedViewBehaviors.size());)
     {
         if (Ref<ABaseViewBehaviour> view = _linkedViewBehaviors[size_t(_currentIndex++)])
-            guarded([&] { step(*view); });
+            guarded(*view, [&] { step(*view); });
         if (pass != _pass)
             return;
     }
     _currentIndex = 0;
     _stateChangeInProgress = false; // what is linked from here on hears of the state at once
-    guarded([&] { (this->*last)(); });
+    guarded(*this, [&] { (this->*last)(); });
 }
 
 void BaseParentViewBehaviour::OnShowInternal()

@@ -9,12 +9,12 @@ class ABaseSlotController;
 class BaseHideUntilUnitDiscovered;
 
 // Stands beside the feature that a tutorial explains and decides when to ask for it. It may ask often: the
-// list's own conditions have the last word. Its parent view links it.
+// list's own conditions have the last word. Its parent view must name it in "manualChildren".
 class ATutorialStartTrigger : public ATutorialReferencesAssigner
 {
 public:
     static void Describe(TypeBuilder<ATutorialStartTrigger>& type);
-    void OnCreate() override {}
+    ATutorialStartTrigger() { SetLinkType(ViewBehaviourLinkType::Manual); }
     virtual void TryStartTutorial();
 
 protected:

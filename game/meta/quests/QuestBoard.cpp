@@ -77,11 +77,14 @@ Routine QuestBoard::InitializationRoutine()
 
 void QuestBoard::Load()
 {
-    // Saves name quests by their assets.
+    // Saves name quests by their assets. One that was deleted but is still listed costs only itself.
     auto dictionary = Make<AssetDictionary>();
-    for (const auto* definitions : {&QuestDefinitions, &FirstTimeQuests})
+    for (auto* definitions : {&QuestDefinitions, &FirstTimeQuests})
+    {
+        std::erase(*definitions, nullptr);
         for (const Ref<AQuestDefinition>& definition : *definitions)
             dictionary->AddEntry(*definition);
+    }
     _saveData = Make<JsonDataStorageDirty<QuestboardSO>>("quests", StorePasswords::Current()->Quests, false,
                                                          "dat", dictionary);
     LoadingUtility::Load(_saveData);

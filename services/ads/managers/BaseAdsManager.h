@@ -103,6 +103,12 @@ public:
     void OnOfferWallVisibleChange(bool visible) override;
 
 protected:
+    // For strategies: asks one ad, of any kind.
+    static constexpr auto HasLoaded = [](const auto& ad)
+    {
+        return ad.IsLoaded();
+    };
+
     // Hears of everything that the network's formats do, for as long as they live.
     void LinkAdvertSignals(AAdverts* adverts);
     void NotifyListenerOnAdvertType(AAdverts* adverts, AdType adType, const std::string& placementID);

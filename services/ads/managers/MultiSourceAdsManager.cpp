@@ -5,10 +5,6 @@ namespace velk
 namespace
 {
 
-constexpr auto AnyLoaded = [](const auto& ads)
-{
-    return ads.IsLoaded();
-};
 constexpr auto IsVisible = [](const IAd& ad)
 {
     return ad.IsVisible();
@@ -46,22 +42,22 @@ bool MultiSourceAdsManager::IsInitialized() const
 
 bool MultiSourceAdsManager::IsLiveInterstitialReady() const
 {
-    return Any(&AAdverts::Interstitial, AnyLoaded);
+    return Any(&AAdverts::Interstitial, HasLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveRewardedInterstitialReady() const
 {
-    return Any(&AAdverts::RewardedInterstitial, AnyLoaded);
+    return Any(&AAdverts::RewardedInterstitial, HasLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveRewardedVideoReady() const
 {
-    return Any(&AAdverts::RewardedVideo, AnyLoaded);
+    return Any(&AAdverts::RewardedVideo, HasLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveOfferWallReady() const
 {
-    return Any(&AAdverts::OfferWall, AnyLoaded);
+    return Any(&AAdverts::OfferWall, HasLoaded);
 }
 
 bool MultiSourceAdsManager::IsLiveBannerReady(BannerPosition position, BannerSize size) const
@@ -71,12 +67,12 @@ bool MultiSourceAdsManager::IsLiveBannerReady(BannerPosition position, BannerSiz
 
 bool MultiSourceAdsManager::IsLiveAppOpenReady() const
 {
-    return Any(&AAdverts::AppOpen, AnyLoaded);
+    return Any(&AAdverts::AppOpen, HasLoaded);
 }
 
 bool MultiSourceAdsManager::IsPopupReady() const
 {
-    return Any(&AAdverts::Popup, AnyLoaded);
+    return Any(&AAdverts::Popup, HasLoaded);
 }
 
 // ---- On the screen? -----------------------------------------------------------------------------

@@ -2,15 +2,6 @@
 
 namespace velk
 {
-namespace
-{
-
-constexpr auto HasLoaded = [](const auto& ads)
-{
-    return ads.IsLoaded();
-};
-
-} // namespace
 
 void PriorityAdsManager::Describe(TypeBuilder<PriorityAdsManager>& type)
 {

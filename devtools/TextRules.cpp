@@ -1,0 +1,117 @@
+#include "devtools/TextRules.h"
+
+#include <array>
+#include <map>
+#include <set>
+
+#include <fmt/format.h>
+
+#include "engine/content/ContentFiles.h"
+#include "engine/core/Assets.h"
+#include "engine/ui/Localise.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
+
+namespace devtools
+{
+namespace
+{
+
+using namespace game;
+
+constexpr const char* Original = "en"; // what the others are translated from
+
+// What the game puts in place of "{[PARAM1]}" and its like.
+constexpr std::array Placeholders{"PARAM1", "PARAM2", "AMOUNT", "NEXT_UNIT", "VALUE"};
+
+using Texts = std::map<std::string, Json>; // by term; the nodes know their lines
+
+// By folder: "en", "de".
+std::map<std::string, Texts> ReadTexts()
+{
+    std::map<std::string, Texts> languages;
+    for (const ContentFile* file : ContentFiles::In("texts"))
+    {
+        const std::string folder = file->Path.substr(0, file->Path.rfind('/'));
+        const auto json = folder == "texts" ? std::nullopt : ContentFiles::Read(*file);
+        if (!json)
+            continue;
+        Texts& texts = languages[folder.substr(folder.rfind('/') + 1)];
+        for (const auto& [term, text] : json->Members())
+            if (const auto [first, isNew] = texts.emplace(term, text); !isNew)
+                ContentFiles::Report(text,
+                                     fmt::format("\"{}\" stands in {} already, and only one of them counts",
+                                                 term, ContentFiles::PlaceOf(first->second)));
+    }
+    return languages;
+}
+
+// They are called the same everywhere.
+std::set<std::string> UnitNames()
+{
+    std::set<std::string> terms;
+    for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
+        for (int level = 1; level <= theme->GetUnitSkinCount(); ++level)
+            terms.insert(theme->GetUnitSkinByLevel(level)->DisplayName);
+    return terms;
+}
+
+std::set<std::string> PlaceholdersIn(const Json& text)
+{
+    std::set<std::string> names;
+    Localisation::Substitute(text.Or(std::string()),
+                             Localisation::Lookup(
+                                 [&](const std::string& name) -> std::optional<std::string>
+                                 {
+                                     names.insert(name);
+                                     return std::nullopt;
+                                 }));
+    return names;
+}
+
+void CheckPlaceholders(const Json& text)
+{
+    for (const std::string& name : PlaceholdersIn(text))
+        if (std::ranges::find(Placeholders, name) == Placeholders.end())
+            ContentFiles::Report(text, "nobody puts anything in place of {[" + name + "]}");
+}
+
+void CheckTranslation(const std::string& language, const Texts& original, const Texts& translated,
+                      const std::set<std::string>& unitNames)
+{
+    for (const auto& [term, text] : original)
+    {
+        const auto found = translated.find(term);
+        if (found != translated.end())
+        {
+            if (PlaceholdersIn(found->second) != PlaceholdersIn(text))
+                ContentFiles::Report(found->second, fmt::format("\"{}\" has other {{[...]}} than in {}", term,
+                                                                ContentFiles::PlaceOf(text)));
+        }
+        else if (!unitNames.contains(term))
+            ContentFiles::Report(text, fmt::format("\"{}\" has no text in content/texts/{}, where it would "
+                                                   "stand between the others as it is here",
+                                                   term, language));
+    }
+    for (const auto& [term, text] : translated)
+        if (!original.contains(term))
+            ContentFiles::Report(text, fmt::format("content/texts/{} has no \"{}\"", Original, term));
+}
+
+} // namespace
+
+void CheckTexts()
+{
+    const std::map<std::string, Texts> languages = ReadTexts();
+    const auto original = languages.find(Original);
+    if (original == languages.end())
+        return;
+    for (const auto& [term, text] : original->second)
+        CheckPlaceholders(text);
+    const std::set<std::string> unitNames = UnitNames();
+    for (const auto& [language, texts] : languages)
+        if (language != Original)
+            CheckTranslation(language, original->second, texts, unitNames);
+}
+
+} // namespace devtools
