@@ -28,7 +28,7 @@ void OpenInvitation()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     if (!windows->GetOpenedWindow(WindowID::DownloadEventFullGameVersion))
-        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion);
+        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion, {}, &Interruptions::Note);
 }
 
 } // namespace

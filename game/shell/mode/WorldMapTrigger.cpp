@@ -72,7 +72,8 @@ void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, {}, switchScenery))
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, &Interruptions::Note,
+                                                   switchScenery))
         switchScenery();
 }
 
