@@ -68,6 +68,7 @@ TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
     Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]]})");
     StartAgain();
     EXPECT_EQ(GameMode::Current()->Economy().GetFreeUnitBoxLevel(), 3);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)

@@ -272,6 +272,7 @@ TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
         Do("run 1");
     }
     EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)

@@ -361,6 +361,7 @@ TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
         StartAgain();
         EXPECT_EQ(Numbers().UnitSpeedMultiplier(), 3) << name;
     }
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)

@@ -13,7 +13,6 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/SoundModel.h"
 #include "game/track/AEarningArea.h"
 #include "game/track/effects/FinishLine.h"
 
@@ -70,7 +69,6 @@ void ABaseEarningArea::Initialize()
     Listen(GameMode->Economy().SignalOnUpdateEarnings, &ABaseEarningArea::TellEarningsPerSecond);
     Listen(GameMode->Economy().SignalOnUpdateSpeed, &ABaseEarningArea::UpdateSpeedValue);
     Listen(ABaseSlotController::SignalOnContentChanged(), &ABaseEarningArea::OnSlotContentChanged);
-    _isRushing = IsDoubleSpeedRunning();
     UpdateSpeedValue();
     UpdateMusic();
 }
@@ -180,8 +178,6 @@ void ABaseEarningArea::ActivateEarningsMultiplier(double seconds)
 void ABaseEarningArea::OnDoubleSpeedStateChanged()
 {
     TellEarningsPerSecond();
-    if (const bool wasRushing = std::exchange(_isRushing, IsDoubleSpeedRunning()); _isRushing && !wasRushing)
-        SoundModel::Play(&SoundModel::TurboEffect);
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->SetTurboActive(IsDoubleSpeedRunning());
     UpdateMusic();
@@ -216,8 +212,8 @@ void ABaseEarningArea::UpdateMusic()
         playlist.push_back(song.SongAudioClip);
     if (playlist == _playlist)
         return; // nitro and double speed share a song: it goes on
-    _playlist = playlist;
-    Audio::PlayMusic(playlist);
+    const bool isSameWorld = !std::exchange(_playlist, playlist).empty(); // its songs share their beat
+    Audio::PlayMusic(playlist, isSameWorld);
 }
 
 // ---- Earnings -------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/UnitBoxController.h"
@@ -33,8 +34,9 @@ void UnitBoxManager::OnCreate()
                                   {this, [this](const RemoteConfigValue& value)
                                    {
                                        // 0 would rain boxes.
-                                       if (const float remote = value.Or(_freeUnitBoxFrequency); remote > 0)
-                                           _freeUnitBoxFrequency = remote;
+                                       float& interval = _freeUnitBoxFrequency;
+                                       interval = CredibleOr("free_unit_box_frequency", interval,
+                                                             value.Or(interval), 0.1f, 1e9f);
                                    }});
 }
 

@@ -32,7 +32,10 @@ void DragHint::OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer)
 void DragHint::OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = nullptr;
-    SwitchDuringDrag::OnPreDragEnd(slot, pointer);
+    if (_full->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
+        SwitchBack(); // a road that refuses the unit says it by itself
+    else
+        SwitchDuringDrag::OnPreDragEnd(slot, pointer);
 }
 
 // A crate turns into its car while it is pressed.

@@ -216,10 +216,11 @@ void ChangeNameWindowController::OnRandomize()
         _inputField->SetText(*name);
 }
 
+// Who typed nothing keeps the name that stands there in grey: he came for another face.
 void ChangeNameWindowController::OnSubmit()
 {
     const std::string name(unicode::Trim(_inputField->GetText()));
-    if (utf8::CountUtf16(name) >= ShortestName)
+    if (_inputField->GetText().empty() || utf8::CountUtf16(name) >= ShortestName)
     {
         CloseWindow(name);
         return;

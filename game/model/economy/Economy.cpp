@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "framework/core/EventAggregator.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/save/SaveData.h"
@@ -19,10 +20,7 @@ constexpr float MaxDiscount = 0.9f;
 constexpr double RefundOfPrice = 0.01;
 
 // Any other from remote is a mistake that would stop the cars, or the game.
-bool IsCredibleSpeed(float factor)
-{
-    return factor >= 0.01f && factor <= 100;
-}
+constexpr float SlowestSpeed = 0.01f, FastestSpeed = 100;
 
 // Players go on beyond the table's last level, but no further than this: a higher one is a damaged number.
 constexpr int HighestCredibleLevel = 10000;
@@ -207,7 +205,7 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
         for (const std::string& mode : {_definition->IsMainEconomy ? std::string("main") : _gameModePrefix,
                                         _gameModePrefix, std::string("default")})
             if (!cached && byMode.contains(mode))
-                cached = IsCredibleSpeed(byMode.at(mode)) ? byMode.at(mode) : fallback;
+                cached = CredibleOr(key, fallback, byMode.at(mode), SlowestSpeed, FastestSpeed);
     return cached.value_or(fallback);
 }
 
