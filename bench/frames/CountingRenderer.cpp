@@ -85,6 +85,7 @@ void CountingRenderer::UpdateTexture(TextureId texture, const TextureRegion& reg
                                      std::span<const uint8_t> pixels)
 {
     Use(texture);
+    _sentBytes += int64_t(pixels.size());
     Base::UpdateTexture(texture, region, pixels);
 }
 
@@ -146,7 +147,6 @@ void CountingRenderer::Blit(TextureId source, TextureId target, const Material* 
 
 void CountingRenderer::BeginFrame()
 {
-    _sentBytes += Stats().UploadedBytes;
     ++_countedFrames;
     ++_frame;
     for (auto& [id, held] : _held)

@@ -25,6 +25,19 @@ public:
     void ResetTexture(TextureId texture, const TextureSpec& spec) override;
     void DestroyTexture(TextureId texture) override;
     void ReleaseTarget(TextureId target) override;
+    void UpdateVertices(engine::draw::MeshId, uint32_t, std::span<const engine::draw::Vertex> sent) override
+    {
+        _sentBytes += int64_t(sent.size_bytes());
+    }
+    void UpdateExtras(engine::draw::MeshId, uint32_t,
+                      std::span<const engine::draw::VertexExtras> sent) override
+    {
+        _sentBytes += int64_t(sent.size_bytes());
+    }
+    void UpdateIndices(engine::draw::MeshId, uint32_t, std::span<const uint32_t> sent) override
+    {
+        _sentBytes += int64_t(sent.size_bytes());
+    }
     void BeginPass(const engine::draw::PassSetup& setup) override;
     void Draw(const engine::draw::DrawCall& call) override;
     void Blit(TextureId source, TextureId target, const engine::draw::Material* material,
