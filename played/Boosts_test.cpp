@@ -295,6 +295,22 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     EXPECT_EQ(Board(), before);
 }
 
+TEST_F(Boosts, NoBoxTakesThePlaceForWhichAVideoIsWatched)
+{
+    const auto boxComes = []
+    {
+        return game::GameMode::Current()->UnitBoxManager()->SpawnBox(
+            Make<game::BoostBoxSO>(game::BonusType::GoldenBox));
+    };
+    LeaveCoins(0);
+    Do("run 0.1");
+    Tap("MainButtons/Free/Button", 2);
+    ASSERT_TRUE(IsThere("LocalAd"));
+    EXPECT_FALSE(boxComes());
+    Tap("LocalAd/Close");
+    EXPECT_TRUE(boxComes());
+}
+
 // ---- Time and sales ------------------------------------------------------------------------------------
 
 TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)

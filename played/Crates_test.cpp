@@ -158,6 +158,17 @@ TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
 }
 
+TEST_F(Crates, WaitBehindAWindow)
+{
+    Boxes().SpawnBox(1, FreeBox);
+    Do("tap MainButtons/Shop");
+    Do("run 20");
+    EXPECT_EQ(Board(), "1b - - - ");
+    Do("back");
+    Do("run 10");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
 TEST_F(Crates, WhoSuspendedThemMustLetThemGoOn)
 {
     Boxes().Suspend();

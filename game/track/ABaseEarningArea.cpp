@@ -14,6 +14,7 @@
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/effects/FinishLine.h"
 
 namespace game
@@ -22,6 +23,12 @@ namespace
 {
 
 constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
+
+// Soccer players are paid for their goals, too.
+int PaymentsPerLap(const ABaseEarningArea& area)
+{
+    return dynamic_cast<const EarningAreaPuppets*>(&area) ? 2 : 1;
+}
 
 } // namespace
 
@@ -244,7 +251,7 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
         return earnings;
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         earnings *= double(_earningsMultiplier->MultiplierValue());
-    return earnings * double(GetSpeedFactor());
+    return earnings * double(GetSpeedFactor()) * PaymentsPerLap(*this);
 }
 
 double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double seconds) const

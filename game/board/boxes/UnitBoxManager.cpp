@@ -10,6 +10,7 @@
 #include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -105,9 +106,11 @@ bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlo
     return true;
 }
 
+// Not during a video, which may pay with a unit that needs the slot.
 bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record)
 {
-    if (!_slotManager || !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
+    if (!_slotManager || velk::VideoButton::IsAnyVideoRunning() ||
+        !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
         return false;
     ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     return slot && SpawnBox(std::move(record), *slot);

@@ -49,8 +49,8 @@ SceneObject* DragHint::LineFor(const ABaseSlotController& slot) const
     if (!unit || !mode)
         return nullptr;
     const ABaseEarningArea& area = *mode->EarningArea();
-    if (!dynamic_cast<const AEarningArea*>(&area))
-        return _room; // without a road it speaks of twins
+    if (!dynamic_cast<const AEarningArea*>(&area)) // without a road it speaks of twins
+        return unit->Level() < mode->Definition()->GetMaxUnitLevel() ? _room.Get() : nullptr;
     if (unit->IsEarning() || area.DisableTrackInteraction())
         return nullptr;
     return area.IsFull() ? _full : _room;

@@ -3,11 +3,11 @@
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerUtils.h"
-#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/PromoCodeBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
@@ -123,12 +123,9 @@ void CodeChestManager::SpawnCodeChest()
 bool CodeChestManager::TrySpawnCodeChest()
 {
     if (!GameMode || !GameMode->IsMainGameMode() || !GameMode->IsInitializationComplete() ||
-        GameMode->Economy().LifetimeLastUnitLevelDiscovered() < _showFromCarLvl)
-        return false;
-    const Ref<ABaseSlotController> slot = GameMode->SlotManager()->GetFirstUnoccupiedSlot();
-    const auto chest = Make<PromoCodeBoxSO>();
-    if (!slot || !GameMode->ChestSpawnController()->CanChestBeSpawned(*chest) ||
-        !GameMode->UnitBoxManager()->SpawnBox(chest, *slot))
+        GameMode->Economy().LifetimeLastUnitLevelDiscovered() < _showFromCarLvl ||
+        !PromoCodeOfferWindowController::CanGetCode() ||
+        !GameMode->UnitBoxManager()->SpawnBox(Make<PromoCodeBoxSO>()))
         return false;
     _isSpawnPending = false;
     RestartTimer();

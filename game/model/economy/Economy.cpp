@@ -140,7 +140,9 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
-    return {PrimaryCurrency, _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought)};
+    const double price = _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought);
+    constexpr double Hundredths = 100; // the discount has single precision: 97 would be a little more than 97
+    return {PrimaryCurrency, std::nearbyint(price * Hundredths) / Hundredths};
 }
 
 CurrencyAmount Economy::GetUnitCoinPrice(int level) const
@@ -202,7 +204,8 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
     OrderedMap<std::string, float> byMode;
     const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately(key);
     if (value.TryGetTypedValue(byMode))
-        for (const std::string& mode : {_gameModePrefix, std::string("default")})
+        for (const std::string& mode : {_definition->IsMainEconomy ? std::string("main") : _gameModePrefix,
+                                        _gameModePrefix, std::string("default")})
             if (!cached && byMode.contains(mode))
                 cached = IsCredibleSpeed(byMode.at(mode)) ? byMode.at(mode) : fallback;
     return cached.value_or(fallback);
