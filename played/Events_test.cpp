@@ -269,6 +269,20 @@ TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoHasNotBeenThere)
     EXPECT_EQ(AnnouncedBehindTheShop(), "");
 }
 
+// Between "Event over" and "Coming soon!" there is time to play.
+TEST_F(Events, TheNextOneWaitsItsTurn)
+{
+    WaitForEvent();
+    Enter();
+    Do("unit 5");
+    SleepUntil(0.1);
+    game::FeatureUnlockAnim::Silence(false);
+    Claim();
+    Do("run 20");
+    EXPECT_EQ(Do("state")["announcement"].AsText(), "");
+    EXPECT_EQ(AnnouncedBehindTheShop(), "event_upcoming");
+}
+
 // An ad may lie over it.
 TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
 {

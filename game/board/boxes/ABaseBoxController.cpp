@@ -1,14 +1,10 @@
 #include "game/board/boxes/ABaseBoxController.h"
 
-#include "framework/view/window/WindowManager.h"
 #include "game/model/pools/Pools.h"
-#include "game/model/tutorials/ITutorialsManager.h"
-#include "game/shell/ads/InterstitialDisplayManager.h"
-#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/SoundModel.h"
-#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -47,11 +43,7 @@ void ABoxController::SetAnimatorSpeed(float speed)
 
 bool ABoxController::IsBoardInFront()
 {
-    Ref<WindowManager> windows = MergerGame::WindowMgr();
-    Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
-    return !IsAnyTutorialActive() && !(windows && !windows->OpenedWindows().empty()) &&
-           !velk::VideoButton::IsAnyVideoRunning() &&
-           !(interstitials && interstitials->IsShowingInterstitial());
+    return Interruptions::IsBoardFree();
 }
 
 void ABoxController::PlayOpening(bool immediately)
