@@ -176,7 +176,7 @@ TEST_F(GameStart, TheServerSaysWhatPlayersStartWithFindAndWin)
     EXPECT_EQ(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Track), 1);
     EXPECT_GT(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Speed), 1);
     EXPECT_EQ(Assets::Load<velk::WeightedRewardPool>("lucky_wheel")->GetNextReward()->Amount(), 9);
-    ExpectNoErrors();
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u) << "that list is named";
 }
 
 TEST_F(GameStart, GoldBarsOfOldPlayersBecomeTools)

@@ -125,6 +125,7 @@ TEST_F(Construction, CanBeBoughtWhateverTimeTheServerWants)
     TapTwiceInOneFrame();
     Do("run 1");
     EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 } // namespace played

@@ -1,6 +1,7 @@
 #include "game/track/OfflineEarnings.h"
 
 #include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -164,7 +165,10 @@ Routine OfflineEarnings::NoticeAbsences(Ref<OfflineEarnings> self)
     for (; self; co_await NextFrame())
     {
         if (self->_linkedEarningArea && SecondsSince(self->_playedUntil) > ShortestAbsence)
+        {
+            self->_playedUntil += TimeSpan::FromSeconds(double(Time::DeltaTime())); // by this frame
             self->ComputeOfflineEarnings();
+        }
         self->_playedUntil = TimerManager::Now();
     }
 }

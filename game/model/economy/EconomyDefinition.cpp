@@ -73,7 +73,7 @@ void EconomyDefinition::Initialize()
                 if (isSound)
                     this->*target = std::move(lists);
                 else
-                    LogRefused("box_levels of " + Name(), "hold a level or a weight that can't be");
+                    LogRefused("box_levels of " + Name(), "has a level or a weight that can't be");
             });
     };
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
