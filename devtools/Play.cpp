@@ -2,9 +2,12 @@
 
 #include <chrono>
 #include <cstdio>
+#include <iostream>
 #include <random>
 #include <thread>
 
+#include "devtools/Driver.h"
+#include "devtools/QuitSignals.h"
 #include "engine/core/Runtime.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
@@ -61,6 +64,20 @@ int Play(GameRun& game, const Arguments& arguments)
     Audio::SetDevice(nullptr);
     Presentation::SetWindow(nullptr);
     draw::Graphics::Stop();
+    return 0;
+}
+
+int Drive(GameRun& game)
+{
+    Driver driver(game);
+    AddAllCommands(driver);
+    game.Start();
+    std::string line;
+    while (!driver.IsOver() && !QuitSignals::Came() && std::getline(std::cin, line))
+        if (!line.empty())
+            std::cout << driver.Answer(line) << std::endl;
+    if (game.IsRunning())
+        game.Quit();
     return 0;
 }
 

@@ -1,31 +1,10 @@
 #include <cstdio>
 #include <iostream>
 
-#include "devtools/Driver.h"
 #include "devtools/Play.h"
 #include "devtools/QuitSignals.h"
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
-
-namespace
-{
-
-// Answers are all that standard output gets, a line for each command.
-int Drive(devtools::GameRun& game)
-{
-    devtools::Driver driver(game);
-    devtools::AddAllCommands(driver);
-    game.Start();
-    std::string line;
-    while (!driver.IsOver() && !devtools::QuitSignals::Came() && std::getline(std::cin, line))
-        if (!line.empty())
-            std::cout << driver.Answer(line) << std::endl;
-    if (game.IsRunning())
-        game.Quit();
-    return 0;
-}
-
-} // namespace
 
 int main(int count, char** words)
 {
@@ -47,5 +26,5 @@ int main(int count, char** words)
     }
     devtools::QuitSignals::Listen();
     devtools::GameRun game(arguments);
-    return arguments.Drive ? Drive(game) : devtools::Play(game, arguments);
+    return arguments.Drive ? devtools::Drive(game) : devtools::Play(game, arguments);
 }

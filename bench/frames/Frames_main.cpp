@@ -3,7 +3,8 @@
 #include <cstdio>
 #include <cstdlib>
 
-#include "devtools/GameRun.h"
+#include "bench/frames/CountingRenderer.h"
+#include "devtools/Play.h"
 #include "devtools/Types.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
@@ -29,6 +30,41 @@ namespace
 
 constexpr int WarmUpFrames = 60;
 constexpr int GameStartFrames = 900; // until the main screen stands still
+
+// Its picture is only counted.
+class CountedWindow final : public platform::Window
+{
+public:
+    glm::ivec2 PixelSize() const override { return {1080, 1920}; }
+    void SetTitle(const std::string&) override {}
+    void SetVSync(bool) override {}
+    void Minimise() override {}
+    void Poll(std::vector<platform::InputEvent>&) override {}
+    void Present() override {}
+    void SetTargetFrameRate(int) override {}
+    void StartTextInput() override {}
+    void StopTextInput() override {}
+};
+
+CountingRenderer& StartCounting()
+{
+    auto renderer = std::make_unique<CountingRenderer>();
+    CountingRenderer& counter = *renderer;
+    draw::Graphics::Start(std::move(renderer), devtools::GameRun::ArtFolders());
+    static CountedWindow window;
+    Presentation::SetWindow(&window);
+    return counter;
+}
+
+// What `merger --drive` does, with its picture counted.
+int Drive(const std::vector<std::string>& words)
+{
+    devtools::GameRun game(devtools::Arguments::Parse(words));
+    const CountingRenderer& counter = StartCounting();
+    const int result = devtools::Drive(game);
+    std::fprintf(stderr, "%s\n", counter.Figures().c_str());
+    return result;
+}
 
 double SecondsOf(int frames, ManualClock& time)
 {
@@ -85,8 +121,11 @@ void FillBoard(ManualClock& time)
 int main(int count, char** words)
 {
     const std::string scene = count > 1 ? words[1] : "Boot"; // the game itself
+    if (scene == "--drive")
+        return Drive({words + 1, words + count});
     const int frames = count > 2 ? std::atoi(words[2]) : 600;
-    const bool drawn = !std::getenv("BENCH_HEADLESS");
+    const bool counted = std::getenv("BENCH_COUNTED");
+    const bool drawn = !counted && !std::getenv("BENCH_HEADLESS");
 
     devtools::RegisterAllTypes();
     Presentation::Install();
@@ -94,9 +133,13 @@ int main(int count, char** words)
     look.Mode = platform::Display::Offscreen;
     look.VSync = false;
     const std::unique_ptr<platform::Window> window = drawn ? platform::Window::Open(look) : nullptr;
-    draw::Graphics::Start(window ? draw::CreateGlRenderer(window->PixelSize()) : nullptr,
-                          devtools::GameRun::ArtFolders());
-    Presentation::SetWindow(window.get());
+    CountingRenderer* counter = counted ? &StartCounting() : nullptr;
+    if (!counter)
+    {
+        draw::Graphics::Start(window ? draw::CreateGlRenderer(window->PixelSize()) : nullptr,
+                              devtools::GameRun::ArtFolders());
+        Presentation::SetWindow(window.get());
+    }
 
     Runtime::Options options;
     const TemporaryFolder saves; // each run is a new player's
@@ -120,9 +163,13 @@ int main(int count, char** words)
         FillBoard(time);
     }
     SecondsOf(WarmUpFrames, time);
+    if (counter)
+        counter->CountFramesFromHere();
     const double seconds = SecondsOf(frames, time);
     std::printf("%s: %.0f frames a second, %.0f us a frame, %d draw calls\n", scene.c_str(), frames / seconds,
                 1e6 * seconds / frames, draw::Graphics::Renderer().Stats().DrawCalls);
+    if (counter)
+        std::printf("%s\n", counter->Figures().c_str());
 
     Runtime::Kill();
     Presentation::SetWindow(nullptr);

@@ -63,6 +63,9 @@ struct Picture
     std::vector<uint8_t> Pixels;
 };
 
+// A texture that can be loaded again and was out of sight so long gives its memory back.
+constexpr int UnseenTextureFrames = 60 * 30;
+
 // Draws with OpenGL, or only takes notes (RecordingRenderer). Main thread.
 class IRenderer
 {

@@ -40,44 +40,23 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
 class ScreenWindow final : public Window
 {
 public:
-    ~ScreenWindow() override
-    {
-        if (_context)
-            SDL_GL_DeleteContext(_context);
-        if (_window)
-            SDL_DestroyWindow(_window);
-        SDL_QuitSubSystem(SDL_INIT_VIDEO);
-    }
+    ~ScreenWindow() override { Close(); }
 
     bool Open(const WindowOptions& options)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is a finger, never a mouse as well
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
-        if (SDL_InitSubSystem(SDL_INIT_VIDEO))
-            return false;
-        // Without a display the library opens a window that nobody sees, and calls it a success.
-        const std::string_view driver = SDL_GetCurrentVideoDriver();
-        if ((driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
+        // EGL draws in wrong colours on X screens of 16 or 30 bits; some X servers have nothing else.
+        for (const char* forceEgl : {"0", "1"})
         {
-            SDL_SetError("there is no display");
-            return false;
+            SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, forceEgl);
+            if (!StartVideo())
+                return false;
+            if (OpenWindow(options))
+                return true;
+            Close();
         }
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-        SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
-        const glm::ivec2 size = FitDesktop(options.Size);
-        _window =
-            SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
-                             size.y, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-        _context = _window ? SDL_GL_CreateContext(_window) : nullptr;
-        if (!_context)
-            return false;
-        SetVSync(options.VSync);
-        SDL_StopTextInput();
-        return true;
+        return false;
     }
 
     glm::ivec2 PixelSize() const override
@@ -106,6 +85,52 @@ public:
     void StopTextInput() override { SDL_StopTextInput(); }
 
 private:
+    static bool StartVideo()
+    {
+        // A Wayland desktop has X11 too, but enlarges its pictures on a fine screen.
+        if (std::getenv("WAYLAND_DISPLAY"))
+            SDL_SetHint(SDL_HINT_VIDEODRIVER, "wayland,x11");
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO))
+            return false;
+        // Without a display the library opens a window that nobody sees, and calls it a success.
+        const std::string_view driver = SDL_GetCurrentVideoDriver();
+        if ((driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
+        {
+            SDL_SetError("there is no display");
+            return false;
+        }
+        return true;
+    }
+
+    bool OpenWindow(const WindowOptions& options)
+    {
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+        SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 8); // materials that read the screen blend with it
+        SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GL_DOUBLEBUFFER, 1);
+        const glm::ivec2 size = FitDesktop(options.Size);
+        _window =
+            SDL_CreateWindow(options.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
+                             size.y, SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+        _context = _window ? SDL_GL_CreateContext(_window) : nullptr;
+        if (!_context)
+            return false;
+        SetVSync(options.VSync);
+        SDL_StopTextInput();
+        return true;
+    }
+
+    void Close()
+    {
+        if (_context)
+            SDL_GL_DeleteContext(std::exchange(_context, nullptr));
+        if (_window)
+            SDL_DestroyWindow(std::exchange(_window, nullptr));
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    }
+
     // SDL counts in points from the top, and fingers from 0 to 1.
     glm::vec2 FromPoints(float x, float y) const
     {

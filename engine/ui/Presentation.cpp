@@ -60,6 +60,7 @@ void Take(const platform::InputEvent& event)
     case Kind::FocusGained:
         return Runtime::SetFocus(true);
     case Kind::FocusLost:
+        Input::LosePointer(); // its end may go to somebody else
         return Runtime::SetFocus(false);
     case Kind::Minimised:
         return Runtime::SetOnScreen(false);

@@ -66,3 +66,17 @@ TEST_F(PresentationTest, AWideWindowKeepsThePhonesHeightAndShowsMoreBesideIt)
         EXPECT_EQ(Input::PointerPosition(), c.At);
     }
 }
+
+TEST_F(PresentationTest, WhoLostTheFocusWithTheButtonHeldTouchesAnewWhenHeIsBack)
+{
+    using Kind = platform::InputEvent::Kind;
+    _window.Size = {540, 960};
+    Presentation::SetWindow(&_window);
+    _window.Events = {{Kind::PointerDown, {100, 100}}, {Kind::FocusLost}};
+    Frame();
+    EXPECT_FALSE(Input::IsPointerDown());
+
+    _window.Events = {{Kind::FocusGained}, {Kind::PointerDown, {100, 100}, 1}}; // another finger
+    Frame();
+    EXPECT_TRUE(Input::PointerWentDown());
+}

@@ -14,6 +14,8 @@ from paint import PIECES  # noqa: E402
 # What the main screen never shows lies on pages of its own.
 RARE = ('nibs', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'seal', 'mystery',
         'offer_box', 'picker', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
+# What celebrates stays in memory from the first time on: nothing may hold up the moment.
+CELEBRATIONS = ('nibs_grandiose_happy', 'pedestal', 'ray_fan', 'shield_violet_large')
 
 
 def pictures():
@@ -27,7 +29,9 @@ def pictures():
             known['outline'] = True
         if max(facts['size']) > 1000:
             known['alone'] = True
-        if name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'shield_violet'):
+        if name in CELEBRATIONS:
+            known['atlas'] = 'celebrations'
+        elif name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'shield_violet'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
 

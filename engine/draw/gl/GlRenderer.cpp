@@ -19,8 +19,7 @@ namespace engine::draw
 namespace
 {
 
-constexpr int UnusedTargetFrames = 120;      // then its memory is given back
-constexpr int UnseenTextureFrames = 60 * 30; // the same for textures that can be loaded again
+constexpr int UnusedTargetFrames = 120; // then its memory is given back
 
 GLenum FactorOf(BlendFactor factor)
 {

@@ -1,5 +1,7 @@
 #include "framework/view/window/WindowBlurredBackground.h"
 
+#include <ranges>
+
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Capture.h"
 #include "framework/view/window/BaseWindowController.h"
@@ -23,13 +25,11 @@ void WindowBlurredBackground::OnEnable()
     _rawImage = Get<RawImage>();
     if (_rawImage)
         _rawImage->SetEnabled(_renderTexture != nullptr);
-    Capture::OnPicturesLost().Add({this, &WindowBlurredBackground::Refresh});
 }
 
 void WindowBlurredBackground::OnDisable()
 {
     AWindowBlurredBackground::OnDisable();
-    Capture::OnPicturesLost().Remove({this, &WindowBlurredBackground::Refresh});
     if (_rawImage)
         _rawImage->SetEnabled(false);
 }
@@ -47,14 +47,17 @@ void WindowBlurredBackground::CreateBackground()
     if (_rawImage)
     {
         _rawImage->SetTexture(_renderTexture);
-        _rawImage->SetEnabled(true);
+        _rawImage->SetEnabled(IsEnabled());
     }
+    // Also while another window hides this one: it comes back with its picture.
+    Capture::OnPicturesLost().Add({this, &WindowBlurredBackground::Refresh});
 }
 
 void WindowBlurredBackground::ReleaseBackground()
 {
     if (!_renderTexture)
         return;
+    Capture::OnPicturesLost().Remove({this, &WindowBlurredBackground::Refresh});
     if (_rawImage)
     {
         _rawImage->SetTexture(nullptr);
@@ -69,18 +72,22 @@ void WindowBlurredBackground::OnFrame()
         Refresh();
 }
 
-// Draws the picture anew, without the window that stands before it.
+// Draws the picture anew, without its window and those above, which hadn't opened yet.
 void WindowBlurredBackground::Refresh()
 {
     if (!_renderTexture)
         return;
-    const auto* window = GetInParents<BaseWindowController>();
-    CanvasGroup* group = window ? window->Get<CanvasGroup>() : nullptr;
-    const float alpha = group ? group->Alpha() : 1;
-    if (group)
-        group->SetAlpha(0);
+    std::vector<std::pair<CanvasGroup*, float>> faded;
+    if (const auto* window = GetInParents<BaseWindowController>(true); window && window->Owner().Parent())
+        for (SceneObject* other :
+             window->Owner().Parent()->Children() | std::views::drop(window->Owner().SiblingIndex()))
+            if (auto* group = other->Get<CanvasGroup>())
+            {
+                faded.emplace_back(group, group->Alpha());
+                group->SetAlpha(0);
+            }
     CreateBackground();
-    if (group)
+    for (const auto& [group, alpha] : faded)
         group->SetAlpha(alpha);
 }
 

@@ -2,7 +2,10 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Capture.h"
 #include "engine/ui/UiWorld.h"
+#include "framework/view/window/BaseWindowController.h"
 #include "framework/view/window/WindowBlurredBackground.h"
 
 using namespace velk;
@@ -68,6 +71,40 @@ TEST_F(BlurTest, AWindowHoldsOnePictureAndShowsItOnlyWhileItHasOne)
     Frame();
     EXPECT_EQ(Renderer->TargetsInUse(), 0);
     EXPECT_TRUE(CachedRenderTextures::ActiveRenderTextures().empty());
+}
+
+TEST_F(BlurTest, ANewRendererGetsEachPictureAsTheWindowMetItAlsoOfAWindowThatIsHidden)
+{
+    TheCanvas().Get<Canvas>()->SetMode(CanvasMode::World);
+    Box("Game", {}, {100, 100});
+    const auto open = [&](const char* name)
+    {
+        SceneObject& window = Box(name, {}, {100, 100});
+        window.Add<CanvasGroup>();
+        window.Add<BaseWindowController>();
+        SceneObject& behind = SceneObject::New("Behind", &window, true);
+        behind.Add<RawImage>();
+        auto& background = behind.Add<WindowBlurredBackground>();
+        background.BlurMaterial = Make<Material>("WindowBlur");
+        background.CreateBackground();
+        return &background;
+    };
+    WindowBlurredBackground* lower = open("Lower");
+    open("Upper");
+    lower->SetEnabled(false);
+    Renderer->BeginFrame();
+
+    Capture::OnPicturesLost().Dispatch();
+
+    std::vector<uint32_t> boxes; // in each picture
+    for (const auto& pass : Renderer->Passes())
+    {
+        boxes.push_back(0);
+        for (const auto& draw : pass.Draws)
+            boxes.back() += draw.Call.IndexCount / 6;
+    }
+    EXPECT_THAT(boxes, ElementsAre(1, 2));
+    EXPECT_FALSE(lower->Get<RawImage>()->IsEnabled());
 }
 
 } // namespace

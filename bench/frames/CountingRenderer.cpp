@@ -1,0 +1,156 @@
+#include "bench/frames/CountingRenderer.h"
+
+#include <algorithm>
+
+#include <fmt/format.h>
+
+#include "engine/draw/Material.h"
+
+using namespace engine::draw;
+
+namespace
+{
+
+int64_t BytesOf(const TextureSpec& spec)
+{
+    int64_t pixels = 0;
+    for (int level = 0; level < spec.Levels; ++level)
+        pixels += int64_t(std::max(spec.Size.x >> level, 1)) * std::max(spec.Size.y >> level, 1);
+    return 4 * pixels * spec.Pages;
+}
+
+} // namespace
+
+void CountingRenderer::CountFramesFromHere()
+{
+    _countedFrames = 0;
+    _sentBytes = 0;
+}
+
+std::string CountingRenderer::Figures() const
+{
+    return fmt::format("{} KB a frame, {} MB of textures, {} MB at most",
+                       _sentBytes / std::max(_countedFrames, 1) / 1000, _textureBytes / 1'000'000,
+                       _mostTextureBytes / 1'000'000);
+}
+
+// ---- Memory ---------------------------------------------------------------------------------------------
+
+void CountingRenderer::SetBytes(Held& texture, int64_t bytes)
+{
+    _textureBytes += bytes - texture.Bytes;
+    _mostTextureBytes = std::max(_mostTextureBytes, _textureBytes);
+    texture.Bytes = bytes;
+}
+
+void CountingRenderer::Use(TextureId texture)
+{
+    const auto found = _held.find(texture);
+    if (found == _held.end())
+        return; // the window, or white
+    Held& held = found->second;
+    held.LastFrame = _frame;
+    if (held.Bytes > 0)
+        return;
+    SetBytes(held, BytesOf(held.Spec));
+    if (held.Load)
+        held.Load(texture);
+}
+
+void CountingRenderer::Use(const Material* material)
+{
+    if (material)
+        for (const ShaderProperty& property : material->GetShader()->Properties)
+            if (property.Kind == PropertyKind::Texture)
+                Use(material->Texture(property.Id).Texture);
+}
+
+void CountingRenderer::Forget(TextureId texture)
+{
+    if (const auto found = _held.find(texture); found != _held.end())
+    {
+        SetBytes(found->second, 0);
+        _held.erase(found);
+    }
+}
+
+TextureId CountingRenderer::CreateTexture(const TextureSpec& spec, TextureLoader loader)
+{
+    const TextureId texture = Base::CreateTexture(spec);
+    _held[texture] = {spec, std::move(loader)};
+    return texture;
+}
+
+void CountingRenderer::UpdateTexture(TextureId texture, const TextureRegion& region,
+                                     std::span<const uint8_t> pixels)
+{
+    Use(texture);
+    Base::UpdateTexture(texture, region, pixels);
+}
+
+void CountingRenderer::SetPageCount(TextureId texture, int pages)
+{
+    Use(texture);
+    Held& held = _held.at(texture);
+    if (held.Spec.Pages == pages)
+        return;
+    held.Spec.Pages = pages;
+    const int64_t bytes = BytesOf(held.Spec);
+    SetBytes(held, held.Bytes + bytes); // the old one stays until it is copied
+    SetBytes(held, bytes);
+    Base::SetPageCount(texture, pages);
+}
+
+void CountingRenderer::ResetTexture(TextureId texture, const TextureSpec& spec)
+{
+    Held& held = _held.at(texture);
+    SetBytes(held, 0);
+    held.Spec = spec;
+    Base::ResetTexture(texture, spec);
+}
+
+void CountingRenderer::DestroyTexture(TextureId texture)
+{
+    Forget(texture);
+    Base::DestroyTexture(texture);
+}
+
+void CountingRenderer::ReleaseTarget(TextureId target)
+{
+    Forget(target);
+    Base::ReleaseTarget(target);
+}
+
+// ---- Frames ---------------------------------------------------------------------------------------------
+
+void CountingRenderer::BeginPass(const PassSetup& setup)
+{
+    Use(setup.Target);
+    Base::BeginPass(setup);
+}
+
+void CountingRenderer::Draw(const DrawCall& call)
+{
+    Use(call.Texture);
+    Use(call.Material);
+    Base::Draw(call);
+}
+
+void CountingRenderer::Blit(TextureId source, TextureId target, const Material* material, int shaderPass)
+{
+    Use(source);
+    Use(target);
+    Use(material);
+    Base::Blit(source, target, material, shaderPass);
+}
+
+void CountingRenderer::BeginFrame()
+{
+    _sentBytes += Stats().UploadedBytes;
+    ++_countedFrames;
+    ++_frame;
+    for (auto& [id, held] : _held)
+        if (held.Load && _frame - held.LastFrame > UnseenTextureFrames)
+            SetBytes(held, 0);
+    Base::BeginFrame();
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/draw/RecordingRenderer.h"
+
+// Stands in for a graphics card and counts what one would get: the bytes sent, and the memory that textures
+// take. They come and go by the rules of GlRenderer; only targets are given back at once.
+class CountingRenderer final : public engine::draw::RecordingRenderer
+{
+    using Base = engine::draw::RecordingRenderer;
+    using TextureId = engine::draw::TextureId;
+    using TextureSpec = engine::draw::TextureSpec;
+
+public:
+    void CountFramesFromHere();
+    // Like "140 KB a frame, 135 MB of textures, 250 MB at most": the last since the start.
+    std::string Figures() const;
+
+    TextureId CreateTexture(const TextureSpec& spec, engine::draw::TextureLoader loader = {}) override;
+    void UpdateTexture(TextureId texture, const engine::draw::TextureRegion& region,
+                       std::span<const uint8_t> pixels) override;
+    void SetPageCount(TextureId texture, int pages) override;
+    void ResetTexture(TextureId texture, const TextureSpec& spec) override;
+    void DestroyTexture(TextureId texture) override;
+    void ReleaseTarget(TextureId target) override;
+    void BeginPass(const engine::draw::PassSetup& setup) override;
+    void Draw(const engine::draw::DrawCall& call) override;
+    void Blit(TextureId source, TextureId target, const engine::draw::Material* material,
+              int shaderPass) override;
+    void BeginFrame() override;
+
+private:
+    struct Held
+    {
+        TextureSpec Spec;
+        engine::draw::TextureLoader Load;
+        int64_t Bytes = 0; // 0: not there, or not any more
+        int LastFrame = 0;
+    };
+    void Use(TextureId texture);
+    void Use(const engine::draw::Material* material);
+    void SetBytes(Held& texture, int64_t bytes);
+    void Forget(TextureId texture);
+
+    std::map<TextureId, Held> _held;
+    int _frame = 0;
+    int _countedFrames = 0;
+    int64_t _sentBytes = 0;
+    int64_t _textureBytes = 0, _mostTextureBytes = 0;
+};
