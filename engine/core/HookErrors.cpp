@@ -1,5 +1,8 @@
 #include "engine/core/HookErrors.h"
 
+#include <cctype>
+#include <ranges>
+
 #include <fmt/format.h>
 
 #include "engine/base/Log.h"
@@ -10,14 +13,17 @@ namespace engine::detail
 namespace
 {
 
-// 'AText "level"', 'Image "badge"': what is called "a AText" elsewhere, and its field.
+// 'AText "level"', 'Image "badge"': kind and field, those of the class itself before inherited ones.
 std::vector<std::string> EmptyReferences(const Component& component)
 {
     std::vector<std::string> empty;
     const Tracked* object = &component; // as fields take it
-    for (const Field* field : component.GetType().Fields())
-        if (field->Get(object).IsNone())
-            empty.push_back(fmt::format("{} \"{}\"", field->Kind->Name().substr(2), field->Name));
+    for (const Field* field : component.GetType().Fields() | std::views::reverse)
+    {
+        const std::string kind = field->Kind->Name(); // "a AText", but also "a list, each a number"
+        if (kind.starts_with("a ") && std::isupper(kind[2]) && field->Get(object).IsNone())
+            empty.push_back(fmt::format("{} \"{}\"", kind.substr(2), field->Name));
+    }
     return empty;
 }
 
