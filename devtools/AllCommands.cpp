@@ -16,6 +16,7 @@ void AddAllCommands(Driver& driver)
     AddOfferCommands(driver);
     AddEventCommands(driver);
     AddStoreCommands(driver);
+    AddSoundCommands(driver);
 }
 
 } // namespace devtools

@@ -1,4 +1,5 @@
 #include "devtools/Driver.h"
+#include "devtools/RemoteRules.h"
 #include "engine/base/Errors.h"
 #include "engine/base/Log.h"
 #include "engine/core/Runtime.h"
@@ -58,6 +59,10 @@ Json TakeLog()
     for (const LogLine& line : log::TakeLines())
         lines.Add(Json::Object(
             {{"level", line.Level == LogLevel::Error ? "error" : "warning"}, {"text", line.Text}}));
+    for (const std::string& name : UnlistedRemoteValues())
+        lines.Add(Json::Object(
+            {{"level", "error"},
+             {"text", "The game asked for \"" + name + "\", which devtools/RemoteRules.cpp doesn't know"}}));
     return lines;
 }
 

@@ -47,22 +47,24 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
 {
     AddContent("remote/z.json",
                "{ \"special_offers_v2\": { \"offers_v2\": [\n{ \"id\": \"new\", \"boxs\": 3 }] } }");
-    AddContent("remote/z2.json", R"({ "specialoffers_v2": {} })");
+    AddContent("remote/z2.json", "{ \"specialoffers_v2\": {},\n\"baner_min_lvl\": 5,\n\"ui_scale\": [] }");
     AddContent("windows/Garage.json", "{ \"FeatureWindowController\":\n{ \"feature\": \"Garage\" } }");
     AddContent("windows/Stop.json", R"({ "HideUntilUnitDiscovered": "Qests" })");
     AddContent("data/GameModeDefinition/bikes.json", R"({ "extends": "cars", "economy": "event" })");
     AddContent("data/AQuestDefinition/park.json", "{\n\"type\": \"QuestParkDefinition\" }");
     AddContent("data/ABaseRewardTypeDefinition/tyres.json", R"({ "extends": "diamonds" })");
-    ExpectMistakes({"remote/z.json:2: SpecialOfferRewardPack has no field \"boxs\"; did you mean \"boxes\"?",
-                    "remote/z2.json:1: there is no remote record \"specialoffers_v2\"; did you mean "
-                    "\"special_offers_v2\"?",
-                    "windows/Garage.json:2: feature \"Garage\" never opens",
-                    "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
-                    "has no level for "
-                    "it; did you mean \"Quests\"?",
-                    " units, content/data/EconomyDefinition/event.json ",
-                    "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
-                    "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"});
+    ExpectMistakes(
+        {"remote/z.json:2: SpecialOfferRewardPack has no field \"boxs\"; did you mean \"boxes\"?",
+         "remote/z2.json:1: there is no remote value \"specialoffers_v2\"; did you mean "
+         "\"special_offers_v2\"?",
+         "remote/z2.json:2: there is no remote value \"baner_min_lvl\"; did you mean \"banner_min_lvl\"?",
+         "remote/z2.json:3: expected a number", "windows/Garage.json:2: feature \"Garage\" never opens",
+         "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
+         "has no level for "
+         "it; did you mean \"Quests\"?",
+         " units, content/data/EconomyDefinition/event.json ",
+         "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
+         "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"});
 }
 
 TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)

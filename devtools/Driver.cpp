@@ -1,5 +1,8 @@
 #include "devtools/Driver.h"
 
+#include <algorithm>
+#include <functional>
+
 #include <fmt/format.h>
 
 #include "engine/base/Errors.h"
@@ -7,6 +10,7 @@
 #include "engine/base/Unicode.h"
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Scene.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace devtools
 {
@@ -245,6 +249,14 @@ std::vector<SceneObject*> ObjectsAtEnd(std::string_view path)
     return found;
 }
 
+// Unless there is none of them.
+template <class Test>
+void Prefer(std::vector<SceneObject*>& found, Test isMeant)
+{
+    if (std::ranges::any_of(found, isMeant))
+        std::erase_if(found, std::not_fn(isMeant));
+}
+
 } // namespace
 
 SceneObject& Driver::FindObject(const std::string& target) const
@@ -260,9 +272,9 @@ SceneObject& Driver::FindObject(const std::string& target) const
     }
 
     std::vector<SceneObject*> found = ObjectsAtEnd(target);
-    if (found.size() > 1) // the ones that can be seen come first
-        if (std::ranges::count_if(found, &SceneObject::IsActive) == 1)
-            return **std::ranges::find_if(found, &SceneObject::IsActive);
+    // Those come first that can be seen and, among them, touched: a tutorial may still fade below the next.
+    Prefer(found, [](const SceneObject* object) { return object->IsActive(); });
+    Prefer(found, [](const SceneObject* object) { return CanvasGroup::AllowsRaycasts(*object); });
     if (found.empty())
         throw ArgumentError(fmt::format("there is no object \"{}\"", target));
     if (found.size() > 1)

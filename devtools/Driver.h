@@ -94,6 +94,7 @@ void AddQuestCommands(Driver& driver);
 void AddOfferCommands(Driver& driver);
 void AddEventCommands(Driver& driver);
 void AddStoreCommands(Driver& driver);
+void AddSoundCommands(Driver& driver);
 void AddAllCommands(Driver& driver);
 
 } // namespace devtools

@@ -100,8 +100,10 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         {"notifications", "refused", true, 1}};
     EXPECT_GT(SecondsToMainScreen(), 0);
     const int factor = game::OfflineEarnings::Settings().DiamondMultiplier;
+    constexpr double HalfADay = 12 * 3600; // so long the values of the last fetch do
     for (const auto& [service, name, value, patience] : cases)
     {
+        _game.PassTime(HalfADay);
         Do("restart");
         LocalSettings::Set(service, name, value);
         const double seconds = SecondsToMainScreen();
@@ -112,10 +114,18 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
     }
 
     // All waits run side by side.
+    _game.PassTime(HalfADay);
     Do("restart");
     LocalSettings::Set("remote", "delay", 1e9);
     LocalSettings::Set("ads", "silent", true);
     EXPECT_LT(SecondsToMainScreen(), 12);
+
+    for (const double patience : {12, 1}) // the second time nobody is asked
+    {
+        Do("restart");
+        LocalSettings::Set("remote", "delay", 3);
+        EXPECT_LT(SecondsToMainScreen(), patience);
+    }
 }
 
 TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)

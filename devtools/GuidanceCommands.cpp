@@ -44,7 +44,7 @@ void EndTutorials(CommandWords& words)
         for (const Ref<ATutorialStepList>& list : Assets::All<ATutorialStepList>())
             MarkAsLearnt(*list);
     if (auto* running = dynamic_cast<IntroTutorial*>(RunningTutorial()))
-        running->SkipIntroTutorial();
+        running->GiveUp();
 }
 
 } // namespace

@@ -11,10 +11,12 @@
 #include "engine/core/Runtime.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
+#include "engine/platform/SystemLanguages.h"
 #include "engine/platform/Window.h"
 #include "engine/services/Device.h"
 #include "engine/services/WindowAppHost.h"
 #include "engine/sound/Audio.h"
+#include "engine/ui/FirstLanguage.h"
 #include "engine/ui/Presentation.h"
 
 namespace devtools
@@ -52,6 +54,7 @@ int Play(GameRun& game, const Arguments& arguments)
     }
 
     Runtime::OnRuntimeStart([&window] { UseDevice<IAppHost>(std::make_shared<WindowAppHost>(*window)); });
+    Runtime::OnRuntimeStart([] { SuggestLanguages(platform::SystemLanguages()); });
     Audio::SetDevice(sound::OpenAudioDevice(std::random_device()()));
     game.Start();
     while (game.IsRunning())

@@ -6,8 +6,11 @@
 namespace devtools
 {
 
-// Reads the records of content/remote as the game does, and names what the game skips: a member or a record
-// that nobody knows.
+// Reads the values of content/remote as the game does, and names what it skips: a value or a member that
+// nobody knows, and what is none of its kind.
 void CheckRemoteValues(std::vector<std::string>& mistakes);
+
+// What this run has asked the server for although no list here knows it.
+std::vector<std::string> UnlistedRemoteValues();
 
 } // namespace devtools

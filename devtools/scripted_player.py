@@ -4,7 +4,7 @@
     devtools/scripted_player.py MINUTES
     devtools/scripted_player.py 45 --days 7 --keen
 
-Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Counts what interrupts a newcomer. Ends with an error when the log has one, a window can't be closed or a button isn't where it was. RandomPlayer_test.cpp plays without sense.
+Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends spare coins in the shop, and looks after quests, upgrades, offers and the live event. Counts what interrupts a newcomer: that should be some eight times in 25 minutes, a minute or more apart, whenever he first spends diamonds (--diamonds-from). Ends with an error when the log has one, a window can't be closed or a button isn't where it was. RandomPlayer_test.cpp plays without sense.
 """
 import argparse
 import json
@@ -120,6 +120,7 @@ class Game:
         self.longest_wait = 0.0
         self.daily_errands = []  # of today, still to be done
         self.interruptions = []  # (seconds, what)
+        self.spends_diamonds_from = 0.0  # seconds
         self._seconds_touching = 0.0
         self._announced = ''
 
@@ -330,7 +331,7 @@ def play(game, seconds, watches_videos, tells=True):
                 game.daily_errands.remove(tuple(errand))
             game.moved()
             continue
-        if game.do('tap BuyForDiamonds')['ok']:
+        if game.seconds >= game.spends_diamonds_from and game.do('tap BuyForDiamonds')['ok']:
             game.note_gains('diamonds')
         if game.seconds >= next_shopping and None in state['slots'] and state['highestUnit'] >= FIRST_CAR_TO_SHOP_FOR + CARS_NOT_SOLD_FOR_COINS:
             next_shopping = game.seconds + SECONDS_BETWEEN_SHOPPING
@@ -375,6 +376,13 @@ def tell_interruptions(game):
           + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
 
 
+def tell_sounds(game):
+    heard = game.do('listen')
+    twice = ', '.join(f'{clip} {times}' for clip, times in heard['askedTwice'].items())
+    print(f'{len(heard["sounds"])} sounds, the loudest moment {heard["peak"]:+.1f} dB after {heard["peakAt"] / 60:.1f} minutes; '
+          f'asked for twice at once: {twice or "none"}')
+
+
 def begin(game):
     """Answers what new players are asked."""
     game.run(1)
@@ -390,11 +398,14 @@ def main():
     parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
     parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
+    parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='who spends them is offered more: that moves all other interruptions')
+    parser.add_argument('--listen', action='store_true', help='tells how loud it became')
     parser.add_argument('--seed', type=int, default=1)
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()
 
     game = Game(options.program, options.seed)
+    game.spends_diamonds_from = options.diamonds_from * 60
     begin(game)
     game.do('ads watch')
     game.do('store install')
@@ -406,6 +417,8 @@ def main():
         game.run(4)
         game.do(f'mode {options.mode}')
         game.run(4)
+    if options.listen:
+        game.do('listen')
     for day in range(1, options.days + 1):
         game.purchases, game.daily_errands = 0, list(DAILY_ERRANDS)
         game.merges, game.longest_wait, game.last_move = 0, 0.0, game.seconds
@@ -417,6 +430,8 @@ def main():
             game.do(f'sleep {SECONDS_A_DAY - options.minutes * 60}')
             game.run(4)
 
+    if options.listen:
+        tell_sounds(game)
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')
     if errors:

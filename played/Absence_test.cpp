@@ -1,5 +1,4 @@
 #include "engine/core/Clocks.h"
-#include "engine/core/Time.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/OfflineEarnings.h"
@@ -35,6 +34,12 @@ protected:
         _game.PassTime(seconds);
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
+    }
+    // While the game is open: the laptop sleeps, or somebody sets the date.
+    static void MoveDate(double seconds)
+    {
+        dynamic_cast<ManualClock&>(Clocks::Machine()).Utc +=
+            int64_t(seconds * double(TimeSpan::TicksPerSecond));
     }
     static double Staged(double seconds)
     {
@@ -91,8 +96,7 @@ TEST_F(Absence, BringsTheSameWhateverWayThePlayerLeftAndNeverLessForBeingLonger)
         {"lets the laptop sleep",
          [this](double seconds)
          {
-             dynamic_cast<ManualClock&>(Clocks::Machine()).Utc +=
-                 int64_t(seconds * double(TimeSpan::TicksPerSecond));
+             MoveDate(seconds);
              Do("run 0.1");
          }},
         {"with turbo that ends at once",
@@ -123,6 +127,38 @@ TEST_F(Absence, IsPaidOnceWhenTheGameWasKilledAfterASale)
     Do("drag slot:1 bin");
     Do("run 0.1");
     EXPECT_LT(SecondsPaidFor([this] { StartAfter(1, true); }), Tolerance);
+}
+
+TEST_F(Absence, IsPaidOnceWhereverTheGameIsKilledAfterIt)
+{
+    for (const char* answer : {"run 0", "tap OfflineEarnings/Frame/ClaimButton"})
+        for (int frames = 0; frames < 60; frames += frames < 5 ? 1 : 9)
+        {
+            SCOPED_TRACE(fmt::format("{}, {} frames", answer, frames));
+            const auto sleep = [&]
+            {
+                MoveDate(8 * Hour);
+                Do("run 1");
+                Do(answer);
+                Do(fmt::format("run {}", frames / 60.));
+                StartAfter(0, true);
+            };
+            EXPECT_NEAR(SecondsPaidFor(sleep), Staged(8 * Hour), Tolerance);
+        }
+}
+
+TEST_F(Absence, IsNotMadeLongerByADateThatIsWrongWhileItsWindowIsOpen)
+{
+    constexpr double Year = 365 * 24 * Hour;
+    const auto sleep = [&]
+    {
+        for (const double seconds : {8 * Hour, -56 * Year, 56 * Year, -Hour})
+        {
+            MoveDate(seconds);
+            Do("run 1");
+        }
+    };
+    EXPECT_NEAR(SecondsPaidFor(sleep), Staged(8 * Hour), Tolerance);
 }
 
 TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)
@@ -168,6 +204,12 @@ TEST_F(Absence, IsToldOnceTheTutorHasFinished)
     EXPECT_EQ(Windows(), "[]");
     HearReport();
     Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
+    const double before = Coins();
+    Do("run 1");
+    Do("back");
+    Do("run 2");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_GT(Coins(), before + 10 * Lap());
 }
 
 TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)

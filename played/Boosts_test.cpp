@@ -1,5 +1,6 @@
 #include <fmt/format.h>
 
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Button.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -277,6 +278,39 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
+// Who has no coins either must at least see what the car costs.
+TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
+{
+    LeaveCoins(99);
+    Do("run 0.1");
+    LocalSettings::Set("ads", "failNext", 1000);
+    WatchVideo("MainButtons/Free/Button");
+    EXPECT_FALSE(IsThere("MainButtons/Free"));
+}
+
+// Its car would be lost with the row or the window.
+TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
+{
+    Do("unit 12");
+    Do("run 6");
+    Tap("MainButtons/Shop");
+    LocalSettings::Set("ads", "displayDelay", 3);
+    const std::string row = MiddleOf("Content/9");
+    Tap("Content/9/FreeButton", 0.2);
+    Do("drag 540,700 540,1300");
+    Do("run 0.5");
+    EXPECT_EQ(MiddleOf("Content/9"), row);
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Shop"])");
+    Do("run 7");
+    Tap("LocalAd/Close");
+    EXPECT_THAT(Board(), testing::HasSubstr("9b"));
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), "[]");
+}
+
 TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
 {
     Do("unit 8"); // free cars are better by now
@@ -295,6 +329,22 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     EXPECT_EQ(Board(), before);
 }
 
+TEST_F(Boosts, NoBoxTakesThePlaceForWhichAVideoIsWatched)
+{
+    const auto boxComes = []
+    {
+        return game::GameMode::Current()->UnitBoxManager()->SpawnBox(
+            Make<game::BoostBoxSO>(game::BonusType::GoldenBox));
+    };
+    LeaveCoins(0);
+    Do("run 0.1");
+    Tap("MainButtons/Free/Button", 2);
+    ASSERT_TRUE(IsThere("LocalAd"));
+    EXPECT_FALSE(boxComes());
+    Tap("LocalAd/Close");
+    EXPECT_TRUE(boxComes());
+}
+
 // ---- Time and sales ------------------------------------------------------------------------------------
 
 TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
@@ -309,6 +359,7 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
     Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
     EXPECT_EQ(Text("HintMessage"), "Turbo is full!");
+    EXPECT_TRUE(IsThere("SpeedUp/Frame/NitroLine") && !IsThere("SpeedUp/Frame/Line"));
     Tap("SpeedUp/Frame/VideoButton", 0.1);
     EXPECT_FALSE(IsThere("LocalAd"));
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
@@ -317,6 +368,7 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 12 * 3);
     Do("sleep 3600");
     EXPECT_EQ(Text("SpeedUpGauge/TimeRemaining"), "00:00");
+    EXPECT_TRUE(IsThere("SpeedUp/Frame/Line") && !IsThere("SpeedUp/Frame/NitroLine"));
 }
 
 TEST_F(Boosts, APotionPaysWhatItShows)
@@ -371,6 +423,7 @@ TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
     Tap("BigSale/Frame/DiamondRewardButton");
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
     EXPECT_EQ(Diamonds(), diamonds);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)

@@ -195,7 +195,12 @@ TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
     Do("run 30");
     Buy("Content/3/Claim");
     EXPECT_DOUBLE_EQ(Coins(), 100);
-    EXPECT_EQ(Text("MainButtons/Buy/Price"), "98"); // 97.02: never less than it costs
+    EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
+    LeaveCoins(97);
+    Do("back");
+    Do("run 1");
+    Buy("MainButtons/Buy");
+    EXPECT_DOUBLE_EQ(Coins(), 0) << "neither more nor less";
 }
 
 TEST_F(Buying, AnotherModeSellsAtItsOwnPrices)

@@ -68,6 +68,7 @@ TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
     Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]]})");
     StartAgain();
     EXPECT_EQ(GameMode::Current()->Economy().GetFreeUnitBoxLevel(), 3);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
@@ -156,6 +157,17 @@ TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
     EXPECT_EQ(Board(), "1b 1b 1b - ");
     Boxes().MakeUpLostTime(1e9f);
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+}
+
+TEST_F(Crates, WaitBehindAWindow)
+{
+    Boxes().SpawnBox(1, FreeBox);
+    Do("tap MainButtons/Shop");
+    Do("run 20");
+    EXPECT_EQ(Board(), "1b - - - ");
+    Do("back");
+    Do("run 10");
+    EXPECT_EQ(Board(), "1 - - - ");
 }
 
 TEST_F(Crates, WhoSuspendedThemMustLetThemGoOn)

@@ -36,6 +36,13 @@ TEST_F(CurrencyBar, AGainCountsWhenItLandsAndASpendAtOnce)
     EXPECT_EQ(Shown("Primary"), "1,400");
 }
 
+TEST_F(CurrencyBar, MillionsAreRoundedDown)
+{
+    velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 1'499'999);
+    Do("run 1");
+    EXPECT_EQ(Shown("Primary"), "1,499K") << "a car for 1,500K isn't sold for it";
+}
+
 TEST_F(CurrencyBar, EachCurrencyFliesInItsOwnBatch)
 {
     Do("give Coins 10"); // 8 coins: the first five bring 2 each

@@ -7,6 +7,7 @@
 #include "engine/services/LocalNotifications.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
@@ -17,6 +18,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
 
@@ -77,6 +79,16 @@ protected:
         Do("run 1");
         Do("tap ClaimRewardsButton");
         Do(R"(until {"windows": []} 3)");
+    }
+    // Whatever still waits for its turn.
+    std::string AnnouncedBehindTheShop()
+    {
+        Do("run 62");
+        Do("tap MainButtons/Shop");
+        Do("run 1");
+        Do("tap Shop/Frame/Close");
+        Do("run 3");
+        return Do("state")["announcement"].AsText();
     }
     // What must be the same after an event as it was before.
     std::string MainGame()
@@ -237,6 +249,50 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     EXPECT_EQ(_driver.FindObject("Toast/Panel/Text").Get<AText>()->GetText(), "Street food ends in 15 min");
 }
 
+// "Coming soon!" may still wait as they begin.
+TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoHasNotBeenThere)
+{
+    game::FeatureUnlockAnim::Silence(false);
+    game::Interruptions::Note();
+    const Ref<game::AEventManager> events = game::AEventManager::Instance();
+    events->SignalNextEventChanged.Dispatch(events->NextEvent());
+    WaitForEvent();
+    EXPECT_EQ(AnnouncedBehindTheShop(), "event_new");
+    Do("tap 540,300");
+    Do("run 2");
+    EXPECT_EQ(AnnouncedBehindTheShop(), "");
+
+    game::Interruptions::Note();
+    events->SignalNextEventChanged.Dispatch(events->CurrentEvent());
+    Enter();
+    GoHome();
+    EXPECT_EQ(AnnouncedBehindTheShop(), "");
+}
+
+// An ad may lie over it.
+TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
+{
+    const auto isWarning = [this]
+    {
+        return _driver.FindObject("Toast/Panel").Get<CanvasGroup>()->Alpha() > 0.5f;
+    };
+    WaitForEvent();
+    Enter();
+    SleepUntil(15 * 60 + 1);
+    Do("run 1.5");
+    EXPECT_TRUE(isWarning());
+    Do("ads play");
+    Do("tap EarningsBoard/Boost");
+    Do("run 0.8");
+    Do("tap SpeedUp/Frame/VideoButton");
+    Do("run 8");
+    Do("tap LocalAd/Close");
+    Do("run 1");
+    EXPECT_TRUE(isWarning());
+    Do("run 4");
+    EXPECT_FALSE(isWarning());
+}
+
 TEST_F(Events, AreSummedUpForWhoStartsTheGameAfterTheirEnd)
 {
     WaitForEvent();
@@ -343,6 +399,7 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     StartAgain();
     WaitForEvent();
     EXPECT_GT(SecondsLeft(), 2 * 86400);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Events, TakeOneAnswerToTheirSummary)

@@ -30,8 +30,6 @@ struct FirstMinuteTest : PlayedGame
     {
         const SceneObject* tutorial = Scenes::FindObject("Tutorial");
         if (!tutorial)
-            tutorial = Scenes::FindObject("EndedTutorial");
-        if (!tutorial)
             return 0;
         const SceneObject* spotlight = tutorial->Find("Spotlight");
         const float focus = spotlight->Get<Image>()->OwnMaterial().Float(draw::PropertyIdOf("_Focus"));
@@ -138,7 +136,7 @@ TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
-    EXPECT_EQ(Scenes::FindObject("EndedTutorial"), nullptr);
+    EXPECT_EQ(Scenes::FindObject("Tutorial"), nullptr);
 }
 
 TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)

@@ -99,7 +99,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("tap Menu/Ranks");
     EXPECT_EQ(firstRow(), "951"); // not in the top yet: its end
     EXPECT_TRUE(isPinned());
-    Do("give Coins 1000000000");
+    Do("give Coins 100000000000");
     Do("tap RefreshButton");
     const std::string mine = firstRow();
     EXPECT_NE(mine, "951");

@@ -6,6 +6,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/economy_ui/popups/NotificationQueueManager.h"
 #include "game/meta/wheel/LuckyGameReward.h"
 #include "game/meta/wheel/LuckyWheelWindowController.h"
@@ -122,6 +123,19 @@ TEST_F(Wheel, CanGiveEachPrizeInEveryWorld)
         Do("mode cars");
         Do("run 4");
     }
+}
+
+TEST_F(Wheel, GivesItsCratesToTheWorldThatIsPlayed)
+{
+    Window().CloseWindowImmediately();
+    Do("mode event reef");
+    Do("run 4");
+    GameMode::Current()->UnitBoxManager()->Suspend(); // the free ones
+    for (const char* prize : {"golden_boxes", "legendary_boxes"})
+        RewardInstance(Assets::Load<ABaseRewardTypeDefinition>(prize), 1, RewardVisualSize::Default)
+            .TryClaim(true);
+    Do("run 3");
+    EXPECT_EQ(std::ranges::count(Board(), 'b'), 2);
 }
 
 TEST_F(Wheel, GivesNoMoreBoxesThanCanBeSavedWhateverTheServerSays)

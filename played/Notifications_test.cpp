@@ -87,6 +87,18 @@ TEST_F(Notifications, StayForWhoLeavesWhileTheGameLoads)
     EXPECT_EQ(Scheduled().size(), 0u);
 }
 
+TEST_F(Notifications, AreThereForWhoLeavesOnTheWayToAnEvent)
+{
+    constexpr int ComeBack = 10;
+    Do("mode event food");
+    Do("run 0.5");
+    Do("background");
+    EXPECT_TRUE(Scheduled().contains(ComeBack));
+    Do("foreground");
+    Do("run 3");
+    EXPECT_EQ(Scheduled().size(), 0u);
+}
+
 // A tap on them leads home, so they name the event they speak of; of the quests at home they don't speak
 // there.
 TEST_F(Notifications, FromAnEventSayWhereToLook)

@@ -49,6 +49,28 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
 }
 
+// "OK" keeps what was chosen, and what nobody changed.
+TEST_F(Profile, AnotherFaceNeedsNoOtherName)
+{
+    const auto tap = [this](const char* target)
+    {
+        Do(std::string("tap ") + target);
+        Do("run 1");
+    };
+    const std::string guest = game::SaveData::AppData()->PlayerName();
+    tap("PlayerHud/Player");
+    for (const char* answer : {"Close", "OkButton"})
+    {
+        tap("PlayerProfile/Frame/EditName");
+        tap("ChangeName/Frame/Second");
+        tap((std::string("ChangeName/Frame/") + answer).c_str());
+        EXPECT_EQ(Do("state")["windows"].Write(), R"(["PlayerProfile"])") << answer;
+        EXPECT_EQ(game::SaveData::AppData()->AvatarType() == game::AvatarType::Female, answer[0] == 'O')
+            << answer;
+        EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest) << answer;
+    }
+}
+
 // The tick follows the choice, not the one before it.
 TEST_F(Profile, TicksTheLanguageInUse)
 {
@@ -108,6 +130,7 @@ TEST_F(Profile, ShrinksWithTheInterface)
     StartAgain();
     Do("run 1");
     EXPECT_NEAR(widthOf("MainButtons/Shop"), widths[1], 1);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 } // namespace played

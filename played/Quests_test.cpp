@@ -114,6 +114,24 @@ TEST_F(Quests, TheBannerWaitsForTheMainGameAndComesOnlyWhileThereIsAPrize)
     EXPECT_FALSE(isBannerThere());
 }
 
+TEST_F(Quests, ACarIsDroppedOnTheRoadThroughTheBanner)
+{
+    Discover(4);
+    Do("run 6");
+    Do("unit 4");
+    Finish("first_cars");
+    Do("run 2");
+    const std::string banner = MiddleOf("QuestBanner/Panel");
+    for (const char* step : {"press slot:0", "move 540,800", "run 0.05"})
+        Do(step);
+    Do("move " + banner);
+    Do("lift");
+    Do("run 0.5");
+    EXPECT_THAT(PlayedGame::Board(), testing::HasSubstr("*"));
+    Do("tap " + banner);
+    Do(R"(until {"windows": ["Quests"]} 3)");
+}
+
 TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
 {
     Discover(4); // brings quests

@@ -34,6 +34,7 @@ TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
     Do("sleep 28800");
     Do("run 1");
     EXPECT_TRUE(IsActive(claim));
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 } // namespace played

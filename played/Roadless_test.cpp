@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include "engine/motion/ParticleSystem.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Screen.h"
 #include "framework/data/currency/Currency.h"
@@ -9,6 +10,7 @@
 #include "game/board/themes/DwarfMiner.h"
 #include "game/board/themes/MachineSlotUnits.h"
 #include "game/board/themes/SharkView.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/track/ABaseEarningArea.h"
@@ -67,6 +69,38 @@ TEST_F(Roadless, EachUnitIsPutTogetherAsItsLevelSays)
     EXPECT_EQ(
         GameMode::Current()->SlotManager()->Slots()[1]->Owner().GetAllInChildren<SharkView>(true).size(), 1u)
         << "the old one went back to its pool";
+}
+
+TEST_F(Roadless, NoPlaceWaitsForASlotOnceAllAreBuilt)
+{
+    Enter("reef");
+    GameMode& mode = *GameMode::Current();
+    const auto areAllFilled = [&]
+    {
+        return std::ranges::none_of(mode.SlotManager()->SlotParent()->Children(), [](const SceneObject* place)
+                                    { return place->Name() == "PaddingSlot" && place->IsActive(); });
+    };
+    EXPECT_FALSE(areAllFilled());
+    while (int(mode.SlotManager()->Slots().size()) < mode.Economy().MaxMergeSlots())
+        mode.SlotManager()->AddSlotController(true);
+    Do("run 5");
+    EXPECT_TRUE(areAllFilled());
+}
+
+TEST_F(Roadless, TheBestOfAllHasNoTwinToLookFor)
+{
+    Enter("reef");
+    const int best = GameMode::Current()->Definition()->GetMaxUnitLevel();
+    for (const auto& [level, hasHint] : {std::pair(1, true), {best, false}})
+    {
+        Do("unit " + std::to_string(level));
+        Do("run 5");
+        HearReport();
+        Do("press slot:" + std::to_string(level == best));
+        Do("run 0.5");
+        EXPECT_EQ(_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha() > 0.5f, hasHint);
+        Do("lift");
+    }
 }
 
 TEST_F(Roadless, AMachineFiresAndThenPays)

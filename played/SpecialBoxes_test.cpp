@@ -217,41 +217,44 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         Do("run 1");
         return Slot(slot).ContentAs<PromoCodeBoxController>() != nullptr;
     };
-    const auto watchVideo = [this]
+    const auto waitForItsHour = [this]
     {
-        Do("tap slot:1");
+        Do("sleep 50400"); // the longest wait: from 18 to 8 o'clock
         Do("run 1");
+        TakeWhatWasEarned();
         Do("ads watch");
-        Do("tap GetTheCodeVideoButton");
-        Do("run 8");
+        Do("run 1");
+        GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
+        Do("unit 10");
     };
     Do("unit 10");
     Do("run 35"); // the box that asks for a rating leaves again
-    const double before = Diamonds();
+    Do("ads none");
+    EXPECT_FALSE(fetchChest(1)) << "only a video opens it";
+    Do("ads watch");
     ASSERT_TRUE(fetchChest(1));
-    watchVideo();
-    StartAgain(true); // the code is found, the chest still full
-    ASSERT_TRUE(fetchChest(1));
-    EXPECT_EQ(Diamonds(), before);
-    watchVideo();
-    Do("tap PromoCodeOffer/Frame/Reward/ClaimButton");
-    Do("run 1");
-    StartAgain(true);
-    EXPECT_EQ(Diamonds(), before + 5);
-    EXPECT_FALSE(fetchChest(1)) << "until its next hour";
-
-    Do("sleep 28800");
-    Do("run 1");
-    TakeWhatWasEarned();
-    Do("run 1");
-    GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
-    ASSERT_TRUE(fetchChest(0));
+    for (bool isKilledBeforeTheClaim : {true, false})
+    {
+        const double before = Diamonds();
+        Do("tap slot:1");
+        Do("run 1");
+        Do("tap GetTheCodeVideoButton");
+        Do("run 8");
+        if (!isKilledBeforeTheClaim)
+            Do("tap PromoCodeOffer/Frame/Reward/ClaimButton");
+        Do("run 1");
+        StartAgain(true);
+        EXPECT_EQ(Diamonds(), before + 5);
+        EXPECT_FALSE(fetchChest(1)) << "until its next hour";
+        waitForItsHour();
+        ASSERT_TRUE(fetchChest(1));
+    }
     told.clear();
-    Do("drag slot:0 bin");
+    Do("drag slot:1 bin");
     Do("run 1");
     Do("tap Confirmation/Frame/LeftButton");
     Do("run 1");
-    EXPECT_FALSE(Slot(0).IsOccupied());
+    EXPECT_FALSE(Slot(1).IsOccupied());
     EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
 }
 
@@ -269,6 +272,7 @@ TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
         Do("run 1");
     }
     EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)

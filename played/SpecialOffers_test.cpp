@@ -295,11 +295,12 @@ TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns
 
 TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
 {
-    Do(R"(remote special_offers_v2 {"offers_v2": [{"id": "of_today", "rq_unit_lvl": 8, "hrs": 2}]})");
+    Do(R"(remote special_offers_v2 {"offers_v2": [{"id": "of_today", "rq_unit_lvl": 8, "hrs": 48}]})");
     StartAgain();
     HaveBestCar(9);
     MissDiamonds();
     ASSERT_EQ(Running(), "of_today");
+    _game.PassTime(12 * 3600); // the values of the last fetch have grown old
     Do("restart");
     LocalSettings::Set("remote", "failNext", 1);
     Do(R"(until {"screen": "Main"} 10)");

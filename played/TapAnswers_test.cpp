@@ -31,7 +31,7 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
     Discover(4);
     Do("tap MainButtons/Shop");
     Do("run 1.5");
-    Expect("Content/4/PurchaseButton", "For sale from Lv. 8!");
+    Expect("Content/4/PurchaseButton", "Reach number 8 to buy it!");
     Expect("Content/5/PurchaseButton", "Merge to get this one!");
 }
 

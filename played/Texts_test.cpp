@@ -3,6 +3,7 @@
 #include "devtools/WindowGallery.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Localise.h"
 #include "engine/ui/RectMask.h"
 #include "engine/ui/RecyclingList.h"
@@ -196,6 +197,28 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
             ExpectThatAllFitIn(button, window, language);
         }
     }
+}
+
+TEST_F(RealTexts, OfPicturesAreInThePlayersLanguage)
+{
+    const auto titleOnTheWayTo = [this](const std::string& mode)
+    {
+        Do("mode " + mode);
+        Do("run 0.5");
+        const std::string title =
+            Scenes::FindObject("Splash/Picture/Title")->Get<Image>()->GetSprite()->Name();
+        Do("run 4");
+        return title;
+    };
+    EXPECT_EQ(titleOnTheWayTo("event reef"), "title_reef");
+    EXPECT_EQ(titleOnTheWayTo("cars"), "logo");
+    for (const std::string& language : Localisation::Languages())
+    {
+        Localisation::SetCurrentLanguage(language);
+        for (const Ref<EventDefinition>& event : AEventManager::Instance()->EventDefinitions())
+            EXPECT_NE(event->TitleSprite(), nullptr); // a missing one leaves an error in the log
+    }
+    EXPECT_EQ(titleOnTheWayTo("event reef"), "title_reef_ar");
 }
 
 // Units, upgrades and coins have names of their own there.

@@ -1,6 +1,7 @@
 #include <ctime>
 
 #include "game/board/slots/SlotManager.h"
+#include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/values/ReferencedFloat.h"
 #include "game/track/AEarningArea.h"
@@ -208,6 +209,15 @@ TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
     EXPECT_DOUBLE_EQ(Area().GetEarningsPerSec(true), nitro * 2 / 3);
 }
 
+TEST_F(Track, APrizeOfTurboIsWorthAsMuchWhenTurboIsFull)
+{
+    Area().DoubleSpeed()->AddTimeOrStart(SpeedMultiplier::MaxDuration() - 100);
+    const double before = Coins(), perSecond = Numbers().GetUnitEarnings(1);
+    RewardFactory::BuildReward(RewardType::SpeedUp, 150, SpriteSize::Large)->TryClaim(true);
+    EXPECT_NEAR(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 1802, 0.1);
+    EXPECT_NEAR(Coins(), before + 52 * perSecond, perSecond) << "what didn't fit";
+}
+
 TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
 {
     Do("mode event reef");
@@ -237,6 +247,7 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+    EXPECT_DOUBLE_EQ(lap * Area().GetEarningsPerSec(true), 2 * pay) << "the sign counts both";
 }
 
 TEST_F(Track, AGoalPaysWhoKickedThoughAnotherRunsByNow)
@@ -343,6 +354,14 @@ TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
     StartAgain(); // would hang now and at every start
     Do("run 5");
     EXPECT_LT(Coins(), 3000);
+
+    for (const char* name : {"main", "cars", "default"}) // the main game hears all three
+    {
+        Do(std::string("remote unit_speed_multiplier {\"") + name + "\": 3}");
+        StartAgain();
+        EXPECT_EQ(Numbers().UnitSpeedMultiplier(), 3) << name;
+    }
+    EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
 TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)

@@ -1,10 +1,12 @@
 #include "engine/ui/Screen.h"
+#include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/guidance/hands/AutoHandManager.h"
+#include "game/guidance/tutorials/TutorialSceneObjectReference.h"
 #include "game/guidance/tutorials/TutorialWaits.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
@@ -176,6 +178,58 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
     Await("open_shop", 12);
     Follow("open_shop/Open the shop");
     EXPECT_EQ(Windows(), R"(["Shop"])");
+}
+
+TEST_F(Tutorials, WhoBuysInTheShopNeedNotBeShownIt)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    Discover(13);
+    Do("give Coins 8000000");
+    Do("tap MainButtons/Shop");
+    Do("run 1.5");
+    Do("tap Content/8/PurchaseButton");
+    Do("run 1");
+    Do("tap Shop/Frame/Close");
+    for (int others = 0; others < 4; ++others)
+    {
+        Do("run 9");
+        EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("open_shop")));
+        Do("tutorial skip");
+        _driver.Answer("tap LevelUp/Hero/Continue");
+        Do("run 1");
+        _driver.Answer("drag slot:1 slot:3"); // something happens on the board
+    }
+}
+
+TEST_F(Tutorials, WhoSendsOneAwayIsLeftInPeaceForAMinute)
+{
+    Discover(OpeningLevel("AutoMerge"));
+    Await("auto_merge", 20);
+    Do("tap Tutorial/Skip");
+    Do("give Coins 5000"); // for upgrades
+    for (int moves = 0; moves < 10; ++moves)
+    {
+        Do("drag slot:1 slot:2");
+        Do("run 5");
+        EXPECT_EQ(Tutorial(), "");
+        Do("drag slot:2 slot:1");
+    }
+    Do(R"(until {"tutorial": {"step": "Open the quests"}} 15)");
+}
+
+// "More" stands where "Skip" is, else.
+TEST_F(Tutorials, TheWayOutLiesOnNothingThatIsToBeTouched)
+{
+    game::SceneObject& more = _driver.FindObject("MoreFeatures/More");
+    more.SetActive(true);
+    Assets::Require<game::TutorialSceneObjectReference>("tune_button")->SetValue(&more);
+    Discover(6);
+    Do("give Coins 5000");
+    Do("tutorial skip");
+    Do("drag slot:1 slot:2");
+    Await("open_upgrades", 20);
+    EXPECT_FALSE(velk::GetScreenRect(_driver.FindObject("Tutorial/Skip"))
+                     .Overlaps(velk::GetScreenRect(_driver.FindObject("Tutorial/ButtonHelper"))));
 }
 
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)

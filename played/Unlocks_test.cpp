@@ -174,12 +174,15 @@ TEST_F(Unlocks, NoHandPointsAtWhatAnOpenMenuCovers)
 {
     Do("unit LuckyWheel");
     Do("run 5");
-    Do("tap MoreFeatures/More");
-    Do("run 15");
-    EXPECT_FALSE(IsHandShown());
-    Do("tap Beside");
-    Do("run 15");
-    EXPECT_TRUE(IsHandShown());
+    for (const char* closing : {"tap Beside", "back"})
+    {
+        Do("tap MoreFeatures/More");
+        Do("run 15");
+        EXPECT_FALSE(IsHandShown());
+        Do(closing);
+        Do("run 15");
+        EXPECT_TRUE(IsHandShown()) << closing;
+    }
 }
 
 TEST_F(Unlocks, ATipGoesByItselfAndWithTheNextTap)

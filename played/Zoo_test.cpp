@@ -174,6 +174,24 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
     EXPECT_TRUE(AreAllInside());
 }
 
+TEST_F(Zoo, NobodyPushesWhoWalks)
+{
+    for (int level : {1, 2, 3}) // no hand points at a pair
+        Do("unit " + std::to_string(level));
+    Do("run 0.5");
+    Put(0, {-200, 0});
+    Put(1, {-120, 20}); // both stand in its way
+    Put(2, {100, -20});
+    ASSERT_TRUE(Walk(0).TryWalkTo({200, 0}));
+    Do("run 0.1");
+    for (float before = Place(0).x; Walk(0).IsWalking(); before = Place(0).x)
+    {
+        Do("run 0.05");
+        ASSERT_GE(Place(0).x, before);
+    }
+    EXPECT_GT(Place(0).x, 190);
+}
+
 TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoLeft)
 {
     for (int level : {1, 2, 3, 4})

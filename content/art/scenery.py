@@ -12,6 +12,7 @@ from props import ball, bar, furnish, line, put, rimmed, shape
 from workshop import DEFINITIONS, INK, SPARK, document, gradient, name_of
 
 WIDTH, HEIGHT = 1080, 2400
+BELOW = 1200  # height of what lies under the map
 DOWN = ' x2="0" y2="1"'  # direction of a gradient
 
 WATER = (gradient('sea', ((0, '#35B9D6'), (1, '#7FE6DC')), DOWN),
@@ -420,6 +421,25 @@ def world_map():
     return ''.join((sky_alone, adrift, *reversed(islands))), sky_alone
 
 
+def below_map():
+    """What lies under the first island: the same sky, down to the clouds that everything floats on."""
+    air = gradient('air', ((0, '#3FB4EC'), (.45, '#79CFF5'), (.8, '#C4E9FC'), (1, '#E6E0FB')), DOWN)
+    # It is mirrored at its sides: what stands there must look whole, the rest isn't seen twice.
+    adrift = furnish(
+        *(('cloud', x, y, size) for x, y, size in (
+            (0, 190, 1.3), (830, 290, 1.7), (250, 430, 1.1), (WIDTH, 560, 1.2), (0, 630, 1.8))),
+        ('balloon', 720, 600, 1.3), (islet('#8FDC6B', 'clay', ('pine', -14, 2, .62), ('tree', 22, 6, .4)), 520, 420))
+    # Bank behind bank; each lies in the shade of the nearer ones.
+    shade = gradient('shade', ((0, '#8FB4F2', 0), (1, '#8FB4F2', .75)), DOWN)
+    dice, banks = random.Random(4), ''
+    for k, y in enumerate(range(800, BELOW + 300, 95)):
+        size = 1.5 + .45 * k
+        banks += ''.join(put('cloud', x, y + dice.randint(-16, 16), round(size * dice.uniform(.9, 1.1), 2))
+                         for x in range(k % 2 * 80 - 60, WIDTH + 200, round(118 * size)))
+        banks += bar(0, y - round(50 * size), WIDTH, round(50 * size), 'shade', 0)
+    return air + bar(0, 0, WIDTH, BELOW, 'air', 0) + shade + adrift + banks
+
+
 # Pictures
 
 def racing_pictures():
@@ -469,6 +489,7 @@ def pictures():
             yield f'{world}_{name}', document(drawing, *box[2:], ' '.join(map(str, box))), dict(atlas=world, **facts)
     for name, drawing in zip(('map', 'map_sky'), world_map()):
         yield name, document(drawing, WIDTH, HEIGHT), dict(alone=True)
+    yield 'map_below', document(below_map(), WIDTH, BELOW), dict(alone=True)
 
 
 if __name__ == '__main__':

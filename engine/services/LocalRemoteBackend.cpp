@@ -1,6 +1,9 @@
 #include "engine/services/LocalRemoteBackend.h"
 
+#include "engine/base/DateTime.h"
 #include "engine/base/Files.h"
+#include "engine/base/Preferences.h"
+#include "engine/core/Time.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/services/RemoteDefaults.h"
 
@@ -9,9 +12,23 @@ namespace engine
 namespace
 {
 
+constexpr double DefaultCacheAge = 12 * 3600; // seconds
+constexpr const char* FetchedAtKey = "RemoteValuesFetchedAt";
+
 std::string PathForNextStart()
 {
     return files::DataFolder() + "/remote.json";
+}
+
+int MinutesNow()
+{
+    return int(Time::UtcNow().Ticks() / TimeSpan::TicksPerMinute);
+}
+
+bool IsFetchedWithin(double seconds)
+{
+    const int age = MinutesNow() - Preferences::Shared().Int(FetchedAtKey);
+    return age >= 0 && age * 60.0 < seconds;
 }
 
 } // namespace
@@ -30,14 +47,22 @@ void LocalRemoteBackend::Gate(Action<bool> done)
     AnswerLater("backend", [done = std::move(done)](bool ok) { done(ok); });
 }
 
-void LocalRemoteBackend::Fetch(std::optional<double>, Action<bool> done)
+void LocalRemoteBackend::Fetch(std::optional<double> cacheAgeSeconds, Action<bool> done)
 {
+    const auto take = [this, done = std::move(done)](bool ok)
+    {
+        if (ok)
+            _fetched = ReadValues();
+        done(ok);
+    };
+    if (IsFetchedWithin(cacheAgeSeconds.value_or(DefaultCacheAge)))
+        return CallLater(0, [take] { take(true); });
     AnswerLater("remote",
-                [this, done = std::move(done)](bool ok)
+                [take](bool ok)
                 {
                     if (ok)
-                        _fetched = ReadValues();
-                    done(ok);
+                        Preferences::Shared().SetInt(FetchedAtKey, MinutesNow());
+                    take(ok);
                 });
 }
 

@@ -10,6 +10,9 @@ namespace engine
 
 // Remote configuration from files: `remote/*.json` of the content, then the file that the section "remote"
 // names, then what was set for the next start. The later value counts.
+//
+// Like a real one it asks no network while it has values of the age that was named, or of the last 12 hours.
+// Here only their time is kept: what a developer changes meanwhile counts at the next start.
 class LocalRemoteBackend : public IRemoteBackend
 {
 public:

@@ -79,7 +79,11 @@ void RegisterSoundTypes(TypeRegistry& types)
                         return nullptr;
                     });
     Runtime::OnRuntimeStart(
-        [] { Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); }); });
+        []
+        {
+            Audio::Device().SetSuspended(false); // the last run ended in the background
+            Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); });
+        });
 }
 
 } // namespace engine

@@ -31,8 +31,10 @@ void Button::Describe(TypeBuilder<Button>& type)
 
 void Button::OnPointerClick(PointerRecord&)
 {
-    if (CanBeUsed())
-        OnClick.Dispatch();
+    if (!CanBeUsed())
+        return;
+    OnWillClick.Dispatch();
+    OnClick.Dispatch();
 }
 
 // ---- Press effect ---------------------------------------------------------------------------------------

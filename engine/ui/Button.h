@@ -17,6 +17,8 @@ public:
     static void Describe(TypeBuilder<Button>& type);
 
     Signal<> OnClick;
+    // The moment before, while the button is surely there: for what is heard and felt of every click.
+    Signal<> OnWillClick;
 
     void OnPointerDown(PointerRecord&) override {}
     void OnPointerUp(PointerRecord&) override {}

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <map>
-#include <unordered_map>
+#include <utility>
 
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
@@ -11,6 +11,7 @@
 #include "engine/base/Preferences.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Runtime.h"
+#include "engine/ui/FirstLanguage.h"
 #include "engine/ui/Term.h"
 #include "engine/ui/Text.h"
 
@@ -23,9 +24,10 @@ constexpr const char* LanguageKey = "Language";
 
 struct Language
 {
-    std::string Name;
+    std::string Name; // "German"
     bool IsRightToLeft = false;
     std::map<std::string, std::string, std::less<>> Texts;
+    std::string Folder; // "de"
 };
 
 struct Tables
@@ -37,6 +39,8 @@ struct Tables
     Tables();
     void Read(const std::string& folder, Language& language);
     Language* Find(std::string_view name);
+    Language* Chosen() { return Find(Preferences::Shared().Text(LanguageKey)); }
+    void Speak(const Language& language);
 };
 RunStatic<Tables> Loaded;
 
@@ -63,12 +67,13 @@ Tables::Tables()
         Language language;
         language.Name = member.Value.IsText() ? member.Value.AsText() : member.Value["name"].Or(member.Name);
         language.IsRightToLeft = member.Value["rightToLeft"].Or(false);
+        language.Folder = member.Name;
         Read(folder + "/" + member.Name, language);
         Languages.push_back(std::move(language));
     }
     if (Languages.empty())
         Languages.push_back({"English"});
-    if (const Language* chosen = Find(Preferences::Shared().Text(LanguageKey)))
+    if (const Language* chosen = Chosen())
         Current = size_t(chosen - Languages.data());
 }
 
@@ -90,6 +95,13 @@ Language* Tables::Find(std::string_view name)
 {
     const auto found = std::ranges::find(Languages, name, &Language::Name);
     return found == Languages.end() ? nullptr : &*found;
+}
+
+void Tables::Speak(const Language& language)
+{
+    const auto index = size_t(&language - Languages.data());
+    if (std::exchange(Current, index) != index)
+        Changed.Dispatch();
 }
 
 const std::string* TextIn(const Language& language, std::string_view term)
@@ -132,13 +144,24 @@ void Localisation::SetCurrentLanguage(const std::string& name)
                    CurrentLanguage());
         return;
     }
-    const auto index = size_t(language - Loaded->Languages.data());
-    if (index == Loaded->Current)
+    if (language != Loaded->Chosen())
+    {
+        Preferences::Shared().SetText(LanguageKey, name);
+        Preferences::Shared().Save();
+    }
+    Loaded->Speak(*language);
+}
+
+void SuggestLanguages(const std::vector<std::string>& languages)
+{
+    if (Loaded->Chosen())
         return;
-    Loaded->Current = index;
-    Preferences::Shared().SetText(LanguageKey, name);
-    Preferences::Shared().Save();
-    Loaded->Changed.Dispatch();
+    for (const std::string& wanted : languages)
+    {
+        const auto known = std::ranges::find(Loaded->Languages, wanted, &Language::Folder);
+        if (known != Loaded->Languages.end())
+            return Loaded->Speak(*known);
+    }
 }
 
 bool Localisation::IsRightToLeft()

@@ -234,6 +234,57 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
     EXPECT_EQ(purchases, 2);
 }
 
+// The same place is all of what was tapped, unless that fills the screen.
+TEST_F(PointerTest, AQuickSecondTapBesideTheFirstOneMeansTheSame)
+{
+    for (const auto& [size, purchasesExpected] : {std::pair(glm::vec2(400, 150), 0), {{900, 900}, 1}})
+    {
+        int purchases = 0;
+        SceneObject& buy = Box("buy", {}, {900, 150});
+        buy.Add<Button>().OnClick.Add([&] { ++purchases; });
+        SceneObject& window = Box("window", {}, size);
+        auto& button = window.Add<Button>();
+        button.OnClick.Add([&] { window.SetActive(false); });
+        Tap({-180, 0});
+        Run(200ms);
+        Tap({180, 0});
+        EXPECT_EQ(purchases, purchasesExpected) << size.x;
+        Destroy(&buy);
+        Run(3s);
+    }
+}
+
+TEST_F(PointerTest, ATapThatMetNothingDelaysNothing)
+{
+    Tap({});
+    Run(200ms);
+    int clicks = 0;
+    Box("button", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++clicks; });
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(PointerTest, WhatHearsOnlyPressesTakesThemAll)
+{
+    class Passing : public Component, public IPointerDownHandler
+    {
+    public:
+        void OnPointerDown(PointerRecord&) override { Heard.push_back(ObjectName()); }
+    };
+    Box("road", {}, {900, 900}).Add<Button>();
+    SceneObject* last = nullptr;
+    for (const char* car : {"", "first", "second"})
+    {
+        if (last)
+            last->SetActive(false);
+        if (*car)
+            (last = &Box(car, {}, {200, 200}))->Add<Passing>();
+        Tap({});
+        Run(100ms);
+    }
+    EXPECT_THAT(TakeHeard(), ElementsAre("first", "second"));
+}
+
 TEST_F(PointerTest, TimeForASecondTapCountsFromWhenTheFirstOnesTargetHasGone)
 {
     int purchases = 0;

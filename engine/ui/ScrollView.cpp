@@ -8,6 +8,7 @@
 #include "engine/core/Time.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace engine
 {
@@ -154,7 +155,7 @@ void ScrollView::OnPointerDown(PointerRecord&)
 
 void ScrollView::OnBeginDrag(PointerRecord& pointer)
 {
-    if (!_content)
+    if (!_content || !CanvasGroup::AllowsInteraction(Owner()))
         return;
     _dragging = true;
     _velocity = {};
@@ -164,7 +165,9 @@ void ScrollView::OnBeginDrag(PointerRecord& pointer)
 
 void ScrollView::OnDrag(PointerRecord& pointer)
 {
-    if (!_dragging || !_content)
+    if (!_dragging)
+        OnBeginDrag(pointer); // the window may just have opened under the finger
+    if (!_dragging)
         return;
     const glm::vec2 wanted = _pressContent + PointIn(Viewport(), pointer.Position) - _pressPoint;
     const Bounds bounds = Measure();
@@ -184,7 +187,7 @@ void ScrollView::OnEndDrag(PointerRecord&)
 
 void ScrollView::OnScroll(PointerRecord& pointer)
 {
-    if (!_content)
+    if (!_content || !CanvasGroup::AllowsInteraction(Owner()))
         return;
     const glm::vec2 steps = _vertical ? glm::vec2(pointer.ScrollDelta.x, -pointer.ScrollDelta.y)
                                       : glm::vec2(pointer.ScrollDelta.y, 0.f);
@@ -220,6 +223,8 @@ void ScrollView::OnLateFrame()
         return;
     }
 
+    if (!CanvasGroup::AllowsInteraction(Owner()))
+        _velocity = {}; // what was pressed stays in view
     const glm::vec2 off = Overshoot(Measure(), {});
     glm::vec2 next = place;
     for (int axis = 0; axis < 2; ++axis)

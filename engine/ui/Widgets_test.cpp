@@ -5,6 +5,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/DebugPanel.h"
 #include "engine/ui/Dropdown.h"
+#include "engine/ui/FirstLanguage.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Localise.h"
 #include "engine/ui/Slider.h"
@@ -141,6 +142,21 @@ TEST_F(OwnTexts, DamagedTextsCostALineEachAndWhatStandsBehindTheMistake)
     EXPECT_EQ(Localisation::Translate("merge"), "merge");
     EXPECT_THAT(Localisation::Languages(), ElementsAre("English"));
     EXPECT_EQ(TakeErrors().size(), 2u);
+}
+
+TEST_F(OwnTexts, BeginInTheSystemsLanguageUntilOneIsChosen)
+{
+    AddContent("texts/languages.json", R"({"en": "English", "cs": "Czech", "ar": "Arabic"})");
+    SuggestLanguages({"tlh"});
+    EXPECT_EQ(Localisation::CurrentLanguage(), "English");
+    SuggestLanguages({"tlh", "cs", "ar"});
+    EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
+    SuggestLanguages({"ar"}); // the system's has changed
+    EXPECT_EQ(Localisation::CurrentLanguage(), "Arabic");
+
+    Localisation::SetCurrentLanguage("Arabic"); // it is a choice, though nothing changes
+    SuggestLanguages({"cs"});
+    EXPECT_EQ(Localisation::CurrentLanguage(), "Arabic");
 }
 
 TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)

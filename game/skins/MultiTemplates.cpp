@@ -6,19 +6,11 @@
 
 namespace game
 {
-namespace
-{
 
-struct MultiTemplatesGlobalConfig
+void MultiTemplatesGlobalConfig::Describe(TypeBuilder<MultiTemplatesGlobalConfig>& type)
 {
-    static void Describe(TypeBuilder<MultiTemplatesGlobalConfig>& type)
-    {
-        type.Field("presets", &MultiTemplatesGlobalConfig::Presets);
-    }
-    std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
-};
-
-} // namespace
+    type.Field("presets", &MultiTemplatesGlobalConfig::Presets);
+}
 
 void MultiTemplateLevelEntry::Describe(TypeBuilder<MultiTemplateLevelEntry>& type)
 {

@@ -28,6 +28,13 @@ struct MultiTemplateLevelEntry
     std::string PresetID;
 };
 
+// Remote value "backgrounds_config_v2".
+struct MultiTemplatesGlobalConfig
+{
+    static void Describe(TypeBuilder<MultiTemplatesGlobalConfig>& type);
+    std::map<std::string, std::vector<MultiTemplateLevelEntry>> Presets; // by the prefix of the mode's skin
+};
+
 struct MultiTemplateLevelPreset
 {
     static void Describe(TypeBuilder<MultiTemplateLevelPreset>& type);

@@ -60,8 +60,9 @@ namespace
 
 Ref<SoundModel> OfCurrentMode()
 {
-    const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
-    return theme ? theme->SoundModel : nullptr;
+    if (const Ref<AGameModeSkin> theme = AGameModeSkin::Current())
+        return theme->SoundModel;
+    return Assets::Load<SoundModel>("sounds"); // the first questions come before any world
 }
 
 } // namespace

@@ -13,7 +13,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/SoundModel.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/effects/FinishLine.h"
 
 namespace game
@@ -22,6 +22,12 @@ namespace
 {
 
 constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
+
+// Soccer players are paid for their goals, too.
+int PaymentsPerLap(const ABaseEarningArea& area)
+{
+    return dynamic_cast<const EarningAreaPuppets*>(&area) ? 2 : 1;
+}
 
 } // namespace
 
@@ -63,7 +69,6 @@ void ABaseEarningArea::Initialize()
     Listen(GameMode->Economy().SignalOnUpdateEarnings, &ABaseEarningArea::TellEarningsPerSecond);
     Listen(GameMode->Economy().SignalOnUpdateSpeed, &ABaseEarningArea::UpdateSpeedValue);
     Listen(ABaseSlotController::SignalOnContentChanged(), &ABaseEarningArea::OnSlotContentChanged);
-    _isRushing = IsDoubleSpeedRunning();
     UpdateSpeedValue();
     UpdateMusic();
 }
@@ -173,8 +178,6 @@ void ABaseEarningArea::ActivateEarningsMultiplier(double seconds)
 void ABaseEarningArea::OnDoubleSpeedStateChanged()
 {
     TellEarningsPerSecond();
-    if (const bool wasRushing = std::exchange(_isRushing, IsDoubleSpeedRunning()); _isRushing && !wasRushing)
-        SoundModel::Play(&SoundModel::TurboEffect);
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->SetTurboActive(IsDoubleSpeedRunning());
     UpdateMusic();
@@ -209,8 +212,8 @@ void ABaseEarningArea::UpdateMusic()
         playlist.push_back(song.SongAudioClip);
     if (playlist == _playlist)
         return; // nitro and double speed share a song: it goes on
-    _playlist = playlist;
-    Audio::PlayMusic(playlist);
+    const bool isSameWorld = !std::exchange(_playlist, playlist).empty(); // its songs share their beat
+    Audio::PlayMusic(playlist, isSameWorld);
 }
 
 // ---- Earnings -------------------------------------------------------------------------------------
@@ -244,7 +247,7 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
         return earnings;
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         earnings *= double(_earningsMultiplier->MultiplierValue());
-    return earnings * double(GetSpeedFactor());
+    return earnings * double(GetSpeedFactor()) * PaymentsPerLap(*this);
 }
 
 double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double seconds) const

@@ -102,7 +102,6 @@ private:
     Ref<FinishLine> _finishLine;                // may be none
     bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;        // by the shop's upgrade
-    bool _isRushing = false;                    // double speed ran when last asked
     bool _isBestBoardDue = false;               // while two items change places, the sum is wrong
     std::vector<Ref<AudioClip>> _playlist;      // handed over last
 };

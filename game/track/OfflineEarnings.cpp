@@ -1,7 +1,6 @@
 #include "game/track/OfflineEarnings.h"
 
 #include "engine/core/RunStatic.h"
-#include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -26,8 +25,9 @@ namespace
 {
 
 constexpr double SmallestOfferedAmount = 100;
-constexpr double ShortestAbsence = 0.1;                  // seconds; clocks don't agree to the frame
+constexpr double ShortestAbsence = 1;                    // seconds; less is a slow frame
 constexpr float DelayBeforePayout = 0.3f;                // seconds
+constexpr double SmallestLimit = 1;                      // seconds
 constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
 constexpr float SmallestFactor = 0.001f;
 constexpr int HighestDiamondCost = 10'000;
@@ -93,13 +93,16 @@ void OfflineEarningsSettings::LeaveOutNonsense()
 {
     constexpr int Most = LargestCredibleFactor;
     const OfflineEarningsSettings builtIn = BuiltIn();
-    BaseMultiplier = CredibleOr(builtIn.BaseMultiplier, BaseMultiplier, SmallestFactor, float(Most));
-    VideoMultiplier = CredibleOr(builtIn.VideoMultiplier, VideoMultiplier, 1, Most);
-    DiamondMultiplier = CredibleOr(builtIn.DiamondMultiplier, DiamondMultiplier, 1, Most);
-    DiamondCost = CredibleOr(builtIn.DiamondCost, DiamondCost, 1, HighestDiamondCost);
-    if (!(LimitSeconds > 0))
-        LimitSeconds = builtIn.LimitSeconds;
-    else if (IsLimitActive())
+    const auto credible = [](const std::string& name, auto& number, auto builtInNumber, auto least, auto most)
+    {
+        number = CredibleOr("offline_earnings_settings." + name, builtInNumber, number, least, most);
+    };
+    credible("BaseMultiplier", BaseMultiplier, builtIn.BaseMultiplier, SmallestFactor, float(Most));
+    credible("VideoMultiplier", VideoMultiplier, builtIn.VideoMultiplier, 1, Most);
+    credible("DiamondMultiplier", DiamondMultiplier, builtIn.DiamondMultiplier, 1, Most);
+    credible("DiamondCost", DiamondCost, builtIn.DiamondCost, 1, HighestDiamondCost);
+    credible("LimitSeconds", LimitSeconds, builtIn.LimitSeconds, SmallestLimit, builtIn.LimitSeconds);
+    if (IsLimitActive())
         LimitSeconds = std::min(LimitSeconds, LongestLimit);
 }
 
@@ -155,17 +158,13 @@ void OfflineEarnings::OnApplicationQuit()
 
 // ---- Measuring ------------------------------------------------------------------------------------
 
-// In the background, or asleep with the whole device: no frame came for a while.
+// In the background, behind a video, or asleep with the whole device: no frame came for a while.
 Routine OfflineEarnings::NoticeAbsences(Ref<OfflineEarnings> self)
 {
     for (; self; co_await NextFrame())
     {
-        if (self->_linkedEarningArea)
-        {
-            self->_playedUntil += TimeSpan::FromSeconds(double(Time::UnscaledDeltaTime())); // by this frame
-            if (SecondsSince(self->_playedUntil) > ShortestAbsence)
-                self->ComputeOfflineEarnings();
-        }
+        if (self->_linkedEarningArea && SecondsSince(self->_playedUntil) > ShortestAbsence)
+            self->ComputeOfflineEarnings();
         self->_playedUntil = TimerManager::Now();
     }
 }

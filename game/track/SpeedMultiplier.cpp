@@ -1,5 +1,6 @@
 #include "game/track/SpeedMultiplier.h"
 
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
@@ -10,6 +11,7 @@ namespace
 {
 
 constexpr int DefaultSecondsPerActivation = 150;
+constexpr int LongestActivation = 86400; // seconds
 
 } // namespace
 
@@ -20,9 +22,9 @@ void SpeedMultiplier::Describe(TypeBuilder<SpeedMultiplier>& type)
 
 int SpeedMultiplier::SecondsPerActivation()
 {
-    const int remote = RemoteConfigFetcher::GetValueImmediately("speedup_sec_per_activation")
-                           .Or(DefaultSecondsPerActivation);
-    return remote > 0 ? remote : DefaultSecondsPerActivation; // 0 would be nitro for ever
+    constexpr const char* Key = "speedup_sec_per_activation";
+    const int remote = RemoteConfigFetcher::GetValueImmediately(Key).Or(DefaultSecondsPerActivation);
+    return CredibleOr(Key, DefaultSecondsPerActivation, remote, 1, LongestActivation); // 0: nitro for ever
 }
 
 double SpeedMultiplier::GetNitroThreshold() const

@@ -7,7 +7,6 @@
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
 #include "framework/core/scene/ComponentExtensions.h"
-#include "framework/view/window/BaseWindowController.h"
 #include "services/ads/IAds.h"
 
 namespace velk
@@ -79,15 +78,16 @@ void VideoButton::OnCreate()
 void VideoButton::OnHide()
 {
     VideoDisplay::OnHide();
-    LetPlayerLeaveWindow(true); // the next opening must not find it locked
+    if (!_isVideoRunning)
+        _windowLock.reset(); // the wait for a late reward ends with the button
 }
 
 // A player who closed the window while the ad is on its way, or before a late reward, would lose the reward.
-void VideoButton::LetPlayerLeaveWindow(bool canLeave)
+void VideoButton::KeepPlayerInWindow()
 {
     if (auto* window =
             dynamic_cast<BaseWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root)))
-        window->SetInteractive(canLeave);
+        _windowLock.emplace(*window);
 }
 
 void VideoButton::StopListening()
@@ -130,7 +130,7 @@ void VideoButton::OnVideoStarted()
     *LastStarted = this;
     _videoInstanceWatched = false;
     _isVideoRunning = true;
-    LetPlayerLeaveWindow(false);
+    KeepPlayerInWindow();
     SignalVideoStarted.Dispatch();
     UpdateState(false);
 }
@@ -161,7 +161,7 @@ void VideoButton::OnRewardedVideoFailedToDisplay(const std::string& locationId, 
 void VideoButton::OnVideoWatched()
 {
     _videoInstanceWatched = true;
-    LetPlayerLeaveWindow(true);
+    _windowLock.reset();
     SignalVideoWatched.Dispatch();
     UpdateState();
 }
@@ -183,10 +183,14 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
 
 void VideoButton::DispatchClosed()
 {
-    LetPlayerLeaveWindow(true);
+    _windowLock.reset();
     if (!_videoInstanceWatched)
         SignalVideoCanceled.Dispatch();
     SignalVideoClosed.Dispatch(_videoInstanceWatched);
+    _closing = {};
+    // Offers that this video took the place of show again whether there is another one.
+    if (Ref<IAds> ads = AGame::Service<IAds>())
+        ads->UpdateRewardedVideoAvailability();
 }
 
 } // namespace velk

@@ -3,6 +3,7 @@
 #include "engine/ui/Button.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/state/StateBehaviours.h"
+#include "framework/view/window/WindowLock.h"
 #include "services/ads/AdInfo.h"
 
 namespace velk
@@ -77,11 +78,12 @@ private:
     void OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef& info);
     void StopListening();
     void DispatchClosed();
-    void LetPlayerLeaveWindow(bool canLeave);
+    void KeepPlayerInWindow();
 
     Ref<Button> _button; // none: the one on its own object
     bool _videoInstanceWatched = false;
     bool _isVideoRunning = false;
+    std::optional<WindowLock> _windowLock;
     RoutineHandle _closing;
 };
 

@@ -1,21 +1,23 @@
-"""The pictures of the live events: a title each, and the poster that one sees while the game changes into it."""
+"""The pictures of the live events: a title in each language, and the poster that one sees while the game changes into
+it."""
 import subprocess
 import sys
 from concurrent.futures import ProcessPoolExecutor
 from pathlib import Path
 from tempfile import TemporaryDirectory
 
-from splashes import POSTERS, draw, titled
+import translations  # noqa: F401, adds its titles
+from splashes import POSTERS, draw
 from titles import TITLES, document
 
 import album
 
 
 def street_food():
-    """The poster of the burger kitchen, with the event's title."""
+    """The poster of the burger kitchen."""
     with TemporaryDirectory() as folder:
         subprocess.run([sys.executable, Path(__file__).parents[1] / 'worlds/burger.py', folder], check=True)
-        return titled(Path(folder, 'burger_splash.svg').read_text(), 'food')
+        return Path(folder, 'burger_splash.svg').read_text()
 
 
 def pictures():

@@ -3,15 +3,16 @@
 Each function below is one poster, painted from back to front. It imports its world itself, and every poster is drawn in
 a process of its own: two worlds may call different paints by the same name.
 
-Every phone shows the middle 1920 of a poster; the title's middle lies at 540 560, the ground from y 1960 on is calm.
+Every phone shows the middle 1920 of a poster. The game lays the title on it, its middle at 540 560; the ground from
+y 1960 on is calm.
 Don't let shaded shapes cross the left or right edge: their shade would follow it.
 """
 import math
 import re
 
 from poster import (INK, PAPER, WIDTH, Ground, beams, cloud_bank, disc, edged, fade, far, glow, ink, inside,
-                    land, line, move, nibs, oval, path, poster, puffs, quicker, rect, rush, shadow, star, strewn,
-                    swoosh, unit, wash, whole_group, wind, without_filter)
+                    land, line, move, nibs, oval, path, poster, puffs, rect, rush, shadow, star, strewn, swoosh,
+                    unit, wash, wind, without_filter)
 from props import furnish
 
 RAINBOW = '#FF6F91', '#FFB13D', '#FFE14D', '#54E0BE', '#57BFFB', '#9B5FF2'
@@ -570,22 +571,5 @@ POSTERS = {draw.__name__: draw for draw in (reef, neon, animals, animals_little,
                                             battle, zoo, muscle, soccer, tanks, picnic)}
 
 
-def title(name):
-    """The event's title at its place. On a canvas of this size every filter takes its time, so its rims are drawn from
-    a copy of the pictures without their shading."""
-    from titles import TITLES
-    art = without_filter(re.sub(r' filter="url\(#own-[a-z_]+-s\)"', '', TITLES[name]), 'own-ink-wide', 4.2)
-    for id in re.findall(r'<g id="(own-(?:things|back)-\w+)"', art):
-        group = whole_group(art, art.index(f'<g id="{id}"'))
-        flat = re.sub(r' filter="url\(#own-(?:[a-z_]+-[sml])\)"', '', group).replace(f'"{id}"', f'"{id}-flat"')
-        art = art.replace(group, group + flat, 1).replace(f'href="#{id}" filter', f'href="#{id}-flat" filter')
-    art = art.replace('x="-3000" y="-3000" width="6000" height="6000"', 'x="-520" y="-260" width="1040" height="520"')
-    return move(540, 560, quicker(art))
-
-
-def titled(picture, name):
-    return picture.replace('</svg>', title(name) + '\n</svg>')  # a title brings its own gradients along
-
-
 def draw(name):
-    return titled(poster(POSTERS[name]()), name)
+    return poster(POSTERS[name]())

@@ -2,7 +2,7 @@
 
 TITLES has every title as a piece of SVG round the middle 0 0. It brings its gradients along and needs no font.
 A new one: call `title` with four colours and the rows of letters; a drawing may take the place of a letter. Add its
-place to PLACES, and letters that are missing to letters.py.
+place to PLACES, and letters that are missing to letters.py. translations.py has the titles in other languages.
 """
 import re
 import sys
@@ -17,7 +17,7 @@ import sandwich  # noqa: E402
 import soccer  # noqa: E402
 import tanks  # noqa: E402
 import zoo  # noqa: E402
-from letters import LETTERS  # noqa: E402
+from letters import HOLED, LETTERS, WORDS  # noqa: E402
 from paint import (INK, disc, down, ink, ink_filter, inside, line, move, name_of, oval, path, plump, rect,  # noqa: E402
                    shine, star)
 from plasticine import bun, clay, frill, lump, melted, slab  # noqa: E402
@@ -27,6 +27,7 @@ from workshop import DEFINITIONS  # noqa: E402
 WIDTH, HEIGHT = 860, 360
 RIM, RING, LIP = 12, 9, 13  # how far the rim reaches beyond the letters, the ink beyond the rim; the step below
 TITLES = {}
+LOOKS = {}  # what a title has in common with its translations
 
 # Where each title lies in its picture, and how large, so that it fills the picture
 PLACES = dict(
@@ -88,16 +89,23 @@ def lettered(x, y, size, items):
     """
     signs = []
     for item in items:
-        signs += ([(*LETTERS[letter], '', letter in 'AOPabdegop') for letter in item] if isinstance(item, str)
-                  else [(*item, False)])
+        if item in WORDS:
+            width, shape, holes = WORDS[item]
+            signs.append((width, shape + holes, '', holes))
+        elif isinstance(item, str):
+            signs += [(*LETTERS[letter], '', LETTERS[letter][1].split('Z', 1)[1] if letter in HOLED else '')
+                      for letter in item]
+        else:
+            signs.append((*item, ''))
     scaled = lambda shape: re.sub(r'\d+', lambda n: f'{int(n[0]) * size:.1f}'.removesuffix('.0'), shape)
     at, layers = -sum(width + 3 for width, *_ in signs) / 2, ['', '', '']
-    for k, (width, shape, art, holed) in enumerate(signs):
-        place, lean = (round((at + width / 2) * size, 1), round(4 * (-1)**k * size, 1)), 3 * (-1)**k
+    for k, (width, shape, art, holes) in enumerate(signs):
+        sway = (-1)**k if len(signs) > 1 else 0
+        place, lean = (round((at + width / 2) * size, 1), round(4 * sway * size, 1)), 3 * sway
         if shape:
             layers[0] += move(*place, f'<path d="{scaled(shape)}"/>', turn=lean)
-        if holed:
-            layers[1] += move(*place, f'<path d="{scaled(shape.split("Z", 1)[1])}"/>', turn=lean)
+        if holes:
+            layers[1] += move(*place, f'<path d="{scaled(holes)}"/>', turn=lean)
         if art:
             layers[2] += move(*place, art, turn=lean, size=size)
         at += width + 3
@@ -113,7 +121,8 @@ def title(name, colours, *rows, behind='', before='', loose='', pattern='', edge
     edge            colour and width of the line round the letters
     gap             how much further to the left and to the right the ink between the rows reaches
     """
-    (x, y, size), (lit, front, foot, lip) = PLACES[name], colours
+    (x, y, size), (lit, front, foot, lip) = PLACES.get(name, (0, 0, 1)), colours
+    LOOKS[name] = dict(colours=colours, pattern=pattern, edge=edge)
     words, holes, things, halves = zip(*(lettered(*row) for row in rows))
     things = before + ''.join(things)
     parts = {f'row{k}': art for k, art in enumerate(words)}
@@ -320,8 +329,9 @@ FLAME = clay('M-24 14Q-34-20-8-40-10-22 4-22 14-40 6-62 44-34 34 8 26 26 4 28-14
 PIPES = ''.join(line(f'M{x} -20Q{x + 60} -30 {x + 74} {y}', colour, width)
                 for x, y in ((262, -58), (226, -72), (190, -86))
                 for colour, width in (('#6D7199', 24), ('#DEE3F4', 16), ('#FFFFFF', 5)))
+TYRE = (126, '', move(0, -56, WHEEL, size=1.2))
 title('muscle', ('#A8C8FF', '#4478E0', '#2A4CB4', '#1A2C78'),
-      (-6, -30, .78, ['L', (126, '', move(0, -56, WHEEL, size=1.2)), 'ud']), (-24, 103, .82, ['engines']),
+      (-6, -30, .78, ['L', TYRE, 'ud']), (-24, 103, .82, ['engines']),
       pattern=flames(-24, 36, '#FF8E32') + flames(110, 44, '#FF8E32') + flames(114, 26, '#FFE14D'),
       behind=PIPES + ''.join(move(x, y, FLAME, turn=14, size=.8) for x, y in ((338, -80), (304, -96), (270, -110))))
 
@@ -333,8 +343,9 @@ CUP = (line('M-66-128H-100Q-108-46-40-34M66-128H100Q108-46 40-34', '#B86E0C', 25
        + clay('M-74-150H74V-92Q70-24 0-20T-74-92Z', 'gold', 'l') + oval(0, -150, 76, 15, '#FFF3A8')
        + oval(0, -149, 62, 9, '#B86E0C')
        + move(0, -84, path(star(30, .54, radius=6), '#FFFDF2')) + shine('M-58-126V-92Q-56-70-46-56', 8))
+TROPHY = (218, '', CUP)
 title('soccer', ('#B4FFC4', '#2FC47E', '#12906A', '#0A5A50'), (-214, -62, .6, ['The']),
-      (0, 93, 1.06, ['c', (218, '', CUP), 'p']),
+      (0, 93, 1.06, ['c', TROPHY, 'p']),
       before=move(220, -92, soccer.football(), size=2.7))
 
 # Sand castle
@@ -345,8 +356,9 @@ TOWER = (tanks.sand_tower(0, 74, 206) + rect(-12, -150, 24, 40, 12, '#B87722')
          + clay('M2-272Q26-284 44-272T78-272L66-254 78-236Q60-230 42-238T2-236Z', 'red', 's'))
 BUCKET = (line('M-44-66Q0-118 44-66', '#FFF7E6', 8) + clay('M-50-66H50L36 14Q0 24-36 14Z', 'red', 'l')
           + rect(-56, -78, 112, 20, 10, 'coral-top') + move(0, -24, path(star(22, .5, radius=4), '#FFF7E6')))
+KEEP = (84, '', TOWER)
 title('tanks', ('#FFF0B0', '#F2BC48', '#D48A24', '#8A5218'), (-110, -26, .84, ['Sand']),
-      (-24, 140, .9, ['cast', (84, '', TOWER), 'e']),
+      (-24, 140, .9, ['cast', KEEP, 'e']),
       pattern=line(GRAINS, '#FFF6CC', 6, opacity=.7), before=move(340, 120, BUCKET))
 
 # Picnic

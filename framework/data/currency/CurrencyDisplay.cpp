@@ -13,7 +13,6 @@ namespace velk
 namespace
 {
 
-constexpr double LargestUnshortened = 1'000'000;
 constexpr const char* UnknownAmount = "????";
 
 } // namespace
@@ -42,7 +41,7 @@ void CurrencyDisplay::Describe(TypeBuilder<CurrencyDisplay>& type)
 std::string CurrencyDisplay::NumberText(const CurrencyDefinition* definition, double amount) const
 {
     if (definition && definition->ConvertCurrency)
-        return LargeCurrencyFormatter::Convert(amount, LargestUnshortened);
+        return LargeCurrencyFormatter::Convert(amount, LargeCurrencyFormatter::LargestUnshortened);
     return _usePresetFormat ? FormatHelper::FormatLargeNumber(amount) : ToText(amount);
 }
 

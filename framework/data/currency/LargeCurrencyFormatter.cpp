@@ -26,7 +26,28 @@ std::string SuffixOf(int divisions)
     return divisions < ShortNames ? ShortNotation[divisions] : GetGenericNotation(divisions - ShortNames);
 }
 
+// What the last digit counts.
+double StepOf(double num)
+{
+    double step = 1;
+    while (std::isfinite(num) && num / step >= LargestUnshortened)
+        step *= 1000;
+    return step;
+}
+
 } // namespace
+
+double RoundDown(double num)
+{
+    const double step = StepOf(num);
+    return std::floor(num / step) * step;
+}
+
+double RoundUp(double num)
+{
+    const double step = StepOf(num);
+    return std::ceil(num / step) * step;
+}
 
 std::string Convert(double num, double threshold)
 {

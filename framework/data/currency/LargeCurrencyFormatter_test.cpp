@@ -44,5 +44,28 @@ TEST(LargeCurrencyFormatterTest, AmountsShrinkToAFewDigitsAndASuffix)
     EXPECT_EQ(LargeCurrencyFormatter::ConvertTools(1500), "1.5K");
 }
 
+TEST(LargeCurrencyFormatterTest, WhatOneHasNeverLooksLikeMoreNorAPriceLikeLess)
+{
+    struct
+    {
+        double Amount;
+        const char *Purse, *Price;
+    } const cases[] = {
+        {97.02, "97", "98"},
+        {999'999.5, "999,999", "1,000K"},
+        {1'499'999, "1,499K", "1,500K"},
+        {1'500'000, "1,500K", "1,500K"},
+        {999'999'999, "999,999K", "1,000M"},
+        {1.2345e27, "1,234AD", "1,235AD"},
+    };
+    using namespace LargeCurrencyFormatter;
+    for (const auto& [amount, purse, price] : cases)
+    {
+        EXPECT_EQ(Convert(RoundDown(amount), LargestUnshortened), purse);
+        EXPECT_EQ(Convert(RoundUp(amount), LargestUnshortened), price);
+    }
+    EXPECT_EQ(RoundUp(std::numeric_limits<double>::infinity()), std::numeric_limits<double>::infinity());
+}
+
 } // namespace
 } // namespace velk

@@ -4,6 +4,8 @@
 
 #include "engine/core/Runtime.h"
 #include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
+#include "framework/data/remote/CredibleNumber.h"
+#include "framework/data/remote/RemoteConfigValue.h"
 #include "framework/data/timers/TimerManager.h"
 
 namespace velk
@@ -136,6 +138,17 @@ void RegeneratingCurrency::Override(int64_t initialDeposit, int64_t regenMax, do
     SetCurrentValue(
         int64_t(std::clamp<__int128>(_state->Value + shift, 0, std::numeric_limits<int64_t>::max())));
     ScheduleRecharge();
+}
+
+void RegeneratingCurrency::Override(const RemoteConfigValue& value)
+{
+    RegeneratingCurrencyConfig remote;
+    if (!value.TryGetTypedValue(remote))
+        return;
+    if (remote.InitialDeposit >= 0 && remote.RegenMax >= 0)
+        Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
+    else
+        LogRefused(_id, "begins with less than nothing, or may hold no more");
 }
 
 void RegeneratingCurrency::Reinitialize(std::string newId)

@@ -10,6 +10,8 @@
 namespace velk
 {
 
+class RemoteConfigValue;
+
 struct RegeneratingCurrencyConfig
 {
     static void Describe(TypeBuilder<RegeneratingCurrencyConfig>& type);
@@ -55,8 +57,10 @@ public:
     bool TryRecharge();
     std::optional<TimeSpan> GetTimeToNextRecharge() const; // below 0 when overdue
 
-    // New numbers, from remote configuration. The value moves with the initial deposit.
+    // New numbers. The value moves with the initial deposit.
     void Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay);
+    // Those of the server, unless they make no sense.
+    void Override(const RemoteConfigValue& value);
     // Goes on under another id, with the value saved there.
     void Reinitialize(std::string newId);
 

@@ -5,6 +5,7 @@
 #include "engine/services/Device.h"
 #include "engine/services/IRemoteBackend.h"
 #include "framework/core/AGame.h"
+#include "framework/data/remote/AskedRemoteValues.h"
 #include "framework/data/remote/FirebaseInitializer.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
 
@@ -20,6 +21,7 @@ struct Fetching
     Signal<> OnFinished;
 };
 RunStatic<Fetching> TheFetch;
+RunStatic<std::set<std::string>> AskedNames;
 
 bool HasEnded()
 {
@@ -105,10 +107,16 @@ bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigVal
 
 RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)
 {
+    AskedRemoteValues().insert(id);
     RemoteConfigValue value;
     if (HasEnded())
         Store().TryGetValue(id, value);
     return value;
+}
+
+std::set<std::string>& AskedRemoteValues()
+{
+    return *AskedNames;
 }
 
 void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)

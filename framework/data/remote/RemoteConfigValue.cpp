@@ -1,21 +1,17 @@
 #include "framework/data/remote/RemoteConfigValue.h"
 
 #include <algorithm>
-#include <unordered_set>
 
 #include "engine/base/DateTime.h"
-#include "engine/base/Log.h"
 #include "engine/base/NumberText.h"
-#include "engine/core/RunStatic.h"
 #include "framework/core/helpers/BooleanHelper.h"
 #include "framework/core/helpers/StringHelper.h"
+#include "framework/data/remote/CredibleNumber.h"
 
 namespace velk
 {
 namespace
 {
-
-RunStatic<std::unordered_set<std::string>> ReportedNames;
 
 std::string TextOf(const Json& token)
 {
@@ -182,8 +178,7 @@ Json RemoteConfigValue::AsJson() const
 
 void RemoteConfigValue::LogUnreadable(const std::string& error) const
 {
-    if (ReportedNames->insert(_name).second)
-        log::Warning("[RemoteConfigValue] \"{}\" can't be read: {}; its default stands", _name, error);
+    LogRefused(_name, "can't be read: " + error);
 }
 
 } // namespace velk

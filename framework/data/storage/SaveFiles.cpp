@@ -1,10 +1,12 @@
 #include "framework/data/storage/SaveFiles.h"
 
+#include <filesystem>
 #include <map>
 #include <memory>
 #include <mutex>
 #include <sstream>
 
+#include "engine/base/Crypto.h"
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
@@ -16,6 +18,7 @@ namespace
 {
 
 constexpr const char* JournalName = "/unfinished.save";
+constexpr const char* JournalBackupName = "/unfinished.bkp";
 constexpr size_t LargestJournal = 16 * 1024; // bytes: from then on each save would write too much again
 
 using FileContent = std::shared_ptr<const std::optional<std::string>>;
@@ -44,27 +47,60 @@ FilesOnTheirWay& OnTheirWay()
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
+// Stands before each line: a damaged one must not replace a file that is whole.
+std::string SumOf(std::string_view line)
+{
+    constexpr size_t Bytes = 12;
+    return crypto::ToBase64(crypto::DeriveKey(line, JournalName, 1, Bytes));
+}
+
 // A line each: what damages one costs no other. Returns the length.
 size_t WriteJournal(const std::string& folder, const FileBatch& batch)
 {
     std::string lines;
     for (const auto& [path, content] : batch)
-        lines +=
-            Json::Object({{path.substr(folder.size() + 1), *content ? Json(**content) : Json()}}).Write() +
-            "\n";
+    {
+        const std::string line =
+            Json::Object({{path.substr(folder.size() + 1), *content ? Json(**content) : Json()}}).Write();
+        lines += SumOf(line) + line + "\n";
+    }
     files::Write(folder + JournalName, lines);
     return lines.size();
+}
+
+// Like any other file that can't be read, or not to its end. The first one counts.
+void KeepJournal(const std::string& folder, bool canBeOpened)
+{
+    const std::string journal = folder + JournalName, backup = folder + JournalBackupName;
+    try
+    {
+        if (files::Exists(backup))
+            return;
+        if (canBeOpened)
+            files::Copy(journal, backup);
+        else
+            std::filesystem::rename(journal, backup);
+    }
+    catch (const std::exception& error)
+    {
+        log::Error("[SaveFiles] KeepJournal() - {}; it goes with the next save", error.what());
+    }
 }
 
 std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::string& text)
 {
     std::vector<SaveFiles::File> found;
+    bool isWhole = true;
     std::istringstream lines(text);
     for (std::string line; std::getline(lines, line);)
     {
         try
         {
-            const Json written = Json::Parse(line);
+            const size_t start = std::min(line.find('{'), line.size()); // 0: an older version wrote no sum
+            const std::string_view content = std::string_view(line).substr(start);
+            if (start > 0 && line.substr(0, start) != SumOf(content))
+                throw Error("a line of " + folder + JournalName + " is damaged");
+            const Json written = Json::Parse(content);
             for (const JsonMember& file : written.Members())
                 found.push_back({files::Inside(folder, file.Name),
                                  file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
@@ -72,8 +108,11 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
         catch (const std::exception& error)
         {
             log::Error("[SaveFiles] Open() - {}; one file stays as it is", error.what());
+            isWhole = false;
         }
     }
+    if (!isWhole)
+        KeepJournal(folder, true);
     return found;
 }
 
@@ -187,19 +226,22 @@ void SaveFiles::Open(const std::string& folder)
         state.Folder = folder;
         state.HasJournal = false;
     }
+    std::optional<std::string> text;
     try
     {
-        const std::optional<std::string> text = files::Read(folder + JournalName);
-        if (!text)
-            return;
-        state.HasJournal = true; // even a damaged one goes with the next save
-        Put(ReadJournal(folder, *text));
-        WriteWhatWaits(Goal::Settled, true);
+        text = files::Read(folder + JournalName);
     }
-    catch (const std::exception& error)
+    catch (const FileError& error)
     {
         log::Error("[SaveFiles] Open() - {}; the files stay as they are", error.what());
+        KeepJournal(folder, false);
+        state.HasJournal = true; // it may be there still, and must not come back
     }
+    if (!text)
+        return;
+    state.HasJournal = true; // even a damaged one goes with the next save
+    Put(ReadJournal(folder, *text));
+    WriteWhatWaits(Goal::Settled, true);
     for (const auto& [path, file] : state.Waiting)
         if (!file.Error.empty())
             log::Error("[SaveFiles] Open() - {}; it will be tried again with the next save", file.Error);

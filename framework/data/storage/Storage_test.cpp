@@ -362,11 +362,38 @@ TEST_F(FullDisk, ADamagedCommonFileCostsOnlyWhatIsDamaged)
     Frame();
     const std::string common = DataFolder() + "/unfinished.save";
     const std::string text = files::Read(common).value_or("");
-    files::Write(common, text.substr(0, text.size() - 9));
-    SaveFiles::Open(DataFolder());
-    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins), 70);
-    EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins), 0);
-    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one file stays as it is")));
+    std::string wrongCharacter = text;
+    wrongCharacter[text.rfind("30.0")] = '9'; // it can still be read
+    for (const std::string& damaged : {text.substr(0, text.size() - 9), wrongCharacter})
+    {
+        files::Write(common, damaged);
+        SaveFiles::Open(DataFolder());
+        EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins), 70);
+        EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins), 0);
+        EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one file stays as it is")));
+        EXPECT_EQ(files::Read(DataFolder() + "/unfinished.bkp"), damaged);
+        files::Delete(DataFolder() + "/unfinished.bkp");
+    }
+}
+
+TEST_F(FullDisk, ACommonFileThatCannotBeOpenedIsKept)
+{
+    const std::string common = DataFolder() + "/unfinished.save", kept = DataFolder() + "/unfinished.bkp";
+    std::filesystem::create_symlink("unfinished.save", common); // leads to itself: not even root opens it
+    EXPECT_EQ(PaidOnDisk(), 0);
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("the files stay as they are")));
+    Pay();
+    EXPECT_EQ(PaidOnDisk(), 1);
+    EXPECT_TRUE(std::filesystem::is_symlink(kept));
+}
+
+TEST_F(FullDisk, ACommonFileOfTheFormerVersionIsRead)
+{
+    files::Write(DataFolder() + "/unfinished.save", R"({"player.dat":"{\"Coins\":60.0}"})"
+                                                    "\n"
+                                                    R"({"shop.dat":"{\"Coins\":40.0}"})"
+                                                    "\n");
+    EXPECT_EQ(PaidOnDisk(), 40);
 }
 
 TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)

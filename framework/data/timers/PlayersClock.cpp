@@ -10,7 +10,7 @@ namespace velk
 namespace
 {
 
-constexpr int64_t LongestAbsence = 30 * TimeSpan::TicksPerDay; // of somebody whose date was set back
+constexpr int64_t LongestAbsence = 30 * TimeSpan::TicksPerDay; // that nobody takes for a date set right
 constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond;     // smaller ones needn't be saved at once
 
 } // namespace
@@ -30,9 +30,10 @@ bool PlayersClock::Look()
 {
     const int64_t device = Time::UtcNow().Ticks();
     const int64_t passed = _device == 0 ? 0 : device - _device;
+    const bool isSetRight = passed > LongestAbsence && passed > _ahead / 2; // seldom to the hour
     if (passed < 0)
-        _ahead -= passed;
-    else if (passed > LongestAbsence)
+        _ahead = std::min(_ahead - passed, DateTime::MaxTicks);
+    else if (isSetRight)
         _ahead -= std::min(passed, _ahead);
     _device = device;
     return std::abs(passed) >= SmallestLeap;

@@ -122,6 +122,22 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
         }
 }
 
+TEST_F(TimerTest, NobodyWaitsAfterADateThatWasAYearAheadForAnHour)
+{
+    constexpr int64_t Year = 365 * TimeSpan::TicksPerDay;
+    constexpr float Hour = 3600, Day = 24 * Hour;
+    Clock().Utc += Year;
+    Run(1s);
+    Service->CreateTimer("spin", Hour);
+    Service->CreateTimer("upgrade", 40 * Day);
+    Clock().Utc -= Year;
+    Run(1s);
+    LeaveFor(double(Hour));
+    EXPECT_FALSE(Service->IsTimerRunning("spin"));
+    LeaveFor(double(40 * Day)); // no date is set right by that
+    EXPECT_FALSE(Service->IsTimerRunning("upgrade"));
+}
+
 TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
 {
     Service->CreateTimer("b", 2);

@@ -140,7 +140,7 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
     FindParts();
     _windowReady = false;
     _hasFocus = false;
-    _explicitInteractive = true; // who locked it may have ended with its last closing
+    _explicitInteractive = true; // a lock ends with the opening that it was for
     // It may have been closed while another one covered it. The opening undoes the window's own way of hiding
     // only, not the other one.
     _isOccluded = false;

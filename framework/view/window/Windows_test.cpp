@@ -6,6 +6,7 @@
 #include "engine/ui/UiWorld.h"
 #include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/WindowLock.h"
 #include "framework/view/window/WindowManager.h"
 
 using namespace velk;
@@ -335,6 +336,23 @@ TEST_F(WindowTest, AKeptWindowComesBackWhateverHidItAsItWasClosed)
             Destroy(&quests->Owner());
             Frame();
         }
+}
+
+TEST_F(WindowTest, AWindowIsLockedForAsLongAsSomebodyHoldsIt)
+{
+    Ref<BaseWindowController> quests = Manager.OpenWindowOnRoot("Quests")->WindowController();
+    std::optional<WindowLock> first(*quests), second(*quests);
+    EXPECT_FALSE(CanvasGroup::AllowsInteraction(quests->Owner()));
+    first.reset();
+    EXPECT_FALSE(quests->Interactive());
+    second.reset();
+    EXPECT_TRUE(quests->Interactive());
+    EXPECT_TRUE(CanvasGroup::AllowsInteraction(quests->Owner()));
+
+    first.emplace(*quests);
+    Destroy(&quests->Owner());
+    Frame();
+    first.reset(); // there is nothing left to unlock
 }
 
 // One that is kept switched off was never created by then.

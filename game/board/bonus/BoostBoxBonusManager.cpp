@@ -1,6 +1,7 @@
 #include "game/board/bonus/BoostBoxBonusManager.h"
 
 #include "engine/base/Random.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
@@ -39,9 +40,13 @@ void BoostBoxBonusManager::OnCreate()
     ABonusManager::OnCreate();
     RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value)
                                                 {
-                                                    if (BoostBoxConfig remote;
-                                                        value.TryGetTypedValue(remote) && remote.IsSane())
+                                                    BoostBoxConfig remote;
+                                                    if (!value.TryGetTypedValue(remote))
+                                                        return;
+                                                    if (remote.IsSane())
                                                         _config = remote;
+                                                    else
+                                                        LogRefused("boost_box", "has a time of 0 or less");
                                                 }});
 }
 

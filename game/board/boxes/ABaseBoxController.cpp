@@ -3,11 +3,12 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/model/pools/Pools.h"
 #include "game/model/tutorials/ITutorialsManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/SoundModel.h"
-#include "services/ads/IAds.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -47,9 +48,10 @@ void ABoxController::SetAnimatorSpeed(float speed)
 bool ABoxController::IsBoardInFront()
 {
     Ref<WindowManager> windows = MergerGame::WindowMgr();
-    Ref<IAds> ads = AGame::Service<IAds>();
+    Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
     return !IsAnyTutorialActive() && !(windows && !windows->OpenedWindows().empty()) &&
-           !(ads && (ads->IsRewardedVideoVisible() || ads->IsInterstitialVisible()));
+           !velk::VideoButton::IsAnyVideoRunning() &&
+           !(interstitials && interstitials->IsShowingInterstitial());
 }
 
 void ABoxController::PlayOpening(bool immediately)

@@ -3,6 +3,7 @@
 #include "engine/core/RunStatic.h"
 #include "game/board/slots/BoardRules.h"
 #include "game/model/feedback/Vibrations.h"
+#include "game/model/tutorials/ITutorialsManager.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
@@ -34,11 +35,15 @@ void UnitBoxController::OnSpawned()
     _autoOpen = Start(AutoOpenRoutine());
 }
 
-// Stands still while the board is hidden.
+// Stands still while the board is hidden or covered. But a tutorial may wait for what it holds.
 Routine UnitBoxController::AutoOpenRoutine()
 {
-    for (float waited = 0; waited < AutoOpenDelay; waited += Time::UnscaledDeltaTime() * AnimatorSpeed())
+    for (float waited = 0; waited < AutoOpenDelay;)
+    {
         co_await NextFrame();
+        if (IsBoardInFront() || IsAnyTutorialActive())
+            waited += Time::UnscaledDeltaTime() * AnimatorSpeed();
+    }
     Open(false);
 }
 

@@ -2,6 +2,7 @@
 
 #include <limits>
 
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/UnitBoxController.h"
@@ -10,6 +11,7 @@
 #include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -32,8 +34,9 @@ void UnitBoxManager::OnCreate()
                                   {this, [this](const RemoteConfigValue& value)
                                    {
                                        // 0 would rain boxes.
-                                       if (const float remote = value.Or(_freeUnitBoxFrequency); remote > 0)
-                                           _freeUnitBoxFrequency = remote;
+                                       float& interval = _freeUnitBoxFrequency;
+                                       interval = CredibleOr("free_unit_box_frequency", interval,
+                                                             value.Or(interval), 0.1f, 1e9f);
                                    }});
 }
 
@@ -105,9 +108,11 @@ bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlo
     return true;
 }
 
+// Not during a video, which may pay with a unit that needs the slot.
 bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record)
 {
-    if (!_slotManager || !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
+    if (!_slotManager || velk::VideoButton::IsAnyVideoRunning() ||
+        !GameMode->ChestSpawnController()->CanChestBeSpawned(*record))
         return false;
     ABaseSlotController* slot = _slotManager->TakeFirstFreeSlot();
     return slot && SpawnBox(std::move(record), *slot);

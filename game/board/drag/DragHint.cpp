@@ -32,7 +32,10 @@ void DragHint::OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer)
 void DragHint::OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = nullptr;
-    SwitchDuringDrag::OnPreDragEnd(slot, pointer);
+    if (_full->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
+        SwitchBack(); // a road that refuses the unit says it by itself
+    else
+        SwitchDuringDrag::OnPreDragEnd(slot, pointer);
 }
 
 // A crate turns into its car while it is pressed.
@@ -49,8 +52,8 @@ SceneObject* DragHint::LineFor(const ABaseSlotController& slot) const
     if (!unit || !mode)
         return nullptr;
     const ABaseEarningArea& area = *mode->EarningArea();
-    if (!dynamic_cast<const AEarningArea*>(&area))
-        return _room; // without a road it speaks of twins
+    if (!dynamic_cast<const AEarningArea*>(&area)) // without a road it speaks of twins
+        return unit->Level() < mode->Definition()->GetMaxUnitLevel() ? _room.Get() : nullptr;
     if (unit->IsEarning() || area.DisableTrackInteraction())
         return nullptr;
     return area.IsFull() ? _full : _room;

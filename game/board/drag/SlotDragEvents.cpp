@@ -15,6 +15,7 @@ namespace
 struct Drag
 {
     Ref<ABaseSlotController> Slot; // whose press began the drag
+    Ref<PointerRecord> Gesture;    // that pressed it
     bool IsActual = false;         // the finger moved
     SlotDragEvents::DragSignal PreStart, ActualStart, Continue, PreEnd, ActualEnd;
 };
@@ -74,32 +75,36 @@ void SlotDragEvents::OnCreate()
 
 void SlotDragEvents::OnPointerDown(PointerRecord& pointer)
 {
-    _lastPointerEventData = &pointer;
     _hasMoved = false;
     if (!_slotController->IsCurrentlyDraggable() || CurrentlyDraggedSlot())
         return;
     TheDrag->Slot = _slotController;
+    TheDrag->Gesture = &pointer;
     // A pressed box turns into its unit in this call. Only later changes of the slot end the drag.
     OnPreDragStart().Dispatch(*_slotController, pointer);
     _slotController->SignalOnSlotContentChanged.Add({this, &SlotDragEvents::InterruptDrag});
 }
 
-// A finger and the hand that plays by itself may be on the board at once: only the one whose press counted
-// drags.
+// A finger and the hand that plays by itself may be on the board at once, even on the same slot: only the one
+// whose press counted drags.
+bool SlotDragEvents::IsDraggedBy(const PointerRecord& pointer) const
+{
+    return CurrentlyDraggedSlot() == _slotController.Get() && TheDrag->Gesture.Get() == &pointer;
+}
+
 void SlotDragEvents::OnBeginDrag(PointerRecord& pointer)
 {
     _hasMoved = true;
-    if (!IsDragged())
+    if (!IsDraggedBy(pointer))
         return;
-    _isActualDrag = true;
+    _actualDrag = &pointer;
     TheDrag->IsActual = true;
     OnActualDragStart().Dispatch(*_slotController, pointer);
 }
 
 void SlotDragEvents::OnDrag(PointerRecord& pointer)
 {
-    _lastPointerEventData = &pointer;
-    if (!IsDragged())
+    if (!IsDraggedBy(pointer))
         return;
     ClampEventDataPosition(pointer);
     OnDragContinue().Dispatch(*_slotController, pointer);
@@ -107,10 +112,9 @@ void SlotDragEvents::OnDrag(PointerRecord& pointer)
 
 void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
 {
-    _slotController->SignalOnSlotContentChanged.Remove({this, &SlotDragEvents::InterruptDrag});
-    _lastPointerEventData = nullptr;
-    if (!IsDragged())
+    if (!IsDraggedBy(pointer))
         return TapWhatCannotBeDragged(pointer);
+    _slotController->SignalOnSlotContentChanged.Remove({this, &SlotDragEvents::InterruptDrag});
     ClampEventDataPosition(pointer);
     TheDrag->Slot = nullptr;
     OnPreDragEnd().Dispatch(*_slotController, pointer);
@@ -126,8 +130,9 @@ void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
 
 void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
 {
-    if (!std::exchange(_isActualDrag, false))
+    if (_actualDrag.Get() != &pointer)
         return;
+    _actualDrag = nullptr;
     TheDrag->IsActual = false;
     OnActualDragEnd().Dispatch(*_slotController, pointer);
 }
@@ -150,8 +155,8 @@ void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
 // Marked as used, the release settles nothing: the item stays where it is.
 void SlotDragEvents::InterruptDrag()
 {
-    Ref<PointerRecord> pointer = _lastPointerEventData;
-    if (!pointer)
+    const Ref<PointerRecord> pointer = TheDrag->Gesture;
+    if (!pointer || !IsDraggedBy(*pointer))
         return;
     pointer->Used = true;
     OnPointerUp(*pointer);

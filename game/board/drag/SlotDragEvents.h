@@ -44,12 +44,11 @@ private:
     void TapWhatCannotBeDragged(PointerRecord& pointer);
     static void ClampEventDataPosition(PointerRecord& pointer);
     void OnWindowEvent(WindowEventType type, WindowDetail* detail);
-    bool IsDragged() const { return CurrentlyDraggedSlot() == _slotController.Get(); }
+    bool IsDraggedBy(const PointerRecord& pointer) const;
 
     Ref<ABaseSlotController> _slotController;
-    Ref<PointerRecord> _lastPointerEventData;
-    bool _hasMoved = false;     // since the press, whether it counted or not
-    bool _isActualDrag = false; // ours, until its drag end
+    bool _hasMoved = false;         // since the press, whether it counted or not
+    Ref<PointerRecord> _actualDrag; // the gesture of ours, until its drag end
 };
 
 } // namespace game

@@ -269,9 +269,8 @@ void SlotInteractionManager::RefuseOnFullTrack(ABaseSlotController& origin)
     if (std::exchange(_hasRefused, true))
         return;
     ReturnToSlot(origin);
-    HintMessagesManager::SpawnMessage(HintMessagesManager::TrackIsFullTerm(),
-                                      HintMessagesManager::ColorNegative(),
-                                      origin.Content()->Owner().Position(), *Canvas::Of(origin.Owner()));
+    // Where the unit goes back to: over the road it would cover the turbo sign.
+    HintMessagesManager::Refuse(origin.Owner(), HintMessagesManager::TrackIsFullTerm());
     Vibrations::Vibrate(VibrationIntensity::Light);
 }
 
@@ -327,12 +326,14 @@ void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABas
     contents.AddUnitToSlot(newLevel, target);
     SignalOnMergeUnits().Dispatch(newLevel);
     const bool isNewHighest = newLevel > GameMode->Economy().CurrentLastUnitLevelDiscovered();
-    if (isNewHighest)
-        CelebrateNewLevel(newLevel);
+    const bool isSeenInWindow = isNewHighest && CelebrateNewLevel(newLevel);
     PlayMergeAnim(newLevel, isNewHighest, target);
+    if (!isSeenInWindow)
+        SoundModel::Play(&SoundModel::MergeEffect);
 }
 
-void SlotInteractionManager::CelebrateNewLevel(int level)
+// True: in a window, where the two meet once more.
+bool SlotInteractionManager::CelebrateNewLevel(int level)
 {
     Economy& economy = GameMode->Economy();
     Ref<GameModeDefinition> definition = GameMode->Definition();
@@ -358,9 +359,10 @@ void SlotInteractionManager::CelebrateNewLevel(int level)
     const NewUnitDiscoveredContext context{level, definition->GameModeSkin(), &economy};
     if (opensWindow && MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::NewUnitDiscovered, context,
                                                                  windowClosed, discovered))
-        return;
+        return true;
     discovered();
     windowClosed();
+    return false;
 }
 
 void SlotInteractionManager::PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target)

@@ -55,7 +55,7 @@ private:
 
     static int GetMergeLevel(const ABaseSlotController& slot); // of what a merge of its item gives
     void UpdatePlayerXP(int unitLevel, glm::vec3 position);
-    void CelebrateNewLevel(int level);
+    bool CelebrateNewLevel(int level);
     void PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target);
     using DestroyBox = void (SlotInteractionManager::*)(ABaseSlotController& slot);
     void SellSpecialBox(ABaseSlotController& slot, const char* kind, DestroyBox destroy);

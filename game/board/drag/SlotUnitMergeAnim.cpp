@@ -4,7 +4,6 @@
 #include "game/model/economy/Economy.h"
 #include "game/model/pools/Pools.h"
 #include "game/shell/displays/CurrencyAddDisplay.h"
-#include "game/skins/SoundModel.h"
 
 namespace game
 {
@@ -34,7 +33,6 @@ void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefini
         newUnit->SignalOnDespawned.Add({this, &SlotUnitMergeAnim::ForgetNewUnit});
     }
     SlotDragEvents::OnPreDragStart().Add({this, &SlotUnitMergeAnim::OnPreDragStart});
-    SoundModel::Play(&SoundModel::MergeEffect);
 }
 
 // As large as it is beside others. The timeline has the scale for itself.

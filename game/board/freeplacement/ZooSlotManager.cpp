@@ -120,18 +120,20 @@ void ZooSlotManager::OnFixedStep()
         }
 }
 
-// An animal that walks passes between the others without a push, and one that is pointed at holds still.
+// An animal that walks passes between the others: until it has arrived it neither pushes nor is pushed. One
+// that is pointed at holds still.
 ZooSlotManager::Repulsion ZooSlotManager::RepulsionOf(const ABaseSlotController& slot) const
 {
     Repulsion repulsion;
     repulsion.Slot = &slot.Owner();
-    repulsion.CanBeRepulsed = slot.Content() && SlotDragEvents::CurrentlyDraggedSlot() != &slot;
+    const auto* walk = slot.Get<ZooAnimalWalk>();
+    repulsion.CanBeRepulsed =
+        slot.Content() && SlotDragEvents::CurrentlyDraggedSlot() != &slot && !(walk && walk->IsWalking());
     if (!repulsion.CanBeRepulsed)
         return repulsion;
     const glm::vec2 size = slot.Owner().SizeDelta(); // the anchors meet in a point
     repulsion.Rect = {glm::vec2(slot.Owner().LocalPosition()) - size / 2.f, size};
-    const auto* walk = slot.Get<ZooAnimalWalk>();
-    repulsion.CanRepulseOthers = !walk || (!walk->IsWalking() && !walk->IsTargetedByHand());
+    repulsion.CanRepulseOthers = !(walk && walk->IsTargetedByHand());
     return repulsion;
 }
 

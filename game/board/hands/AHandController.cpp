@@ -5,6 +5,7 @@
 #include "engine/ui/Screen.h"
 #include "game/board/items/IHandTargetingListener.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
+#include "services/ads/BannerUtil.h"
 
 namespace game
 {
@@ -12,8 +13,7 @@ namespace game
 namespace
 {
 
-constexpr float HandReach = 200;    // from the finger tip, in canvas units
-constexpr float BannerHeight = 150; // canvas units
+constexpr float HandReach = 200; // from the finger tip, in canvas units
 
 // From the lower left corner of the canvas.
 glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
@@ -21,10 +21,11 @@ glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
     return glm::vec2(canvas.InverseTransformPoint(position)) - canvas.GetRect().Min;
 }
 
-// It stands above the bar of gestures.
-float UpperEdgeOfBanner(const SceneObject& canvas)
+// It stands above the bar of gestures. In units of the canvas.
+float UpperEdgeOfBanner(const Canvas& canvas)
 {
-    return BannerHeight + Screen::SafeArea().Min.y * canvas.GetRect().Size.y / Screen::Height();
+    return (BannerUtil::GetBannerHeight(BannerSize::Normal) + Screen::SafeArea().Min.y) /
+           canvas.ScaleFactor();
 }
 
 } // namespace
@@ -35,9 +36,9 @@ HandTarget HandTarget::OnButton(SceneObject& button)
     {
         return button.TransformPoint({button.GetRect().Lerp({0.5f, height}), 0});
     };
-    const SceneObject& canvas = Canvas::Of(button)->Root().Owner();
+    const Canvas& canvas = Canvas::Of(button)->Root();
     HandTarget target(at(0.12f), &button);
-    if (PlaceOnCanvas(canvas, target.Position).y < UpperEdgeOfBanner(canvas) + HandReach / 2)
+    if (PlaceOnCanvas(canvas.Owner(), target.Position).y < UpperEdgeOfBanner(canvas) + HandReach / 2)
     {
         target.Position = at(0.88f);
         target.IsFromAbove = true;

@@ -106,41 +106,45 @@ void AutoHandController::FadeOutImmediately()
 
 Ref<HandPointerEventData> AutoHandController::PointerAtHand() const
 {
+    auto pointer = Make<HandPointerEventData>();
+    return MoveToHand(*pointer) ? pointer : nullptr;
+}
+
+// False without a camera.
+bool AutoHandController::MoveToHand(HandPointerEventData& pointer) const
+{
     const Canvas* canvas = Canvas::Of(Owner());
     const Camera* camera = canvas ? canvas->WorldCamera() : nullptr;
     if (!camera)
-        return nullptr;
-    auto pointer = Make<HandPointerEventData>();
-    pointer->Position = WorldToScreenPoint(camera, Owner().Position());
-    pointer->SuppressButtonSwitching = SuppressButtonSwitching;
-    pointer->Hovered = GameMode::GetRaycastHoveredSceneObjects(*pointer);
-    return pointer;
+        return false;
+    pointer.Position = WorldToScreenPoint(camera, Owner().Position());
+    pointer.SuppressButtonSwitching = SuppressButtonSwitching;
+    pointer.Hovered = GameMode::GetRaycastHoveredSceneObjects(pointer);
+    return true;
 }
 
 void AutoHandController::BeginDrag(SceneObject* target)
 {
     _targetSlot = target ? target->Get<SlotDragEvents>() : nullptr;
-    const Ref<HandPointerEventData> pointer = PointerAtHand();
-    if (!_targetSlot || !pointer)
+    _gesture = PointerAtHand();
+    if (!_targetSlot || !_gesture)
         return;
-    _targetSlot->OnPointerDown(*pointer);
-    _targetSlot->OnBeginDrag(*pointer);
+    _targetSlot->OnPointerDown(*_gesture);
+    _targetSlot->OnBeginDrag(*_gesture);
 }
 
 void AutoHandController::Drag()
 {
-    if (!_targetSlot)
-        return;
-    if (const Ref<HandPointerEventData> pointer = PointerAtHand())
-        _targetSlot->OnDrag(*pointer);
+    if (_targetSlot && _gesture && MoveToHand(*_gesture))
+        _targetSlot->OnDrag(*_gesture);
 }
 
 // A drag that was cut short settles nothing: the item would land on whatever lies below the hand.
 void AutoHandController::EndDrag(bool settles)
 {
     const Ref<SlotDragEvents> slot = std::exchange(_targetSlot, nullptr);
-    const Ref<HandPointerEventData> pointer = slot ? PointerAtHand() : nullptr;
-    if (!pointer)
+    const Ref<HandPointerEventData> pointer = std::exchange(_gesture, nullptr);
+    if (!slot || !pointer || !MoveToHand(*pointer))
         return;
     pointer->Used = !settles;
     slot->OnPointerUp(*pointer);

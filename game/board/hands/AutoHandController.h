@@ -29,12 +29,14 @@ protected:
 private:
     void AppendWayTo(const Tween& guide, glm::vec3 position);
     Ref<HandPointerEventData> PointerAtHand() const; // none without a camera
+    bool MoveToHand(HandPointerEventData& pointer) const;
     void BeginDrag(SceneObject* target);
     void Drag();
     void EndDrag(bool settles);
     void Tap(SceneObject* target);
 
-    Ref<SlotDragEvents> _targetSlot; // that it drags
+    Ref<SlotDragEvents> _targetSlot;    // that it drags
+    Ref<HandPointerEventData> _gesture; // with which it does
 };
 
 } // namespace game

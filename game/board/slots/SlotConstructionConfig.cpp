@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "engine/core/RunStatic.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
 namespace game
@@ -41,20 +42,24 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
 {
     if (!*TheConfig)
     {
-        RemoteConfigFetcher::GetValue("slot_construction_config",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          SlotConstructionConfig remote;
-                                          if (!value.TryGetTypedValue(remote))
-                                              return;
-                                          remote.Enabled = remote.Enabled && !remote.Levels.empty();
-                                          remote.SkipSecPerAd = std::max(0.f, remote.SkipSecPerAd);
-                                          for (SlotConstructionLevel& level : remote.Levels)
-                                              level.ConstructionDurationSeconds =
-                                                  std::clamp(level.ConstructionDurationSeconds, 0.f,
-                                                             LongestConstruction);
-                                          *TheConfig = std::move(remote);
-                                      });
+        RemoteConfigFetcher::GetValue(
+            "slot_construction_config",
+            [](const RemoteConfigValue& value)
+            {
+                SlotConstructionConfig remote;
+                if (!value.TryGetTypedValue(remote))
+                    return;
+                remote.Enabled = remote.Enabled && !remote.Levels.empty();
+                const auto limit = [](const char* name, float& seconds)
+                {
+                    const float credible = std::clamp(seconds, 0.f, LongestConstruction);
+                    seconds = CredibleOr(name, credible, seconds, 0.f, LongestConstruction);
+                };
+                limit("slot_construction_config.skip_sec_per_ad", remote.SkipSecPerAd);
+                for (SlotConstructionLevel& level : remote.Levels)
+                    limit("slot_construction_config.defs.sec", level.ConstructionDurationSeconds);
+                *TheConfig = std::move(remote);
+            });
         if (!*TheConfig)
             *TheConfig = SlotConstructionConfig();
     }

@@ -50,6 +50,14 @@ void Tank2View::SetDayNightColorReceiverEnabled(bool enabled)
         _dayNightColorReceiver->SetEnabled(enabled);
 }
 
+// It may have been put away in the middle of a recoil.
+void Tank2View::OnSpawned()
+{
+    PrerenderedUnitFrontView::OnSpawned();
+    Tween::KillOf(&Owner());
+    Owner().SetLocalPosition({0, 0, 0});
+}
+
 void Tank2View::OnDespawned()
 {
     _size.UnregisterSize();

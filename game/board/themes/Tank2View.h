@@ -24,6 +24,7 @@ public:
     bool DayNightColorReceiverEnabled() const;
     void SetDayNightColorReceiverEnabled(bool enabled);
 
+    void OnSpawned() override;
     void OnDespawned() override;
     void OnDestroy() override;
 

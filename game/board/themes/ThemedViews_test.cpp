@@ -65,6 +65,14 @@ TEST_F(ThemedViews, MachinesShrinkBesideLargerOnesThoughNotToDwarfs)
     EXPECT_FLOAT_EQ(first.Owner().LocalScale().x, 0.66f);
     EXPECT_NEAR(first.Owner().LocalPosition().x, 0, 0.01f) << "growing must not end a recoil half-way";
 
+    first.PlayShootAnim();
+    Run(std::chrono::milliseconds(400));
+    first.OnDespawned(); // merged while it fires
+    first.OnSpawned();
+    first.ApplySkin(small, false);
+    Run(std::chrono::seconds(2));
+    EXPECT_EQ(first.Owner().LocalPosition().x, 0);
+
     second.OnDespawned();
     Run(std::chrono::seconds(2));
     EXPECT_FLOAT_EQ(first.Owner().LocalScale().x, 1);

@@ -5,6 +5,7 @@
 #include "engine/base/Random.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
@@ -53,9 +54,12 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!Currency::Instance()->HasEnoughCurrency(price) || random::Range(0.f, 1.f) > config.TriggerChance)
         return false;
 
-    constexpr int MostUnits = 100; // a remote value may say anything
-    const BigSaleContext offer{GameMode, unitLevel, std::clamp(config.OfferedUnitCount, 1, MostUnits),
-                               config.DiamondCost};
+    constexpr int MostUnits = 100, HighestCost = 10'000; // a remote value may say anything
+    const BigSaleContext offer{
+        GameMode, unitLevel,
+        CredibleOr("big_sale_config.OfferedUnitCount", BigSaleConfig().OfferedUnitCount,
+                   config.OfferedUnitCount, 1, MostUnits),
+        CredibleOr("big_sale_config.DiamondCost", 0, config.DiamondCost, 0, HighestCost)};
     auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)

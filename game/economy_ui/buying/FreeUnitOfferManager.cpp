@@ -44,12 +44,10 @@ void FreeUnitOfferManager::OnCreate()
 Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int deposit, int max, int perDay)
 {
     auto limit = Make<RegeneratingCurrency>(id, deposit, max, perDay);
-    RemoteConfigFetcher::GetValue(
-        id, {this, [limit](const RemoteConfigValue& value)
-             {
-                 if (RegeneratingCurrencyConfig remote; value.TryGetTypedValue(remote))
-                     limit->Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
-             }});
+    RemoteConfigFetcher::GetValue(id, {this, [limit](const RemoteConfigValue& value)
+                                       {
+                                           limit->Override(value);
+                                       }});
     return limit;
 }
 

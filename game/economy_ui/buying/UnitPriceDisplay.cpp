@@ -1,9 +1,6 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 
-#include <cmath>
-
-#include <fmt/format.h>
-
+#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/mode/GameMode.h"
@@ -46,7 +43,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         price.ID != CurrencyID::Undefined || level < economy.LevelOfFirstItemLockedForBuy();
     if (isForSale || level > economy.CurrentLastUnitLevelDiscovered())
     {
-        CurrencyDisplay->SetCurrency(price.ID, std::ceil(price.Value)); // discounts leave fractions
+        CurrencyDisplay->SetCurrency(price.ID, LargeCurrencyFormatter::RoundUp(price.Value));
         text->SetEnabled(true);
         return;
     }
@@ -73,7 +70,7 @@ std::string UnitPriceDisplay::WhyNotForSale() const
     if (_opensAt == 0)
         return Localisation::Translate("hint_only_merged");
     return Localisation::Substitute(Localisation::Translate("hint_for_sale_from"),
-                                    [this](const std::string&) { return UnitLevelText(_opensAt); });
+                                    [this](const std::string&) { return std::to_string(_opensAt); });
 }
 
 } // namespace game

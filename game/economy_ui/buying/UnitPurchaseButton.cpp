@@ -16,6 +16,7 @@
 #include "game/economy_ui/buying/UnitPriceDisplay.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -274,6 +275,8 @@ void UnitPurchaseButton::OnClick()
 
 void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot)
 {
+    if (_boughtPicture)
+        SaveData::AppData()->RecordFeatureVisit("Shop"); // nobody need show him the way there
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (!(bigSale && bigSale->IsEnabled()) && _offers && TryToGetFreeUpgrade())
         OfferFreeUpgrade(slot);

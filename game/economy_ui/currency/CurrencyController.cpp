@@ -1,9 +1,10 @@
 #include "game/economy_ui/currency/CurrencyController.h"
 
-#include <cmath>
+#include <algorithm>
 
 #include "engine/motion/Tween.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game
@@ -34,9 +35,9 @@ void CurrencyController::UpdateValue()
 {
     Ref<Currency> wallet = Currency::Instance();
     if (wallet && CurrentCurrencyID() != CurrencyID::Undefined)
-        // Spending while a gain still flies can leave less than nothing. Rounded up, it would seem to pay for
-        // what it doesn't.
-        SetCurrency(std::max(0., std::floor(wallet->GetDisplayValue(CurrentCurrencyID()))));
+        // Spending while a gain still flies can leave less than nothing.
+        SetCurrency(
+            std::max(0., LargeCurrencyFormatter::RoundDown(wallet->GetDisplayValue(CurrentCurrencyID()))));
 }
 
 void CurrencyController::OnEnable()
@@ -82,7 +83,7 @@ void CurrencyControllerRotating::SetCurrency(double amount)
 void CurrencyControllerRotating::Show(double amount)
 {
     _currentDisplayAmount = amount;
-    CurrencyController::SetCurrency(std::floor(amount));
+    CurrencyController::SetCurrency(LargeCurrencyFormatter::RoundDown(amount));
 }
 
 } // namespace game

@@ -1,6 +1,7 @@
 #include "game/economy_ui/currency/CurrencyOverlay.h"
 
 #include "engine/base/EnumNames.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Layout.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -31,6 +32,19 @@ CurrencyOverlay* CurrencyOverlay::Current()
 {
     const Ref<WindowExtensions> extensions = MergerGame::WindowExt(); // none while the game quits
     return extensions ? dynamic_cast<CurrencyOverlay*>(extensions->CurrencyOverlay()) : nullptr;
+}
+
+void CurrencyOverlay::OnStart()
+{
+    ListenToWallet();
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
+        events->Register<EventGameModeTransition>({this, &CurrencyOverlay::OnGameModeTransition});
+}
+
+// What still flies would cross the picture between two worlds.
+void CurrencyOverlay::OnGameModeTransition(const EventGameModeTransition& transition)
+{
+    FlyInsParent().GetOrAdd<CanvasGroup>().SetAlpha(transition.Finished ? 1.f : 0.f);
 }
 
 void CurrencyOverlay::OnEnable()

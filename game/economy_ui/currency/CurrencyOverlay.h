@@ -2,6 +2,7 @@
 
 #include "game/economy_ui/currency/CurrencyFlyInAnimator.h"
 #include "game/economy_ui/currency/CurrencyOverlayItem.h"
+#include "game/model/events/GameModeEvents.h"
 #include "game/shell/windows/ICurrencyOverlay.h"
 
 namespace game
@@ -24,7 +25,7 @@ public:
     CurrencyOverlayItem* GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const;
     SceneObject& FlyInsParent() const;
 
-    void OnStart() override { ListenToWallet(); }
+    void OnStart() override;
     void OnEnable() override;
 
 protected:
@@ -42,6 +43,7 @@ protected:
 
 private:
     void ListenToWallet();
+    void OnGameModeTransition(const EventGameModeTransition& transition);
     void OnCurrencyChange(CurrencyID currency, double newValue, double difference, glm::vec3 position);
     void StartFlyIn(const CurrencyAmount& amount, glm::vec3 position);
     void OnFlyInFinished(CurrencyFlyInAnimator& flyIn);

@@ -132,7 +132,7 @@ void ParticleCurrencyFlyInController::Animate()
         SceneObject& particle = *Particles[i];
         particle.SetActive(true);
         particle.SetLocalScale(glm::vec3(1));
-        const float delay = i == 0 ? _firstDelay : _delayBetweenParticles;
+        const float delay = _firstDelay + float(i) * _delayBetweenParticles;
         _animation.Insert(delay, Tween::To([this, i] { return _progressPerParticle[i]; },
                                            [this, i](float value) { _progressPerParticle[i] = value; }, 1.f,
                                            _particleFlightDuration)
@@ -141,7 +141,8 @@ void ParticleCurrencyFlyInController::Animate()
                                                   {
                                                       Land(i);
                                                   }}));
-        _animation.Insert(0, TweenScale(particle, _finalScale, _particleFlightDuration).Ease(Ease::InCubic));
+        _animation.Insert(delay,
+                          TweenScale(particle, _finalScale, _particleFlightDuration).Ease(Ease::InCubic));
     }
     _animation.OnComplete({this, [this]
                            {

@@ -1,6 +1,7 @@
 #include "game/economy_ui/currency/WindowPrimaryCurrencyItem.h"
 
 #include "framework/data/currency/Currency.h"
+#include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game
@@ -21,8 +22,9 @@ void WindowPrimaryCurrencyItem::OnShow()
     if (!wallet)
         return;
     if (Ref<GameMode> mode = GameMode::Current())
-        _currencyController->SetCurrency(mode->PrimaryCurrency(),
-                                         wallet->GetCurrency(mode->PrimaryCurrency()));
+        _currencyController->SetCurrency(
+            mode->PrimaryCurrency(),
+            LargeCurrencyFormatter::RoundDown(wallet->GetCurrency(mode->PrimaryCurrency())));
     Listen(wallet->SignalOnCurrencyDisplayValueChange, &WindowPrimaryCurrencyItem::OnDisplayValueChanged);
 }
 

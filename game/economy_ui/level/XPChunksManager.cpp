@@ -7,7 +7,9 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/skins/SoundModel.h"
 
 namespace game
@@ -75,7 +77,8 @@ Routine XPChunksManager::SpawnChunks(int xp, glm::vec3 position)
         co_await Seconds(_timeIntervalBetweenChunks);
         const int size = xp < 2 * smallest ? xp : smallest;
         SpawnChunk(size, position);
-        SoundModel::Play(&SoundModel::XPStarFly);
+        if (MergerGame::WindowMgr()->OpenedWindows().empty()) // else they fly unseen
+            SoundModel::Play(&SoundModel::XPStarFly);
         xp -= size;
     }
 }

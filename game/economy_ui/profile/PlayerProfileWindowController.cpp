@@ -94,7 +94,8 @@ void PlayerProfileWindowController::Fill()
     const int xp = economy.PlayerLevelXP(), needed = economy.GetPlayerNextLevelXPRequirement();
     _playerName->SetText(_gameMode->StatisticsManager()->GetPlayerName());
     _levelNumber->SetText(std::to_string(economy.GetPlayerLevel()));
-    _levelProgress->SetText(fmt::format("{} / {}", xp, needed));
+    // A share, as the numbers that fly from a merge are larger than the experience that it brings.
+    _levelProgress->SetText(fmt::format("{:.0f}%", std::floor(100.0 * xp / needed)));
     _levelBar->SetFillAmount(float(xp) / float(needed));
     _earningsPerSecondValue->SetCurrency(_gameMode->PrimaryCurrency(),
                                          _gameMode->EarningArea()->GetEarningsPerSec(true));
@@ -215,10 +216,11 @@ void ChangeNameWindowController::OnRandomize()
         _inputField->SetText(*name);
 }
 
+// Who typed nothing keeps the name that stands there in grey: he came for another face.
 void ChangeNameWindowController::OnSubmit()
 {
     const std::string name(unicode::Trim(_inputField->GetText()));
-    if (utf8::CountUtf16(name) >= ShortestName)
+    if (_inputField->GetText().empty() || utf8::CountUtf16(name) >= ShortestName)
     {
         CloseWindow(name);
         return;

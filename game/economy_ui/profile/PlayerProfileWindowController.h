@@ -65,7 +65,7 @@ struct ChangeNameContext
     int CharacterLimit = 15;
 };
 
-// Closes with the new name, or with an empty one.
+// Closes with the new name, or with an empty one: then the old one stays.
 class ChangeNameWindowController : public WindowControllerExtended
 {
 public:

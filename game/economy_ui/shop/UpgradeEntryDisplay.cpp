@@ -9,6 +9,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
+#include "game/shell/mode/ShopUpgradeTimer.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
@@ -93,7 +94,7 @@ void UpgradeEntryDisplay::RefreshCellView()
 
     // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
-    _timer->SetTimerID(AffordableShopUpgradesNumberAlert::UpgradeTimerID(Data->UpgType));
+    _timer->SetTimerID(ShopUpgradeTimer::ID(Data->UpgType));
     _timer->SignalOnTimerStateChange().Add({this, &UpgradeEntryDisplay::OnTimerStateChanged});
 
     const Ref<ShopUpgradeDefinition> definition = Economy->GetShopUpgradeDefinition(Data->UpgType);

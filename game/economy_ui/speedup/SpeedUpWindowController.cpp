@@ -26,6 +26,8 @@ void SpeedUpWindowController::Describe(TypeBuilder<SpeedUpWindowController>& typ
         .Field("diamonds", &Self::_purchaseWithDiamondsButton)
         .Field("secondsPerActivation", &Self::_secPerActivationDisplay)
         .Field("timePerActivation", &Self::SecPerActivationParams)
+        .Field("turboLine", &Self::_turboLine)
+        .Field("nitroLine", &Self::_nitroLine)
         .Field("display", &Self::_speedUpDisplaySwitcher);
 }
 
@@ -63,6 +65,8 @@ void SpeedUpWindowController::OnShow()
 void SpeedUpWindowController::OnTimeChanged(double secondsLeft)
 {
     _speedUpDisplay->UpdateTimeDisplay(secondsLeft);
+    _turboLine->SetActive(!_speedUpDisplay->IsNitroActive());
+    _nitroLine->SetActive(_speedUpDisplay->IsNitroActive());
     // Nobody pays for a helping that is cut to what fits.
     const bool isFull =
         secondsLeft + SpeedMultiplier::SecondsPerActivation() > SpeedMultiplier::MaxDuration();

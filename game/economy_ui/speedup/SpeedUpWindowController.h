@@ -35,7 +35,8 @@ private:
     Ref<Button> _closeButton;
     Ref<VideoButton> _videoButton;
     Ref<PurchaseWithDiamondsButton> _purchaseWithDiamondsButton;
-    Ref<AText> _secPerActivationDisplay; // these may be none
+    Ref<SceneObject> _turboLine, _nitroLine; // the one that holds now is shown
+    Ref<AText> _secPerActivationDisplay;     // these may be none
     Ref<LocalizationParameters> SecPerActivationParams;
     Ref<TemplateSwitcher> _speedUpDisplaySwitcher;
 

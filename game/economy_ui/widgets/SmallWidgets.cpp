@@ -5,6 +5,7 @@
 #include "engine/services/ILinks.h"
 #include "framework/core/AGame.h"
 #include "framework/core/scene/RectTransformExtensions.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "services/ads/IAds.h"
 
@@ -36,12 +37,9 @@ float AUIScaleApplier::Scale()
     if (!*TheScale)
     {
         *TheScale = 1.f;
-        RemoteConfigFetcher::GetValue("ui_scale",
-                                      [](RemoteConfigValue value)
-                                      {
-                                          const float scale = value.Or(1.f);
-                                          *TheScale = scale >= SmallestScale ? std::min(scale, 1.f) : 1.f;
-                                      });
+        RemoteConfigFetcher::GetValue(
+            "ui_scale", [](RemoteConfigValue value)
+            { *TheScale = CredibleOr("ui_scale", 1.f, value.Or(1.f), SmallestScale, 1.f); });
     }
     return **TheScale;
 }

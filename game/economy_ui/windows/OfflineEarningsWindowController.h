@@ -25,6 +25,7 @@ public:
 
     void PrepareToOpenWindow(const OfflineEarningsContext& context) override;
     void OnShow() override;
+    void HandleBackKeyPress() override { OnClaimed(); }
 
 private:
     void OnOfferGrown(const OfflineEarningsContext& context) { PrepareToOpenWindow(Context = context); }

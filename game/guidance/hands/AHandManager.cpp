@@ -1,5 +1,6 @@
 #include "game/guidance/hands/AHandManager.h"
 
+#include "engine/ui/Screen.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/boxes/UnitBoxController.h"
@@ -7,7 +8,7 @@
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/track/AEarningArea.h"
 
 namespace game
@@ -18,14 +19,6 @@ namespace
 ABaseSlotController& AnyOf(const std::vector<Ref<ABaseSlotController>>& slots)
 {
     return *slots[size_t(RandomHelper::RandomRange(0, int(slots.size())))];
-}
-
-// By an announcement, or by somebody who speaks above all windows.
-bool IsBoardCovered()
-{
-    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
-    const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return (banner && banner->IsAnnouncing()) || (windows && !windows->TopUI->Children().empty());
 }
 
 } // namespace
@@ -70,6 +63,7 @@ void AHandManager::OnShow()
 {
     _isShown = true;
     UpdateNextCheckTime();
+    AViewBehaviour::Listen(Screen::OnChanged(), &AHandManager::InterruptAndDelay); // the board moves
 }
 
 void AHandManager::OnHide()
@@ -82,7 +76,7 @@ void AHandManager::OnHide()
 void AHandManager::OnFrame()
 {
     if (_isShown && HelpHand && _slotManager && GameMode && GameMode->IsInitializationComplete())
-        IsBoardCovered() ? Rest() : Watch();
+        Interruptions::IsBoardFree() ? Watch() : Rest();
 }
 
 void AHandManager::InterruptAndDelay()

@@ -29,7 +29,7 @@ protected:
     void Initialize() override;
     void ResetState() override;
     virtual void Watch() = 0;                    // each frame while the player sees the board
-    virtual void Rest() { InterruptAndDelay(); } // each frame while something is announced or said above it
+    virtual void Rest() { InterruptAndDelay(); } // each frame while something lies over it
     virtual bool TrySuggestAction() = 0;
     virtual void UpdateNextCheckTime() = 0;
 

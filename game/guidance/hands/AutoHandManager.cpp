@@ -1,6 +1,7 @@
 #include "game/guidance/hands/AutoHandManager.h"
 
 #include "engine/core/RunStatic.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/TrashBin.h"
@@ -17,6 +18,7 @@ namespace
 {
 
 constexpr AutoMergeConfig BuiltIn{20, 200, 120};
+constexpr float LongestTime = 86400;  // seconds
 constexpr double DelayAfterBox = 0.5; // seconds
 
 RunStatic<std::optional<AutoMergeConfig>> RemoteConfig;
@@ -46,7 +48,16 @@ const AutoMergeConfig& AutoHandManager::Config()
         if (!value.HasValue()) // it may still come
             return BuiltIn;
         AutoMergeConfig config;
-        *RemoteConfig = value.TryGetTypedValue(config) ? config : BuiltIn;
+        if (!value.TryGetTypedValue(config))
+            config = BuiltIn;
+        const auto credible = [](const char* name, float builtIn, float& seconds)
+        {
+            seconds = CredibleOr(name, builtIn, seconds, 1.f, LongestTime);
+        };
+        credible("auto_merge.SecFree", BuiltIn.SecFree, config.SecFree);
+        credible("auto_merge.SecVideo", BuiltIn.SecVideo, config.SecVideo);
+        credible("auto_merge.SecCooldown", BuiltIn.SecCooldown, config.SecCooldown);
+        *RemoteConfig = config;
     }
     return **RemoteConfig;
 }

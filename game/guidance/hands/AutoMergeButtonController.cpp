@@ -2,6 +2,7 @@
 
 #include "game/guidance/hands/AutoHandManager.h"
 #include "game/model/events/SpeedEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 
 namespace game
@@ -92,6 +93,7 @@ void AutoMergeButtonController::OnVideoWatched()
 void AutoMergeButtonController::Activate(AutoHandManager& autoMerge, float seconds, bool adWatched)
 {
     autoMerge.AddSeconds(seconds);
+    SaveData::AppData()->RecordFeatureVisit("AutoMerge"); // it needn't be announced any more
     MergerGame::EventAggregator()->Trigger(EventAutoMergeActivated(adWatched, seconds));
 }
 

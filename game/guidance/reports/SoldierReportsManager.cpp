@@ -4,10 +4,12 @@
 #include "framework/core/sequence/Actions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -34,8 +36,7 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        // Above a window he would point at its buttons, beneath an ad nobody would hear him.
-        while (!_isClosed && (!MergerGame::WindowMgr()->IsFree() || MainScreenController::IsAdOnScreen()))
+        while (!_isClosed && !Interruptions::IsBoardFree())
             co_await NextFrame();
         if (_isClosed)
             co_return;
@@ -56,6 +57,17 @@ private:
     Ref<SoldierReportController> _report; // while he speaks
     bool _isClosed = false;
 };
+
+namespace
+{
+
+bool IsStillToBeAnnounced(const std::string& featureId)
+{
+    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
+    return banner && !featureId.empty() && banner->IsUntold(featureId);
+}
+
+} // namespace
 
 void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
 {
@@ -83,7 +95,20 @@ void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)
     if (report == reports.end())
         return;
     _reports.push_back(Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset));
-    AGame::Service<ISequencer>()->Append(_reports.back(), WindowExtensions::PopUpTrack);
+    if (IsStillToBeAnnounced(report->FeatureID))
+        MergerGame::Instance()->Start(ReportOnceAnnounced(_reports.back(), report->FeatureID));
+    else
+        AGame::Service<ISequencer>()->Append(_reports.back(), WindowExtensions::PopUpTrack);
+}
+
+// Right behind the banner, unless the player has found the feature himself by then.
+Routine SoldierReportsManager::ReportOnceAnnounced(Ref<SoldierReportSequenceAction> report,
+                                                   std::string featureId)
+{
+    while (IsStillToBeAnnounced(featureId))
+        co_await NextFrame();
+    if (SaveData::AppData()->GetFeatureVisitData(featureId).NumTimesVisited == 0)
+        AGame::Service<ISequencer>()->Append(report, WindowExtensions::PopUpTrack);
 }
 
 } // namespace game

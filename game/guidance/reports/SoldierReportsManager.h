@@ -22,6 +22,7 @@ protected:
 
 private:
     void OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen);
+    static Routine ReportOnceAnnounced(Ref<SoldierReportSequenceAction> report, std::string featureId);
 
     Ref<SceneObject> _reportTemplate;                       // has a SoldierReportController
     std::vector<Ref<SoldierReportSequenceAction>> _reports; // of this mode

@@ -5,7 +5,7 @@
 #include "engine/motion/UiTweens.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
-#include "framework/core/sequence/Sequencer.h"
+#include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/CachedRenderTextures.h"
 #include "framework/view/window/WindowManager.h"
@@ -17,14 +17,14 @@
 #include "game/guidance/tutorials/TutorialActions.h"
 #include "game/guidance/tutorials/TutorialBubbleController.h"
 #include "game/guidance/tutorials/TutorialDragHelper.h"
+#include "game/guidance/tutorials/TutorialStartTriggers.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/model/feedback/Vibrations.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/layout/TransformUtils.h"
-#include "game/shell/screen/MainScreenController.h"
-#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
 
@@ -69,13 +69,7 @@ glm::vec2 PointOnCanvas(const SceneObject& object)
 // Once the player sees the board again. The list leaves out what he has done.
 Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
 {
-    co_await Until(
-        []
-        {
-            const Ref<MainScreenController> screen = MainScreenController::Instance();
-            return !screen || (screen->HasFocus() && !AGame::Service<ISequencer>()->IsPlaying() &&
-                               !MainScreenController::IsAdOnScreen());
-        });
+    co_await Until(&MergerTutorialStartTrigger::MayTeach);
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     if (tutorials && current && current->IsInitializationComplete() && current->Definition() == mode)
@@ -90,7 +84,7 @@ void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>&
     type.Base<ATutorialController>()
         .Field("tutor", &Self::_tutorAnimator)
         .Field("skip", &Self::_skip)
-        .Field("skipOverWindow", &Self::_skipOverWindow)
+        .Field("skipAside", &Self::_skipAside)
         .Field("everything", &Self::_everything)
         .Field("hand", &Self::_helpHand)
         .Field("handTarget", &Self::_handTargetHelper)
@@ -118,7 +112,7 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     {
         _window = {window, window->UniqueID()};
         if (_skip)
-            _skip->SetAnchoredPosition(_skipOverWindow);
+            _skip->SetAnchoredPosition(_skipAside);
     }
     ATutorialController::Initialize(std::move(onFinished));
 }
@@ -174,9 +168,7 @@ void AMergerTutorialController::OnFrame()
         return;
     const Ref<SceneObject>& target = *StepTarget;
     const bool isThere = target && target->IsActive();
-    const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
-    const bool isCovered =
-        isThere && (TutorialUtils::IsBehindWindow(*target) || (!_window && banner && banner->IsAnnouncing()));
+    const bool isCovered = isThere && TutorialUtils::IsBehindWindow(*target);
     if (isThere && !isCovered)
     {
         _couldTargetBeTouched = true;
@@ -269,6 +261,8 @@ void AMergerTutorialController::InitializeStepClickButton(ATutorialStep& step)
     SceneObject& target = Need(step.ClickTarget, "clickTarget");
     const AtFullScale measured{&target};
     ATutorialController::InitializeStepClickButton(step);
+    if (_skip && GetScreenRect(*_skip).Overlaps(GetScreenRect(ButtonHelper->Owner())))
+        _skip->SetAnchoredPosition(_skipAside);
     TutorialUtils::MatchPosition(*_handTargetHelper, &target);
     _helpHand->ShowTapGuide(HandTarget::OnButton(*_handTargetHelper), -1, {}, true);
 }
@@ -315,7 +309,6 @@ void AMergerTutorialController::FadeAway()
         return DeactivateTutorial();
     CancelHand();
     Unfocus();
-    Owner().SetName("EndedTutorial"); // the next one may already begin
     _everything->SetBlocksRaycasts(false);
     SetEnabled(false); // the board is the player's again
     CachedRenderTextures::SignalWillRenderBlurredBackground().Add({this, &AMergerTutorialController::Vanish});
@@ -335,6 +328,13 @@ void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 }
 
 void IntroTutorial::SkipIntroTutorial()
+{
+    MergerTutorialStartTrigger::LeaveInPeace();
+    Interruptions::Note();
+    GiveUp();
+}
+
+void IntroTutorial::GiveUp()
 {
     if (StepList())
         MarkAsLearnt(*StepList());

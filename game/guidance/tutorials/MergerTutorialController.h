@@ -52,7 +52,7 @@ private:
 
     Ref<Animator> _tutorAnimator; // may be none
     Ref<SceneObject> _skip;       // stands there while the tutor does; may be none
-    glm::vec2 _skipOverWindow{};  // its place there, clear of the window's own cross
+    glm::vec2 _skipAside{}; // its place above a window's cross, or when it lies on what is to be touched
     Ref<CanvasGroup> _everything; // may be none
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
@@ -70,8 +70,10 @@ class IntroTutorial : public AMergerTutorialController
 public:
     static void Describe(TypeBuilder<IntroTutorial>& type);
 
-    // The way out for whoever wants to play: he gets the buy button back, and this one doesn't come again.
+    // The way out for whoever wants to play: nobody speaks to him for a minute.
     void SkipIntroTutorial();
+    // He gets the buy button back, and this one doesn't come again.
+    void GiveUp();
 };
 
 } // namespace game

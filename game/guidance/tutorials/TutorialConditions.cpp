@@ -13,7 +13,7 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/model/tutorials/TutorialFlag.h"
-#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
+#include "game/shell/mode/ShopUpgradeTimer.h"
 #include "game/shell/quests/QuestsManager.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/track/AEarningArea.h"
@@ -160,8 +160,7 @@ bool IsAnyShopUpgradeAffordable::GetValue() const
                                [&](const Ref<ShopUpgradeDefinition>& upgrade)
                                {
                                    return economy.GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0 &&
-                                          !AffordableShopUpgradesNumberAlert::UpgradeTimer(*mode,
-                                                                                           upgrade->Type);
+                                          !ShopUpgradeTimer::Of(*mode, upgrade->Type);
                                });
 }
 

@@ -1,24 +1,29 @@
 #include "game/guidance/tutorials/TutorialStartTriggers.h"
 
+#include "engine/core/RunStatic.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/scene/ComponentExtensions.h"
-#include "framework/core/sequence/Sequencer.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/guidance/hands/AutoHandManager.h"
-#include "game/guidance/tutorials/TutorialUtils.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"
+#include "game/shell/windows/Interruptions.h"
 
 namespace game
 {
+namespace
+{
+
+RunStatic<double> NextGuideAt{0.}; // on the clock of Time::Now
+
+} // namespace
 
 void ATutorialStartTrigger::Describe(TypeBuilder<ATutorialStartTrigger>& type)
 {
@@ -42,6 +47,17 @@ void TriggerTutorialOnShow::OnShow()
 }
 
 // ---- A quiet moment -------------------------------------------------------------------------------
+
+void MergerTutorialStartTrigger::LeaveInPeace()
+{
+    constexpr double PeaceAfterSkipping = 60; // seconds
+    NextGuideAt = Time::Now() + PeaceAfterSkipping;
+}
+
+bool MergerTutorialStartTrigger::MayTeach()
+{
+    return Time::Now() >= *NextGuideAt && Interruptions::MaySpeak();
+}
 
 void MergerTutorialStartTrigger::TryStartTutorial()
 {
@@ -70,16 +86,12 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    const Ref<MainScreenController> screen = MainScreenController::Instance();
-    if (!mode || !mode->IsInitializationComplete() || (screen && !screen->Ready())) // the mode is changing
+    if (!mode || !mode->IsInitializationComplete() || !MayTeach())
         return true;
     const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging =
         IsAboutMoves() && mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    const bool canBeSeen = Owner().IsActive() && IsVisible() && !TutorialUtils::IsBehindWindow(Owner()) &&
-                           !MainScreenController::IsAdOnScreen();
-    return isLevelUpDue || isAutoMerging || !canBeSeen || Input::IsPointerDown() ||
-           AGame::Service<ISequencer>()->IsPlaying();
+    return isLevelUpDue || isAutoMerging || !Owner().IsActive() || !IsVisible() || Input::IsPointerDown();
 }
 
 // ---- The board --------------------------------------------------------------------------------------
@@ -168,8 +180,8 @@ bool TriggerTutorialOnUnlock::IsReadyToTrigger() const
 bool TriggerTutorialOnUnlock::IsBusy() const
 {
     const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
-    return APendingTutorialTrigger::IsBusy() || (banner && _unlocker && _unlocker->FeatureUnlockPreset &&
-                                                 banner->IsUntold(*_unlocker->FeatureUnlockPreset));
+    return APendingTutorialTrigger::IsBusy() ||
+           (banner && _unlocker && banner->IsUntold(_unlocker->FeatureID));
 }
 
 void TriggerTutorialOnUnlock::OnEnable()

@@ -37,6 +37,9 @@ class MergerTutorialStartTrigger : public ATutorialStartTrigger
 {
 public:
     void TryStartTutorial() override;
+    // The player has sent a guide away: none comes for a minute.
+    static void LeaveInPeace();
+    static bool MayTeach();
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }

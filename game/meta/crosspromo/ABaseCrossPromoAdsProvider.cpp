@@ -66,12 +66,13 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
         manager ? manager->GetCrossPromotionResourcePackage() : nullptr;
     if (!package || !Interruptions::IsOneDue())
         return false;
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
+                                                   InjectedCrossPromoContext{package, source, true, true},
+                                                   {this, &ABaseCrossPromoAdsProvider::OnWindowClosed}))
+        return false;
     Interruptions::Note();
     _isVisible = true;
     DispatchVisibleSignal(true);
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
-                                              InjectedCrossPromoContext{package, source, true, true},
-                                              {this, &ABaseCrossPromoAdsProvider::OnWindowClosed});
     CurrentCooldown() = -1; // the ads service tells of this one too
     return true;
 }

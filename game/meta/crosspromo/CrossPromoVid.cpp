@@ -1,12 +1,15 @@
 #include "game/meta/crosspromo/CrossPromoVid.h"
 
 #include "engine/core/RunStatic.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
 namespace game
 {
 namespace
 {
+
+constexpr float LongestTime = 86400; // seconds
 
 RunStatic<std::optional<CrossPromoVidConfig>> TheConfig;
 
@@ -32,8 +35,20 @@ const CrossPromoVidConfig& CrossPromoVid::Config()
     if (!*TheConfig)
     {
         TheConfig->emplace();
-        RemoteConfigFetcher::GetValue("cross_promo_vid_config", [](const RemoteConfigValue& value)
-                                      { value.TryGetTypedValue(**TheConfig); });
+        RemoteConfigFetcher::GetValue("cross_promo_vid_config",
+                                      [](const RemoteConfigValue& value)
+                                      {
+                                          const CrossPromoVidConfig builtIn;
+                                          CrossPromoVidConfig config;
+                                          value.TryGetTypedValue(config);
+                                          config.ExposureSeconds = CredibleOr(
+                                              "cross_promo_vid_config.exposure_sec", builtIn.ExposureSeconds,
+                                              config.ExposureSeconds, 1.f, LongestTime);
+                                          config.CooldownSeconds = CredibleOr(
+                                              "cross_promo_vid_config.cooldown_sec", builtIn.CooldownSeconds,
+                                              config.CooldownSeconds, 1.f, LongestTime);
+                                          *TheConfig = config;
+                                      });
     }
     return **TheConfig;
 }

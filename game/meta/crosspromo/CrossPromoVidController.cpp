@@ -2,11 +2,12 @@
 
 #include "engine/core/Time.h"
 #include "engine/ui/Pointer.h"
-#include "framework/core/AGame.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/scene/ComponentExtensions.h"
-#include "framework/core/sequence/Sequencer.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/crosspromo/CrossPromoVid.h"
+#include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 
 namespace game
 {
@@ -18,11 +19,10 @@ double SecondsSince(DateTime moment)
     return DateTimeHelper::SecondsSince(moment, Time::UtcNow());
 }
 
-// Something more important is on its way to the player.
-bool IsSequencerPlaying()
+// On its way to the player, or there. Behind a window the clip goes on as soon as it can be seen.
+bool IsSomethingMoreImportant()
 {
-    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    return sequencer && sequencer->IsPlaying();
+    return MergerGame::WindowMgr()->OpenedWindows().empty() && !Interruptions::MaySpeak();
 }
 
 } // namespace
@@ -61,7 +61,7 @@ void CrossPromoVidController::OnHide()
 
 void CrossPromoVidController::OnFrame()
 {
-    if (IsSequencerPlaying())
+    if (IsSomethingMoreImportant())
         InterruptAndDelay();
     else if (Input::PointerWentDown())
         OnTap();
@@ -76,7 +76,7 @@ void CrossPromoVidController::OnFrame()
 bool CrossPromoVidController::IsReadyToShow() const
 {
     return IsVisible() && CanvasGroup::AlphaOf(Owner()) > 0 &&
-           (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSequencerPlaying();
+           (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSomethingMoreImportant();
 }
 
 bool CrossPromoVidController::IsTimedTriggerReady() const

@@ -20,10 +20,10 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/StoreListing.h"
 #include "game/shell/windows/WindowID.h"
 #include "services/ads/IAds.h"
-#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -327,15 +327,14 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else if (!velk::VideoButton::IsAnyVideoRunning()) // a covered window misses its reward
+    else if (!MainScreenController::IsAdOnScreen()) // a covered window misses its reward
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }
 
 void CrossPromotionManager::OnApplicationPause(bool paused)
 {
-    const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    if (!paused && windows && windows->OpenedWindows().empty())
+    if (!paused && Interruptions::MayPopUp())
         TryGrantNextPendingReward();
 }
 
@@ -408,9 +407,7 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 // more: a window that gets covered doesn't hear of the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
-    const Ref<MainScreenController> screen = MainScreenController::Instance();
-    if (Time::UnscaledNow() < _nextPopupTime || !screen || !screen->Ready() ||
-        !MergerGame::WindowMgr()->OpenedWindows().empty() || velk::VideoButton::IsAnyVideoRunning())
+    if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::MaySpeak())
         return;
     if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
         SetNextPopupTime();

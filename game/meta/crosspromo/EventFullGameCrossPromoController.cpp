@@ -28,7 +28,7 @@ void OpenInvitation()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     if (!windows->GetOpenedWindow(WindowID::DownloadEventFullGameVersion))
-        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion);
+        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion, {}, &Interruptions::Note);
 }
 
 } // namespace
@@ -77,11 +77,23 @@ void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnit
     const std::string running = events ? events->CurrentEventID() : std::string();
     if (event.UnitLevel == _promptToDownloadAfterDiscoveringUnitLvl && !running.empty() &&
         running == event.GameMode->GameModeSkin()->EventGameModePrefix && HasFullGameToOffer(running))
-        Interruptions::InTurn({this, &OpenInvitation});
+    {
+        _hasLooked = false;
+        Interruptions::InTurn({this, &EventFullGameCrossPromoController::TryInvite});
+    }
+}
+
+bool EventFullGameCrossPromoController::TryInvite()
+{
+    const bool isNews = !_hasLooked && IsGameOffered();
+    if (isNews)
+        OpenInvitation();
+    return isNews;
 }
 
 void EventFullGameCrossPromoController::OnClick()
 {
+    _hasLooked = true;
     if (IsGameOffered())
         OpenInvitation();
     else

@@ -24,6 +24,7 @@ private:
     void OnApplicationPause(bool paused);
     bool IsGameOffered() const;
     void OnNewUnitWindowClosed(const EventNewUnitLevelWindowClosed& event);
+    bool TryInvite();
     void OnPromptRejected() { Show(true); }
     void OnClick();
 
@@ -33,6 +34,7 @@ private:
     Ref<Button> _fullGameButton; // may be none
     Ref<Image> _eventIcon;
     int _promptToDownloadAfterDiscoveringUnitLvl = 5;
+    bool _hasLooked = false; // by himself, since the invitation is due
 };
 
 } // namespace game

@@ -2,20 +2,22 @@
 
 #include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/LoadingUtility.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/model/save/StorePasswords.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureManager.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
-#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -23,7 +25,7 @@ namespace
 {
 
 constexpr const char* Feature = "Events";
-constexpr double LongestDays = 10'000;
+constexpr float LongestDays = 10'000;
 constexpr float ShortestEvent = 0.001f; // days
 constexpr TimeSpan
     ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
@@ -115,6 +117,7 @@ void EventManager::OnStart()
     _eventDS = Make<JsonDataStorageDirty<EventDataSO>>("eventdata", StorePasswords::Current()->EventData);
     TakeRemoteValues();
     LoadingUtility::Load(_eventDS);
+    GameMode::OnGameModeChanged().Add({this, &EventManager::RecordVisit});
     Start(InitWhenLoaded());
 }
 
@@ -122,11 +125,10 @@ void EventManager::TakeRemoteValues()
 {
     const auto takeDays = [this](const char* key, float& days, float shortest = 0)
     {
-        RemoteConfigFetcher::GetValue(key, {this, [&days, shortest](const RemoteConfigValue& value)
+        RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value)
                                             {
-                                                const float remote = value.Or(days);
-                                                if (remote >= shortest && remote <= LongestDays)
-                                                    days = remote;
+                                                days = CredibleOr(key, days, value.Or(days), shortest,
+                                                                  LongestDays);
                                             }});
     };
     takeDays("event_duration_days", _eventDurationInDays, ShortestEvent);
@@ -179,6 +181,13 @@ void EventManager::Init()
         RefreshEventSkin(*event);
     UpdateState();
     SignalCurrentEventChanged.Dispatch(CurrentEvent());
+}
+
+// Who has been there needn't be told that it runs.
+void EventManager::RecordVisit()
+{
+    if (!GameMode::Current()->IsMainGameMode())
+        SaveData::AppData()->RecordFeatureVisit(Feature);
 }
 
 // ---- One after the other ------------------------------------------------------------------------
@@ -325,20 +334,20 @@ Routine EventManager::ReturnToMainMode()
 {
     co_await Until(&IsScreenReady);
     const double latest = Time::UnscaledNow() + MaxWaitForWindows;
-    co_await Until([latest] { return IsNoWindowOpen() || Time::UnscaledNow() >= latest; });
+    co_await Until([latest] { return Interruptions::IsBoardFree() || Time::UnscaledNow() >= latest; });
     if (!GameMode::Current()->IsMainGameMode())
     {
         // Again and again: one that is just opening stays, and the next pop-up waits for its turn.
         co_await Until(
             []
             {
-                if (!velk::VideoButton::IsAnyVideoRunning())
+                if (!MainScreenController::IsAdOnScreen())
                     MergerGame::WindowMgr()->CloseAllWindows();
                 return IsNoWindowOpen();
             });
         co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());
     }
-    co_await Until([this] { return IsNoWindowOpen() && !Data().UnpaidSummary.Get(); });
+    co_await Until([this] { return Interruptions::IsBoardFree() && !Data().UnpaidSummary.Get(); });
 }
 
 void EventManager::ResetProgress(const EventDefinition& event)
@@ -362,8 +371,10 @@ void EventManager::ResetProgress(const EventDefinition& event)
     Data().ResettingEventID = std::nullopt;
 }
 
+// What comes by itself after it, such as the next event, leaves the player time to play.
 void EventManager::ShowSummary()
 {
+    Interruptions::Note();
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::EventOver, *Data().UnpaidSummary.Get(),
                                           {this, &EventManager::PayReward});
 }
@@ -373,6 +384,7 @@ void EventManager::PayReward()
 {
     if (!AGame::Service<WindowManager>())
         return;
+    Interruptions::Note();
     const std::optional<EventSummaryModel> summary = Data().UnpaidSummary;
     Data().UnpaidSummary = std::nullopt;
     if (summary)

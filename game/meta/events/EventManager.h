@@ -51,6 +51,7 @@ private:
     bool IsUnlocked() const;
     void TryUnlock();
     void Init();
+    void RecordVisit();
 
     void OnTimerRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
     void UpdateState();

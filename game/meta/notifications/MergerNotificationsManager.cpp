@@ -9,6 +9,19 @@
 namespace game
 {
 
+void MergerNotificationsManager::OnCreate()
+{
+    NotificationsManager::OnCreate();
+    GameMode::OnGameModeStartChanging().Add({this, &MergerNotificationsManager::OnModeWillGo});
+    GameMode::OnGameModeChanged().Add({this, &MergerNotificationsManager::OnModeHasCome});
+}
+
+void MergerNotificationsManager::OnModeHasCome()
+{
+    if (!_isInBackground && _hasReplacedOldOnes)
+        CancelNotificationInMode(ScheduleModes::OnSwitchToBackground);
+}
+
 void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
     SaveData::DoWhenLoaded({this,

@@ -12,12 +12,16 @@ namespace game
 class MergerNotificationsManager : public NotificationsManager
 {
 public:
+    void OnCreate() override;
     void OnInitialized() override;
     void RescheduleNotifications(ScheduleModes mode) override;
     void OnApplicationPause(bool paused) override;
 
 private:
     void DoWhenModeIsLoaded(Action<> action);
+    // Who leaves between two modes can't wait for the next one: the old one is asked before it goes.
+    void OnModeWillGo() { RunSchedulingPass(ScheduleModes::OnSwitchToBackground); }
+    void OnModeHasCome();
 
     bool _isInBackground = false;
     bool _hasReplacedOldOnes = false;

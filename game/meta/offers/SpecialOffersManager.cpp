@@ -5,6 +5,7 @@
 
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/random/RandomHelper.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/view/window/WindowManager.h"
@@ -68,8 +69,9 @@ void SpecialOffersManager::OnConfigFetched()
         RemoteConfigFetcher::GetValueImmediately("special_offers_v2").TryGetTypedValue(config))
     {
         // One without any time would be over before the player sees it.
-        std::erase_if(config.SpecialOffers,
-                      [](const auto& offer) { return !offer || !(offer->HourDuration > 0); });
+        if (std::erase_if(config.SpecialOffers,
+                          [](const auto& offer) { return !offer || !(offer->HourDuration > 0); }) > 0)
+            LogRefused("special_offers_v2.hrs", "is 0 or less for an offer, which never comes");
         Config = std::move(config);
     }
     if (IsActiveAndEnabled())

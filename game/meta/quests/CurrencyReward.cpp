@@ -32,9 +32,13 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue(
-            "quest_coin_reward_multiplier", [](const RemoteConfigValue& value)
-            { *CoinRewardMultiplier = CredibleOr(1.f, value.Or(1.f), 0.f, float(LargestCredibleFactor)); });
+        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
+                                      [](const RemoteConfigValue& value)
+                                      {
+                                          *CoinRewardMultiplier =
+                                              CredibleOr("quest_coin_reward_multiplier", 1.f, value.Or(1.f),
+                                                         0.f, float(LargestCredibleFactor));
+                                      });
     }
     return **CoinRewardMultiplier;
 }

@@ -4,6 +4,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/mode/GameMode.h"
@@ -28,6 +29,13 @@ bool AllowQuestCoinRewardRefresh()
 }
 
 } // namespace
+
+int Quest::VideoMultiplier(int builtIn)
+{
+    constexpr const char* Key = "quest_reward_video_multiplier";
+    const int remote = RemoteConfigFetcher::GetValueImmediately(Key).Or(builtIn);
+    return CredibleOr(Key, builtIn, remote, 0, LargestCredibleFactor);
+}
 
 bool Quest::Initialize(bool isNewQuest)
 {

@@ -30,6 +30,8 @@ public:
     void Claim(int multiplier, const std::string& source);
     void Cancel(QuestCancelSourceType cancelSource);
 
+    // So many times as much a finished quest brings with a video.
+    static int VideoMultiplier(int builtIn);
     // The same from the first question on, unless a new unit level raises it.
     CurrencyAmount GetCompletionReward();
 

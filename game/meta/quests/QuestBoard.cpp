@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/core/random/RandomHelper.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/LoadingUtility.h"
 #include "framework/data/timers/TimerManager.h"
@@ -49,13 +50,11 @@ bool QuestBoard::IsQuestsUnlocked() const
 void QuestBoard::OnStart()
 {
     QuestsManager::OnStart();
-    RemoteConfigFetcher::GetValue("quest_refill_times",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
-                                       if (std::vector<int> hours;
-                                           value.TryGetTypedValue(hours) && !hours.empty())
-                                           RefillHours = std::move(hours);
-                                   }});
+    RemoteConfigFetcher::GetValue("quest_refill_times", {this, [this](const RemoteConfigValue& value)
+                                                         {
+                                                             TakeCredibleHours("quest_refill_times", value,
+                                                                               RefillHours);
+                                                         }});
 }
 
 Routine QuestBoard::InitializationRoutine()

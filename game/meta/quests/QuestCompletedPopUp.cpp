@@ -3,16 +3,14 @@
 #include <algorithm>
 
 #include "engine/core/Time.h"
-#include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/quests/AQuestDefinition.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/SoundModel.h"
-#include "services/ads/IAds.h"
 
 namespace game
 {
@@ -20,21 +18,19 @@ namespace game
 namespace
 {
 
-constexpr float BannerDuration = 4; // seconds
+constexpr float BannerDuration = 4;  // seconds
+constexpr int QuietFramesNeeded = 4; // a guide that begins with the same quest comes first
 
-// No ad lies over it, and no splash.
-bool IsRoadInSight()
+bool MayShow()
 {
-    const Ref<MainScreenController> screen = MainScreenController::Instance();
-    const Ref<IAds> ads = AGame::Service<IAds>();
-    return screen && screen->Ready() && QuestsManager::IsAllowedInCurrentGameMode() &&
-           !(ads && (ads->IsInterstitialVisible() || ads->IsRewardedVideoVisible()));
+    return QuestsManager::IsAllowedInCurrentGameMode() && Interruptions::MaySpeak();
 }
 
-bool IsNothingElseGoingOn()
+// Behind a window that the player opens it goes on; beneath an ad or a guide nobody has read it.
+bool IsInSight()
 {
-    return IsRoadInSight() && MergerGame::WindowMgr()->OpenedWindows().empty() &&
-           !AGame::Service<ISequencer>()->IsPlaying();
+    return QuestsManager::IsAllowedInCurrentGameMode() &&
+           (Interruptions::IsBoardFree() || !MergerGame::WindowMgr()->OpenedWindows().empty());
 }
 
 } // namespace
@@ -42,10 +38,18 @@ bool IsNothingElseGoingOn()
 void QuestCompletedPopUp::Describe(TypeBuilder<QuestCompletedPopUp>& type)
 {
     type.Base<Component>()
+        .Implements<IRaycastFilter>()
         .Field("animator", &QuestCompletedPopUp::_animator)
         .Field("button", &QuestCompletedPopUp::_button)
         .Field("line", &QuestCompletedPopUp::_line)
         .Field("lineParameters", &QuestCompletedPopUp::_lineParameters);
+}
+
+// It tells something and takes its own tap: what is dragged belongs to the road beneath it.
+bool QuestCompletedPopUp::IsRaycastLocationValid(glm::vec2, const Camera*) const
+{
+    const PointerRecord* gesture = Pointer::Current();
+    return !gesture || !gesture->DragTarget;
 }
 
 void QuestCompletedPopUp::OnStart()
@@ -70,7 +74,8 @@ Routine QuestCompletedPopUp::ShowInTurn()
 {
     while (_isDue)
     {
-        co_await Until(&IsNothingElseGoingOn);
+        for (int quietFrames = 0; quietFrames < QuietFramesNeeded; co_await NextFrame())
+            quietFrames = MayShow() ? quietFrames + 1 : 0;
         _isDue = false;
         if (!IsStillClaimable())
             continue;
@@ -78,7 +83,7 @@ Routine QuestCompletedPopUp::ShowInTurn()
         for (float shown = 0; shown < BannerDuration && !_isDue; shown += Time::DeltaTime())
         {
             co_await NextFrame();
-            const bool isInSight = IsRoadInSight();
+            const bool isInSight = IsInSight();
             if (isInSight && IsStillClaimable())
                 continue;
             _button->Owner().SetActive(false);

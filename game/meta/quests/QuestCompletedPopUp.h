@@ -4,6 +4,7 @@
 #include "engine/motion/Animator.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Localise.h"
+#include "engine/ui/Pointer.h"
 #include "game/meta/quests/Quest.h"
 
 namespace game
@@ -11,11 +12,12 @@ namespace game
 
 // A banner over the road: a quest is finished. A tap opens the board on it. It waits until the player is in
 // the main game and nothing else is celebrated; who has taken the prize by then isn't told any more.
-class QuestCompletedPopUp : public Component
+class QuestCompletedPopUp : public Component, public IRaycastFilter
 {
 public:
     static void Describe(TypeBuilder<QuestCompletedPopUp>& type);
     void OnStart() override;
+    bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const override;
 
 private:
     void OnQuestCompleted(EventQuestCompleted& event);

@@ -2,8 +2,6 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Image.h"
-#include "framework/data/remote/CredibleNumber.h"
-#include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/windows/WindowID.h"
@@ -128,9 +126,7 @@ void QuestEntryDisplay::OnClaimClicked()
 {
     const Ref<Quest> quest = _linkedQuest;
     MultiplyRewardPreset preset = _multiplyRewardContext;
-    const int remote =
-        RemoteConfigFetcher::GetValueImmediately("quest_reward_video_multiplier").Or(preset.Multiplier);
-    preset.Multiplier = CredibleOr(preset.Multiplier, remote, 0, LargestCredibleFactor);
+    preset.Multiplier = Quest::VideoMultiplier(preset.Multiplier);
     if (!quest->Definition->AllowMultiplyReward || preset.Multiplier <= 1)
     {
         quest->Claim(1, ClaimSource);

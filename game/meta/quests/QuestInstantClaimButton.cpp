@@ -2,7 +2,6 @@
 
 #include "engine/ui/Text.h"
 #include "framework/core/scene/CanvasGroupExtensions.h"
-#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "game/model/events/UnitEvents.h"
@@ -27,13 +26,12 @@ void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& typ
 void QuestInstantClaimButton::OnCreate()
 {
     AAutoGameModeBehaviour::OnCreate();
-    RemoteConfigFetcher::GetValue("quest_reward_video_multiplier",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
-                                       _multiplier = CredibleOr(_multiplier, value.Or(_multiplier), 0,
-                                                                LargestCredibleFactor);
-                                       _multiplierDisplay->SetText("x" + std::to_string(_multiplier));
-                                   }});
+    RemoteConfigFetcher::DoWhenFetchFinished({this, [this]
+                                              {
+                                                  _multiplier = Quest::VideoMultiplier(_multiplier);
+                                                  _multiplierDisplay->SetText("x" +
+                                                                              std::to_string(_multiplier));
+                                              }});
 }
 
 void QuestInstantClaimButton::OnShow()

@@ -1,13 +1,14 @@
 #include "game/meta/rewards/CodeChestManager.h"
 
 #include "framework/core/AGame.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerUtils.h"
-#include "game/board/boxes/ChestSpawnController.h"
 #include "game/board/boxes/PromoCodeBoxController.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/meta/rewards/PromoCodeOfferWindowController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 
@@ -71,13 +72,15 @@ void CodeChestManager::OnStart()
         {this, [this]
          {
              const auto remote = &RemoteConfigFetcher::GetValueImmediately;
-             if (std::vector<int> hours;
-                 remote("promo_refresh_times").TryGetTypedValue(hours) && !hours.empty())
-                 _refreshHours = std::move(hours);
+             TakeCredibleHours("promo_refresh_times", remote("promo_refresh_times"), _refreshHours);
              _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);
-             if (ConfigRewardDefinition reward;
-                 remote("code_box_reward").TryGetTypedValue(reward) && IsOffered(reward))
+             ConfigRewardDefinition reward;
+             if (!remote("code_box_reward").TryGetTypedValue(reward))
+                 return;
+             if (IsOffered(reward))
                  RewardDefinition = reward;
+             else
+                 LogRefused("code_box_reward", "can't be given from a chest");
          }});
 }
 
@@ -123,12 +126,9 @@ void CodeChestManager::SpawnCodeChest()
 bool CodeChestManager::TrySpawnCodeChest()
 {
     if (!GameMode || !GameMode->IsMainGameMode() || !GameMode->IsInitializationComplete() ||
-        GameMode->Economy().LifetimeLastUnitLevelDiscovered() < _showFromCarLvl)
-        return false;
-    const Ref<ABaseSlotController> slot = GameMode->SlotManager()->GetFirstUnoccupiedSlot();
-    const auto chest = Make<PromoCodeBoxSO>();
-    if (!slot || !GameMode->ChestSpawnController()->CanChestBeSpawned(*chest) ||
-        !GameMode->UnitBoxManager()->SpawnBox(chest, *slot))
+        GameMode->Economy().LifetimeLastUnitLevelDiscovered() < _showFromCarLvl ||
+        !PromoCodeOfferWindowController::CanGetCode() ||
+        !GameMode->UnitBoxManager()->SpawnBox(Make<PromoCodeBoxSO>()))
         return false;
     _isSpawnPending = false;
     RestartTimer();

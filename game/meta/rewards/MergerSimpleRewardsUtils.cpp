@@ -1,6 +1,9 @@
 #include "game/meta/rewards/MergerSimpleRewardsUtils.h"
 
+#include <algorithm>
+
 #include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
 
 namespace game::MergerSimpleRewardsUtils
 {
@@ -29,6 +32,17 @@ SpriteSize ToSpriteSize(RewardVisualSize size)
     default:
         return SpriteSize::RewardMinor;
     }
+}
+
+void GrantDoubleSpeed(double seconds)
+{
+    constexpr double SecondsPerMinute = 60;
+    const ABaseEarningArea& area = *ABaseEarningArea::Current();
+    const double left = std::max(0.0, area.DoubleSpeed()->GetRemainingTimeInSeconds());
+    const double rest = seconds - std::max(0.0, SpeedMultiplier::MaxDuration() - left);
+    area.DoubleSpeed()->AddTimeOrStart(seconds);
+    if (rest >= 1)
+        area.ComputeEarningsAfterTimeSkip(float(rest / SecondsPerMinute)).Apply();
 }
 
 } // namespace game::MergerSimpleRewardsUtils

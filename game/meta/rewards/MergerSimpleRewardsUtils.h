@@ -12,5 +12,7 @@ namespace game::MergerSimpleRewardsUtils
 Ref<GameModeDefinition> GetGameModeDefinition(bool forceMain); // may be none
 GameModeSaveData& GetGameModeSaveData(bool forceMain);
 SpriteSize ToSpriteSize(RewardVisualSize size);
+// What turbo has no room for is paid as skipped time.
+void GrantDoubleSpeed(double seconds);
 
 } // namespace game::MergerSimpleRewardsUtils

@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "framework/core/AGame.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -52,6 +53,11 @@ PromoCodeOfferWindowController::GetCodeButtonType PromoCodeOfferWindowController
     if (text == "both" || text == "2")
         return GetCodeButtonType::Both;
     return GetCodeButtonType::Instagram;
+}
+
+bool PromoCodeOfferWindowController::CanGetCode()
+{
+    return ActiveGetCode() != GetCodeButtonType::Video || FreeUnitOfferManager::HasVideo();
 }
 
 void PromoCodeOfferWindowController::OnShow()
@@ -111,12 +117,14 @@ void PromoCodeOfferWindowController::OnGetCodeClicked()
     _submitCodeButton->SetInteractable(true);
 }
 
+// Paid at once: the phone may end the game before the player claims it. The diamonds wait for that.
 void PromoCodeOfferWindowController::OnVideoWatched()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);
     _getTheCodeButton->Owner().SetActive(false);
     _closeButton->Owner().SetActive(false);
     LogResult(true, false);
+    Manager()->ClaimCode(_rewardInstance);
     OnClickedSubmit();
 }
 

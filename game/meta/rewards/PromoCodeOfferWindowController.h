@@ -15,6 +15,9 @@ class PromoCodeOfferWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<PromoCodeOfferWindowController>& type);
 
+    // Not where only a video leads to it and there is none: the chest could only be thrown away.
+    static bool CanGetCode();
+
     void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override; // as the cross, while there is one

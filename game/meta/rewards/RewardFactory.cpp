@@ -4,6 +4,7 @@
 
 #include "game/board/UnitStore.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/meta/rewards/MergerSimpleRewardsUtils.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -108,10 +109,10 @@ public:
 protected:
     bool Grant(GameMode& mode, int seconds, bool showNotification) override
     {
-        SpeedMultiplier& speed = *mode.EarningArea()->DoubleSpeed();
-        speed.AddTimeOrStart(seconds);
+        MergerSimpleRewardsUtils::GrantDoubleSpeed(seconds);
         if (showNotification)
-            MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(speed.IsNitroActive()));
+            MergerGame::EventAggregator()->Trigger(
+                EventSpeedUpNotify(mode.EarningArea()->DoubleSpeed()->IsNitroActive()));
         return true;
     }
 };

@@ -115,6 +115,11 @@ TemporaryMultiplier& RewardTypeSpeedUp::Boost() const
     return *ABaseEarningArea::Current()->DoubleSpeed();
 }
 
+void RewardTypeSpeedUp::Grant(double seconds)
+{
+    MergerSimpleRewardsUtils::GrantDoubleSpeed(seconds);
+}
+
 void RewardTypeSpeedUp::ShowClaimPopUp(double, RewardVisualSize)
 {
     MergerGame::EventAggregator()->Trigger(

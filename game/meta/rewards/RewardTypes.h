@@ -88,6 +88,7 @@ protected:
 class RewardTypeSpeedUp : public ARewardTypeBoost
 {
 public:
+    void Grant(double seconds) override;
     void ShowClaimPopUp(double seconds, RewardVisualSize visualSize) override;
 
 protected:

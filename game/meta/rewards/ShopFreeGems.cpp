@@ -15,6 +15,7 @@ namespace
 {
 
 constexpr int MostGems = 1000;
+constexpr float ShortestInterval = 0.01f, LongestInterval = 24 * 365; // hours
 
 } // namespace
 
@@ -29,14 +30,15 @@ void ShopFreeGemsConfig::Describe(TypeBuilder<ShopFreeGemsConfig>& type)
 void ShopFreeGemsConfig::TakeRemoteValue()
 {
     ShopFreeGemsConfig remote;
+    if (!RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote))
+        return;
     // A present never takes anything, and never comes twice in a row.
-    if (RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote) &&
-        remote.IntervalHrs > 0)
-    {
-        remote.Amount = CredibleOr(Amount, remote.Amount, 0, MostGems);
-        remote.Multiplier = CredibleOr(Multiplier, remote.Multiplier, 0, LargestCredibleFactor);
-        *this = remote;
-    }
+    remote.Amount = CredibleOr("shop_free_gems.amount", Amount, remote.Amount, 1, MostGems);
+    remote.IntervalHrs = CredibleOr("shop_free_gems.interval_hrs", IntervalHrs, remote.IntervalHrs,
+                                    ShortestInterval, LongestInterval);
+    remote.Multiplier =
+        CredibleOr("shop_free_gems.multiplier", Multiplier, remote.Multiplier, 0, LargestCredibleFactor);
+    *this = remote;
 }
 
 void ShopFreeGems::Describe(TypeBuilder<ShopFreeGems>& type)

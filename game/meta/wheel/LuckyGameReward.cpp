@@ -4,6 +4,7 @@
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/meta/rewards/MergerSimpleRewardsUtils.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -71,7 +72,7 @@ void LuckyRewardDefinitionGoldenBox::InitializeRewardDisplay(LuckyRewardDisplayC
 
 void LuckyRewardDefinitionSpeedUp::ApplyReward() const
 {
-    ABaseEarningArea::Current()->DoubleSpeed()->AddTimeOrStart(Amount);
+    MergerSimpleRewardsUtils::GrantDoubleSpeed(Amount);
     MergerGame::EventAggregator()->Trigger(
         EventSpeedUpNotify(ABaseEarningArea::Current()->DoubleSpeed()->IsNitroActive()));
 }

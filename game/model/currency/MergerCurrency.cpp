@@ -2,6 +2,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/core/Scene.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
 namespace game
@@ -61,7 +62,8 @@ int64_t MergerCurrency::GetDefaultValue(const CurrencyDefinition& definition) co
     if (definition.OverrideFromRemoteConfig && !definition.RemoteConfigID.empty())
         if (int64_t remote;
             RemoteConfigFetcher::GetValueImmediately(definition.RemoteConfigID).TryGetTypedValue(remote))
-            return remote;
+            return CredibleOr<int64_t>(definition.RemoteConfigID, definition.DefaultValue, remote, 0,
+                                       std::numeric_limits<int64_t>::max());
     return definition.DefaultValue;
 }
 

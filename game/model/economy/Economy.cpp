@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "framework/core/EventAggregator.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/save/SaveData.h"
@@ -19,10 +20,7 @@ constexpr float MaxDiscount = 0.9f;
 constexpr double RefundOfPrice = 0.01;
 
 // Any other from remote is a mistake that would stop the cars, or the game.
-bool IsCredibleSpeed(float factor)
-{
-    return factor >= 0.01f && factor <= 100;
-}
+constexpr float SlowestSpeed = 0.01f, FastestSpeed = 100;
 
 // Players go on beyond the table's last level, but no further than this: a higher one is a damaged number.
 constexpr int HighestCredibleLevel = 10000;
@@ -140,7 +138,9 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
-    return {PrimaryCurrency, _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought)};
+    const double price = _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought);
+    constexpr double Hundredths = 100; // the discount has single precision: 97 would be a little more than 97
+    return {PrimaryCurrency, std::nearbyint(price * Hundredths) / Hundredths};
 }
 
 CurrencyAmount Economy::GetUnitCoinPrice(int level) const
@@ -202,9 +202,10 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
     OrderedMap<std::string, float> byMode;
     const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately(key);
     if (value.TryGetTypedValue(byMode))
-        for (const std::string& mode : {_gameModePrefix, std::string("default")})
+        for (const std::string& mode : {_definition->IsMainEconomy ? std::string("main") : _gameModePrefix,
+                                        _gameModePrefix, std::string("default")})
             if (!cached && byMode.contains(mode))
-                cached = IsCredibleSpeed(byMode.at(mode)) ? byMode.at(mode) : fallback;
+                cached = CredibleOr(key, fallback, byMode.at(mode), SlowestSpeed, FastestSpeed);
     return cached.value_or(fallback);
 }
 

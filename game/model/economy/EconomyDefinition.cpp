@@ -68,8 +68,12 @@ void EconomyDefinition::Initialize()
                 const bool isSound =
                     !lists.empty() && std::ranges::all_of(lists, [this](const RandomUnitDefinition& list)
                                                           { return list.IsSound(GetMaxUnitLevel()); });
-                if (result == RemoteUpdateResolveResult::Success && isSound)
+                if (result != RemoteUpdateResolveResult::Success)
+                    return;
+                if (isSound)
                     this->*target = std::move(lists);
+                else
+                    LogRefused("box_levels of " + Name(), "hold a level or a weight that can't be");
             });
     };
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
@@ -78,16 +82,21 @@ void EconomyDefinition::Initialize()
     RemoteConfigFetcher::GetValue("shopupgrades_skip_duration",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
-                                       // Below 0 a video would make the wait longer.
-                                       if (UTimeSpan skip;
-                                           value.TryGetTypedValue(skip) && TimeSpan(skip).Ticks() > 0)
+                                       UTimeSpan skip;
+                                       if (!value.TryGetTypedValue(skip))
+                                           return;
+                                       if (TimeSpan(skip).Ticks() > 0)
                                            _upgradeSkipDuration = skip;
+                                       else
+                                           LogRefused("shopupgrades_skip_duration",
+                                                      "would make the wait longer");
                                    }});
     RemoteConfigFetcher::GetValue("diamond_price_growth_rate",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
                                        float& growth = _diamondPriceGrowthPerUnit;
-                                       growth = CredibleOr(growth, value.Or(growth), 0.f, 10.f);
+                                       growth = CredibleOr("diamond_price_growth_rate", growth,
+                                                           value.Or(growth), 0.f, 10.f);
                                    }});
 }
 

@@ -22,6 +22,8 @@ void OfflineEarningsSO::WriteDefaults()
 {
     if (StartOffline->Year() == 1)
         StartOffline.Raw() = DateTime::Max();
+    // What he was owed goes with the progress.
+    Claimed.Raw() = Offered.Raw() = OfferedSeconds.Raw() = 0;
 }
 
 } // namespace game

@@ -254,7 +254,7 @@ void AppDataSO::RecordFeatureVisit(const std::string& featureId)
 {
     FeatureAlertData& feature = GetFeatureVisitData(featureId);
     ++feature.NumTimesVisited;
-    feature.LastVisitTime = Time::UtcNow();
+    feature.LastVisitTime = TimerManager::Now();
     SetDirty(DirtyFlag::OnApplicationPause);
     SignalFeatureVisited.Dispatch(featureId);
 }

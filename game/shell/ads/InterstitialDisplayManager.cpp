@@ -7,6 +7,7 @@
 #include "engine/core/Time.h"
 #include "framework/core/EventAggregator.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/AdEvents.h"
 #include "game/model/events/GameModeEvents.h"
@@ -16,6 +17,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 #include "services/ads/IAds.h"
 
@@ -27,6 +29,7 @@ namespace
 constexpr float TickInterval = 0.2f;          // seconds
 constexpr float LateNotice = 10;              // seconds
 constexpr float LeastCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
+constexpr float LongestCooldown = 1e9f;       // seconds: never again
 
 } // namespace
 
@@ -55,17 +58,15 @@ void InterstitialDisplayManager::TakeConfig(const RemoteConfigValue& value)
     InterstitialConfig config;
     if (!value.TryGetTypedValue(config))
         return;
-    if (!(config.CooldownAfterInter >= LeastCooldownAfterInter))
-    {
-        log::Error(
-            "[InterstitialDisplayManager] TakeConfig() - \"CooldownAfterInter\" is {}, less than {} s; "
-            "keeping {}",
-            config.CooldownAfterInter, LeastCooldownAfterInter, _config.CooldownAfterInter);
-        config.CooldownAfterInter = _config.CooldownAfterInter;
-    }
+    config.CooldownAfterInter =
+        CredibleOr("interstitial_config.CooldownAfterInter", _config.CooldownAfterInter,
+                   config.CooldownAfterInter, LeastCooldownAfterInter, LongestCooldown);
     if (config.TriggerType < InterstitialTriggerType::None ||
         config.TriggerType > InterstitialTriggerType::OnVisibleCountdown)
+    {
+        LogRefused("interstitial_config.TriggerType", "isn't 0 to 2");
         config.TriggerType = _config.TriggerType;
+    }
     _config = config;
 }
 
@@ -129,6 +130,7 @@ Routine InterstitialDisplayManager::Tick()
         if (passed < TickInterval)
             continue;
         passed = std::fmod(passed, TickInterval);
+        PauseWhileSomebodySpeaks();
         // Nothing is counted down while no interstitial can come: it would stop at zero for good.
         const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
         // One that can come only now is announced like any other.
@@ -205,6 +207,13 @@ void InterstitialDisplayManager::OnGameModeTransition(const EventGameModeTransit
 {
     if (std::exchange(_isPausedByTransition, !transition.Finished) == transition.Finished)
         Cooldown.SetPaused(!transition.Finished);
+}
+
+void InterstitialDisplayManager::PauseWhileSomebodySpeaks()
+{
+    const bool isSpeaking = Interruptions::IsSomebodySpeaking();
+    if (std::exchange(_isPausedBySpeaker, isSpeaking) != isSpeaking)
+        Cooldown.SetPaused(isSpeaking);
 }
 
 void InterstitialDisplayManager::OnRewardedVideoVisibleChange(const std::string&, bool visible)

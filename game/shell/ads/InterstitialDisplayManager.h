@@ -75,6 +75,7 @@ private:
     void ShowInterstitialIfReady(const std::string& source);
     void ShowInterstitial(const std::string& source);
 
+    void PauseWhileSomebodySpeaks();
     void OnInterstitialVisibleChange(bool visible);
     void OnInterstitialFailed() { SetIsShowingInterstitial(false); }
     void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
@@ -94,6 +95,7 @@ private:
     // Only pauses of our own end: some videos and windows end that we never saw begin.
     bool _isPausedByVideo = false;
     bool _isPausedByTransition = false;
+    bool _isPausedBySpeaker = false;
     std::set<int> _pausingWindows; // by their unique ids
 };
 

@@ -1,6 +1,6 @@
 #include "game/shell/alerts/AlertHint.h"
 
-#include "engine/core/Time.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/hints/MutuallyExclusiveSceneObject.h"
@@ -44,7 +44,7 @@ void AAlertHint::UpdateState()
     if (data.LastAlertNumber == alerts)
         return;
     if (data.LastAlertNumber < alerts)
-        data.LastAlertTime = Time::UtcNow();
+        data.LastAlertTime = TimerManager::Now();
     data.LastAlertNumber = alerts;
     SaveData::AppData()->SetDirty(DirtyFlag::OnEndOfFrame);
 }
@@ -81,7 +81,7 @@ void AAlertHint::SetHintActive(SceneObject* badge, bool active)
 
 void AAlertHint::OnRolloutOpened()
 {
-    Data().LastAlertSeenTime = Time::UtcNow();
+    Data().LastAlertSeenTime = TimerManager::Now();
     SaveData::AppData()->SetDirty(DirtyFlag::OnEndOfFrame);
 }
 

@@ -1,8 +1,8 @@
 #include "game/shell/alerts/AlertHintGroup.h"
 
 #include "engine/core/RunStatic.h"
-#include "engine/core/Time.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
@@ -14,7 +14,7 @@ namespace game
 namespace
 {
 
-RunStatic<Ref<SceneObject>> LastOpenedMenu;
+RunStatic<Ref<AlertHintGroup>> LastOpened;
 
 } // namespace
 
@@ -86,12 +86,18 @@ void AlertHintGroup::CloseRollout()
 
 bool AlertHintGroup::IsAnyMenuOpen()
 {
-    return *LastOpenedMenu && (*LastOpenedMenu)->IsActive();
+    return *LastOpened && (*LastOpened)->_rolloutObject->IsActive();
+}
+
+void AlertHintGroup::CloseAnyMenu()
+{
+    if (*LastOpened)
+        (*LastOpened)->CloseRollout();
 }
 
 void AlertHintGroup::OnRolloutOpened()
 {
-    LastOpenedMenu = _rolloutObject;
+    LastOpened = this;
     for (const Ref<AAlertHint>& hint : _hints)
         hint->OnRolloutOpened();
     UpdateState();
@@ -136,7 +142,7 @@ AAlertHint* AlertHintGroup::TryRecommendAlert() const
     AAlertHint* best = nullptr;
     for (const Ref<AAlertHint>& hint : _hints)
         if (hint->Owner().IsActiveSelf() &&
-            Time::UtcNow() - hint->LastVisitTime() > _thresholdUnvisitedTimeToRecommend &&
+            TimerManager::Now() - hint->LastVisitTime() > _thresholdUnvisitedTimeToRecommend &&
             (!best || hint->LastVisitTime() > best->LastVisitTime()))
             best = hint;
     return best;

@@ -15,6 +15,7 @@ public:
     static void Describe(TypeBuilder<AlertHintGroup>& type);
 
     static bool IsAnyMenuOpen(); // it takes the next touch, wherever that lands
+    static void CloseAnyMenu();
 
     void OnStart() override;
     void OnShow() override;

@@ -1,5 +1,6 @@
 #include "game/shell/events/EventDefinition.h"
 
+#include "engine/ui/LocalisedSprite.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game
@@ -20,7 +21,7 @@ std::string EventDefinition::EventID() const
 
 Sprite* EventDefinition::TitleSprite() const
 {
-    return GameModeSkin->TitleSprite();
+    return InPlayersLanguage(GameModeSkin->TitleSprite());
 }
 
 const EventButtonSkin& EventDefinition::ButtonSkin() const

@@ -10,7 +10,7 @@ void PlayClickSFXOnClick::OnEnable()
 {
     Component::OnEnable();
     if (auto* button = Get<Button>())
-        Listen(button->OnClick, &PlayClickSFXOnClick::Play);
+        Listen(button->OnWillClick, &PlayClickSFXOnClick::Play);
 }
 
 void PlayClickSFXOnClick::Play()

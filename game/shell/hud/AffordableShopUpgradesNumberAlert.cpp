@@ -1,11 +1,11 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 
 #include "framework/data/currency/Currency.h"
-#include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/ShopUpgradeTimer.h"
 
 namespace game
 {
@@ -52,16 +52,6 @@ void AffordableShopUpgradesNumberAlert::OnCurrencyChanged(CurrencyID currency, d
         Refresh();
 }
 
-std::string AffordableShopUpgradesNumberAlert::UpgradeTimerID(UpgradeType type)
-{
-    return "Upgrade" + EnumName(type);
-}
-
-Ref<TimerInfoSO> AffordableShopUpgradesNumberAlert::UpgradeTimer(const game::GameMode& mode, UpgradeType type)
-{
-    return TimerManager::Service()->GetTimerInfo(mode.Definition()->GameModePrefix() + UpgradeTimerID(type));
-}
-
 void AffordableShopUpgradesNumberAlert::Refresh()
 {
     if (!GameMode)
@@ -71,7 +61,7 @@ void AffordableShopUpgradesNumberAlert::Refresh()
     int count = economy.GetNumAffordableUpgradeTypes(coins);
     for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
     {
-        const Ref<TimerInfoSO> timer = UpgradeTimer(*GameMode, upgrade->Type);
+        const Ref<TimerInfoSO> timer = ShopUpgradeTimer::Of(*GameMode, upgrade->Type);
         if (!timer)
             continue;
         // While it is being built there is nothing to do for it.

@@ -3,8 +3,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyID.h"
-#include "framework/data/timers/TimerInfoSO.h"
-#include "game/model/economy/ShopUpgradeDefinition.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
 namespace game
@@ -29,11 +27,6 @@ public:
     static void Describe(TypeBuilder<AffordableShopUpgradesNumberAlert>& type);
 
     Ref<game::NumberAlertHintDisplay> NumberAlertHintDisplay;
-
-    // Names the timer of an upgrade that takes its time; each mode puts its prefix before it.
-    static std::string UpgradeTimerID(UpgradeType type);
-    // Runs while it is being built, and has expired until it is claimed. Else there is none.
-    static Ref<TimerInfoSO> UpgradeTimer(const game::GameMode& mode, UpgradeType type);
 
     void OnShow() override;
     void OnHide() override;

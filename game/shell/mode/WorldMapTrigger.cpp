@@ -25,11 +25,13 @@ void WorldMapTrigger::OnEnable()
     Component::OnEnable();
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &WorldMapTrigger::OnNewUnitLevel);
     Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &WorldMapTrigger::OnNewUnitWindowClosed);
+    Listen(GameMode::OnGameModeChanged(), &WorldMapTrigger::OnGameModeChanged);
 }
 
 void WorldMapTrigger::OnDisable()
 {
     _journey.reset();
+    OnGameModeChanged();
     Component::OnDisable();
 }
 
@@ -53,11 +55,15 @@ void WorldMapTrigger::OnNewUnitLevel()
 
 void WorldMapTrigger::OnNewUnitWindowClosed()
 {
-    if (_journey)
-        Interruptions::InTurn({this, [journey = *std::exchange(_journey, {})]
-                               {
+    if (!_journey)
+        return;
+    Interruptions::InTurn({this, [this, journey = *std::exchange(_journey, {}), arrivals = _numArrivals]
+                           {
+                               const bool isStillToCome = arrivals == _numArrivals;
+                               if (isStillToCome)
                                    Travel(journey);
-                               }});
+                               return isStillToCome;
+                           }});
 }
 
 void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
@@ -66,7 +72,8 @@ void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, {}, switchScenery))
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, &Interruptions::Note,
+                                                   switchScenery))
         switchScenery();
 }
 

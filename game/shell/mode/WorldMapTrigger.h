@@ -19,9 +19,11 @@ public:
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
+    void OnGameModeChanged() { ++_numArrivals; }
     static void Travel(const WorldMapWindowContext& journey);
 
     std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
+    int _numArrivals = 0;                          // who comes back from another mode is there already
 };
 
 } // namespace game

@@ -9,6 +9,7 @@
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/IIntroTutorial.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
+#include "game/shell/alerts/AlertHintGroup.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
@@ -127,6 +128,11 @@ void MainScreenController::OnScreenFocusChange(bool hasFocus)
         _onlyInFront->SetForceHidden(!hasFocus);
     if (hasFocus && Owner().IsActive())
         Start(AnnounceFocus());
+}
+
+void MainScreenController::HandleBackKeyPress()
+{
+    AlertHintGroup::CloseAnyMenu();
 }
 
 // What a window has paid flies off as it closes: the currency bar must be there by then.

@@ -37,6 +37,7 @@ public:
     Routine InitializeScreen() override;
     void OnScreenOpened() override;
     void OnScreenFocusChange(bool hasFocus) override;
+    void HandleBackKeyPress() override;
     void OnCreate() override;
 
 private:

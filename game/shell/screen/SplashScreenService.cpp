@@ -2,6 +2,8 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/motion/UiTweens.h"
+#include "engine/ui/LocalisedSprite.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
@@ -25,6 +27,7 @@ void SplashScreenService::Describe(TypeBuilder<SplashScreenService>& type)
 {
     type.Base<Component>()
         .Field("image", &SplashScreenService::_image)
+        .Field("title", &SplashScreenService::_title)
         .Field("canvasGroup", &SplashScreenService::_canvasGroup)
         .Field("fadeInDuration", &SplashScreenService::_fadeInDuration)
         .Field("fadeOutDuration", &SplashScreenService::_fadeOutDuration);
@@ -36,6 +39,10 @@ Routine SplashScreenService::FadeIn(Ref<GameModeDefinition> mode)
     if (!_image)
         co_return;
     _zoom = StartSplashZoom(*_image, *mode);
+    Sprite* title = InPlayersLanguage(mode->GameModeSkin()->TitleSprite());
+    _title->Owner().SetActive(title != nullptr);
+    _title->SetSprite(title);
+    _title->SetNativeSize();
     _canvasGroup->SetBlocksRaycasts(true);
     _canvasGroup->SetAlpha(0);
     TweenFade(*_canvasGroup, 1, _fadeInDuration);

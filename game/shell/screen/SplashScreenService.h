@@ -20,6 +20,7 @@ public:
 
 private:
     Ref<Image> _image;
+    Ref<Image> _title; // lies on it
     Ref<CanvasGroup> _canvasGroup;
     float _fadeInDuration = 0.25f; // seconds
     float _fadeOutDuration = 0.5f;

@@ -2,9 +2,11 @@
 
 #include <cmath>
 
+#include "engine/core/Time.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/skins/EventButtonSkin.h"
 #include "game/skins/SoundModel.h"
 
@@ -13,7 +15,9 @@ namespace game
 namespace
 {
 
-constexpr float AnimDuration = 1.5f; // seconds of real time
+// Seconds of real time.
+constexpr double ShortestDuration = 1.5;
+constexpr double FullDuration = 3.5; // as long as its animation
 
 } // namespace
 
@@ -61,26 +65,42 @@ void PopupNotificationController::Describe(TypeBuilder<PopupNotificationControll
 void PopupNotificationController::EnqueueNotification(Ref<APopUpNotification> notification)
 {
     _queuedNotifications.push_back(std::move(notification));
-    if (!_isPlaying)
-        ShowNext();
+    if (!_showing.IsRunning())
+        _showing = MergerGame::Instance()->Start(ShowQueued());
 }
 
-void PopupNotificationController::ShowNext()
+Routine PopupNotificationController::ShowQueued()
 {
-    _isPlaying = false;
-    while (!_queuedNotifications.empty() && !_isPlaying)
+    while (!_queuedNotifications.empty())
     {
+        co_await Until([] { return !MainScreenController::IsAdOnScreen(); });
         const Ref<APopUpNotification> next = _queuedNotifications.front();
-        _queuedNotifications.pop_front();
-        if (!next->IsStillValid())
-            continue;
-        _isPlaying = true;
-        _notificationAnimator->Owner().SetActive(true);
-        next->ApplyTo(*_messageTextDisplay, *_messageParamsManager);
-        _notificationAnimator->SetTrigger("Show");
-        SoundModel::Play(&SoundModel::ToastIn);
-        MergerGame::Instance()->WaitAndInvoke(AnimDuration, {this, &PopupNotificationController::ShowNext});
+        bool isDone = !next->IsStillValid();
+        if (!isDone)
+            Show(*next);
+        const double since = Time::RealtimeSinceStartup();
+        while (!isDone && !MainScreenController::IsAdOnScreen())
+        {
+            co_await NextFrame();
+            isDone = IsRead(Time::RealtimeSinceStartup() - since);
+        }
+        if (isDone)
+            _queuedNotifications.pop_front();
     }
+}
+
+void PopupNotificationController::Show(APopUpNotification& notification)
+{
+    _notificationAnimator->Owner().SetActive(true);
+    notification.ApplyTo(*_messageTextDisplay, *_messageParamsManager);
+    _notificationAnimator->SetTrigger("Show");
+    SoundModel::Play(&SoundModel::ToastIn);
+}
+
+// Others that wait take its place earlier.
+bool PopupNotificationController::IsRead(double secondsShown) const
+{
+    return secondsShown >= (_queuedNotifications.size() > 1 ? ShortestDuration : FullDuration);
 }
 
 } // namespace game

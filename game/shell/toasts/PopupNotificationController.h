@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "engine/core/Routine.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Localise.h"
 #include "game/Framework.h"
@@ -49,7 +50,7 @@ private:
     static int MinutesLeft();
 };
 
-// Shows one after the other.
+// Shows one after the other. The last one stays until it can be read; what an ad has covered comes again.
 //
 //     MergerGame::WindowExt()->PopUpNotifications->EnqueueNotification(
 //         Make<LocalizedPopUpNotification>("event_begins"));
@@ -60,13 +61,15 @@ public:
     void EnqueueNotification(Ref<APopUpNotification> notification);
 
 private:
-    void ShowNext();
+    Routine ShowQueued();
+    void Show(APopUpNotification& notification);
+    bool IsRead(double secondsShown) const;
 
     Ref<Localize> _messageTextDisplay;
     Ref<LocalizationParameters> _messageParamsManager;
     Ref<Animator> _notificationAnimator;
-    std::deque<Ref<APopUpNotification>> _queuedNotifications;
-    bool _isPlaying = false;
+    std::deque<Ref<APopUpNotification>> _queuedNotifications; // the first one is shown, or about to be
+    RoutineHandle _showing;
 };
 
 } // namespace game

@@ -8,6 +8,7 @@
 #include "engine/ui/Canvas.h"
 #include "framework/core/scene/RectTransformExtensions.h"
 #include "framework/core/sequence/Sequencer.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -24,6 +25,12 @@ RunStatic<bool> IsSilent{false};
 constexpr float Frame(int index)
 {
     return float(index) / 60;
+}
+
+int NumVisits(const FeatureUnlockPreset& preset)
+{
+    const Ref<AppDataSO> app = SaveData::AppData();
+    return app && !preset.FeatureID.empty() ? app->GetFeatureVisitData(preset.FeatureID).NumTimesVisited : 0;
 }
 
 void SetAlpha(Graphic& graphic, float alpha)
@@ -95,25 +102,50 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
     if (*IsSilent)
         return;
-    _untold.push_back(&preset);
-    Interruptions::InTurn({this, [this, preset = Ref(&preset)]
+    const Untold news{&preset, NumVisits(preset)};
+    // What it says follows the game: one that still waits tells of this, too.
+    if (const auto waiting = std::ranges::find(_untold, news.Preset, &Untold::Preset);
+        waiting != _untold.end())
+    {
+        *waiting = news;
+        return;
+    }
+    _untold.push_back(news);
+    Interruptions::InTurn({this, [this, preset = news.Preset]
                            {
-                               Announce(preset);
+                               return TryAnnounce(preset);
                            }});
 }
 
-bool FeatureUnlockAnim::IsUntold(const FeatureUnlockPreset& preset) const
+// Not once the player has found it himself.
+bool FeatureUnlockAnim::IsStillNews(const Untold& untold)
 {
-    return std::ranges::find(_untold, &preset, &Ref<FeatureUnlockPreset>::Get) != _untold.end();
+    return untold.NumVisits == NumVisits(*untold.Preset);
 }
 
-void FeatureUnlockAnim::Announce(const Ref<FeatureUnlockPreset>& preset)
+bool FeatureUnlockAnim::IsUntold(const std::string& featureId) const
 {
-    std::erase(_untold, preset);
+    return std::ranges::any_of(_untold, [&](const Untold& untold)
+                               { return untold.Preset->FeatureID == featureId && IsStillNews(untold); });
+}
+
+bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
+{
+    const auto waiting = std::ranges::find(_untold, preset, &Untold::Preset);
+    const bool isStillNews = IsStillNews(*waiting);
+    _untold.erase(waiting);
+    if (!isStillNews)
+        return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    const auto isBoardCovered = []
+    {
+        return !Interruptions::IsBoardFree();
+    };
+    sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)), WindowExtensions::PopUpTrack);
+    return true;
 }
 
 void FeatureUnlockAnim::OnPointerClick(PointerRecord&)

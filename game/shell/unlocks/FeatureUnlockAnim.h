@@ -27,8 +27,8 @@ public:
     // The name's term of the feature that is being announced; empty while there is none.
     std::string Announced() const;
 
-    // Has opened, and its announcement still waits for its turn.
-    bool IsUntold(const FeatureUnlockPreset& preset) const;
+    // It has opened, and its announcement still waits for its turn.
+    bool IsUntold(const std::string& featureId) const;
     bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
     // Did a touch reach the curtain in this frame? What lies above, a window or an ad, keeps its own.
     bool WasTouched() const;
@@ -37,8 +37,15 @@ public:
     void OnPointerClick(PointerRecord& pointer) override;
 
 private:
+    struct Untold
+    {
+        Ref<FeatureUnlockPreset> Preset;
+        int NumVisits; // of the feature, when this was news
+    };
+
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
-    void Announce(const Ref<FeatureUnlockPreset>& preset);
+    static bool IsStillNews(const Untold& untold);
+    bool TryAnnounce(const Ref<FeatureUnlockPreset>& preset);
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
     Tween AnimateIn(const Ref<FeatureUnlockPreset>& preset);
@@ -52,7 +59,7 @@ private:
     Ref<Text> _tapToContinueText;
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
-    std::vector<Ref<FeatureUnlockPreset>> _untold;
+    std::vector<Untold> _untold;
     int64_t _touchFrame = -1;
 };
 

@@ -26,7 +26,8 @@ void FeatureUnlockAnimLayoutPreset::Describe(TypeBuilder<FeatureUnlockAnimLayout
 void FeatureUnlockPreset::Describe(TypeBuilder<FeatureUnlockPreset>& type)
 {
     using Self = FeatureUnlockPreset;
-    type.Field("name", &Self::FeatureName)
+    type.Field("feature", &Self::FeatureID)
+        .Field("name", &Self::FeatureName)
         .Field("themeIcon", &Self::FeatureIconID)
         .Field("icon", &Self::FeatureIconFallback)
         .Field("iconScale", &Self::FeatureIconScale)

@@ -28,6 +28,7 @@ public:
     // The banner listens to it.
     static Signal<FeatureUnlockPreset&>& UnlockSignal();
 
+    std::string FeatureID; // whose visits tell that the player has found it himself
     GameModeTermSelector FeatureName;
     Ref<GameModeSpriteID> FeatureIconID; // may be none
     Ref<Sprite> FeatureIconFallback;

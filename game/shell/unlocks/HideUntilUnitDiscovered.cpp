@@ -121,8 +121,10 @@ void BaseHideUntilUnitDiscovered::TriggerMessage()
 {
     if (std::exchange(_messageFrame, Time::FrameCount()) == Time::FrameCount())
         return;
-    if (FeatureUnlockPreset && FeatureUnlockPreset->IsValid())
-        FeatureUnlockPreset->Animate();
+    if (!FeatureUnlockPreset || !FeatureUnlockPreset->IsValid())
+        return;
+    FeatureUnlockPreset->FeatureID = FeatureID;
+    FeatureUnlockPreset->Animate();
 }
 
 void BaseHideUntilUnitDiscovered::ApplyMessageSkin(Sprite* icon, const std::string& subtitleTerm,

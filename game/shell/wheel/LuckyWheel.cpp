@@ -20,7 +20,10 @@ public:
     {
         GameMode::OnGameModeChanged().Add({this, &SpinAllowance::FollowMode});
         FollowMode();
-        RemoteConfigFetcher::GetValue(AdsPerDayPrimaryID, {this, &SpinAllowance::ApplyRemote});
+        RemoteConfigFetcher::GetValue(AdsPerDayPrimaryID, {this, [this](const RemoteConfigValue& value)
+                                                           {
+                                                               Counter->Override(value);
+                                                           }});
     }
 
     Ref<RegeneratingCurrency> Counter = Make<RegeneratingCurrency>(AdsPerDayPrimaryID, 3, 3, 24);
@@ -33,13 +36,6 @@ private:
             mode && !mode->IsMainGameMode() ? "event_" + AdsPerDayPrimaryID : AdsPerDayPrimaryID;
         if (Counter->UniqueIdentifier() != id)
             Counter->Reinitialize(id);
-    }
-
-    void ApplyRemote(RemoteConfigValue value)
-    {
-        RegeneratingCurrencyConfig config;
-        if (value.TryGetTypedValue(config))
-            Counter->Override(config.InitialDeposit, config.RegenMax, config.RegenPerDay);
     }
 };
 

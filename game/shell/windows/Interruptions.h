@@ -6,17 +6,32 @@
 namespace game
 {
 
-// What comes by itself, beside new units and levels: announcements, maps, offers, other games. Each leaves
+// Who has the word, and whether somebody may take it. Whoever speaks to the player unasked asks here, and
+// adds only what is his own: else two speak at once, or one beneath an ad.
+//
+// What comes by itself, beside new units and levels (announcements, maps, offers, other games), also leaves
 // the player in peace for a minute.
 class Interruptions
 {
 public:
+    // An announcement, a report, or a guide that waits for one touch. Ads wait for their end.
+    static bool IsSomebodySpeaking();
+
+    // For new levels and what was earned, which announcements and guides make way for: no window, ad, change
+    // of modes or report.
+    static bool MayPopUp();
+    // For what has its turn already, or belongs to the board: nor does anybody speak, or a window wait.
+    static bool IsBoardFree();
+    // For all others: nor does anybody else wait for his turn.
+    static bool MaySpeak();
+
     static bool IsOneDue();
     // One has come or gone.
     static void Note();
-    // Comes at once, or behind the first window that closes when one is due, in the same mode: in the middle
-    // of play it would meet touches that are meant for the board.
-    static void InTurn(Action<> come);
+    // Comes at once, or behind the first window or ad that closes when one is due, in the same mode: in the
+    // middle of play it would meet touches that are meant for the board. `come` says false when that is no
+    // news any more; then the next one has its turn.
+    static void InTurn(Func<bool> come);
 };
 
 } // namespace game

@@ -48,19 +48,23 @@ void WindowControllerExtended::PrepareToOpenWindow(const Any& context)
     SignalOnPrepareToOpenWindow.Dispatch();
 }
 
+// Many open and close without a touch, so they are heard themselves.
+void WindowControllerExtended::OnWindowOpening()
+{
+    BaseWindowController::OnWindowOpening();
+    SoundModel::Play(&SoundModel::ToastIn, 1, SlidingVolume);
+}
+
 void WindowControllerExtended::OnWindowClosing()
 {
     BaseWindowController::OnWindowClosing();
+    SoundModel::Play(&SoundModel::ToastIn, ClosingPitch, SlidingVolume);
     SignalOnWindowClosing.Dispatch();
 }
 
 void WindowControllerExtended::OnWindowStateChange()
 {
     BaseWindowController::OnWindowStateChange();
-    if (State() == WindowState::Opening) // many open and close without a touch
-        SoundModel::Play(&SoundModel::ToastIn, 1, SlidingVolume);
-    else if (State() == WindowState::Closing)
-        SoundModel::Play(&SoundModel::ToastIn, ClosingPitch, SlidingVolume);
     Ref<WindowExtensions> extensions = MergerGame::WindowExt();
     if (!HasFocus() || !extensions)
         return;

@@ -15,7 +15,7 @@ public:
     std::vector<GameModeCurrencyID> CurrenciesInOverlay;
     bool ShowBanner = false;
     bool SuspendCurrencyFlyIns = false;
-    bool SuppressInterstitialsWhileOpen = false;
+    bool SuppressInterstitialsWhileOpen = true; // the countdown to the next one is on the main screen
     bool SuppressInterstitialsOnClose = false;
     bool ShowPiggy = false;
     bool SendScreenViewEvent = false; // analytics name it as the screen
@@ -27,6 +27,7 @@ public:
     void DoWhenShown(Action<> action);
 
     void PrepareToOpenWindow(const Any& context) override;
+    void OnWindowOpening() override;
     void OnWindowClosing() override;
     void OnWindowStateChange() override;
 };

@@ -8,6 +8,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/LoadingOverlay.h"
 #include "game/shell/windows/ISpecialOffers.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/SoundModel.h"
 
@@ -138,7 +139,7 @@ Routine WindowExtensions::OpenPopUps()
         // A whole frame without a window: one that closes may open the next itself.
         for (bool wasFree = false;;)
         {
-            const bool isFree = MergerGame::WindowMgr()->IsFree();
+            const bool isFree = Interruptions::MayPopUp();
             if (isFree && wasFree)
                 break;
             wasFree = isFree;

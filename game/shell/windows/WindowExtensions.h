@@ -43,7 +43,7 @@ public:
     // The sequencer's track on which whatever pops up waits for its turn.
     static constexpr const char* PopUpTrack = "pop_ups";
 
-    // Opens once no window has been open for a frame and nobody speaks above them, in the order of queueing.
+    // Opens once pop-ups have been welcome for a whole frame, see `Interruptions`, in the order of queueing.
     void EnqueuePopUp(WindowDefinition* definition, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
     void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
@@ -52,6 +52,8 @@ public:
     // Those of this window that still wait; who queued them knows that their time is over. False when there
     // was none.
     bool RemovePopUps(const std::string& windowId);
+
+    bool IsPopUpWaiting() const { return !_popUpQueue.empty(); }
 
     // Above `parent`, or on the root.
     void ShowShop(WindowDetail* parent, ShopContext context = {}, Action<> onClosed = {});

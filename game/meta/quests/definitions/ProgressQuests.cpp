@@ -10,8 +10,8 @@
 #include "game/model/save/SaveData.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/AEventManager.h"
-#include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/ShopUpgradeTimer.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
@@ -47,7 +47,7 @@ bool AQuestPurchaseUpgrades::CanBeBoughtAgain(game::UpgradeType type)
 {
     const Ref<GameMode> mode = GameMode::Current();
     const Economy& economy = mode->Economy();
-    const int inTheMaking = AffordableShopUpgradesNumberAlert::UpgradeTimer(*mode, type) ? 1 : 0;
+    const int inTheMaking = ShopUpgradeTimer::Of(*mode, type) ? 1 : 0;
     return economy.GetShopUpgradeCurrentLevel(type) + inTheMaking < economy.GetShopUpgradeMaxLevel(type);
 }
 

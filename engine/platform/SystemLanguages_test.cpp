@@ -1,0 +1,57 @@
+#include "engine/platform/SystemLanguages.h"
+
+#include <cstdlib>
+#include <map>
+
+#include <gmock/gmock.h>
+
+namespace engine::platform
+{
+namespace
+{
+
+using testing::ElementsAre;
+
+// The machine's own settings come back afterwards.
+class SystemLanguagesTest : public testing::Test
+{
+protected:
+    SystemLanguagesTest()
+    {
+        for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG", "LANGUAGE"})
+        {
+            const char* value = std::getenv(name);
+            _before[name] = value ? value : "";
+        }
+    }
+    ~SystemLanguagesTest() override { Set(_before); }
+
+    static std::vector<std::string> With(const std::string& all, const std::string& lang,
+                                         const std::string& wishes = "")
+    {
+        Set({{"LC_ALL", all}, {"LC_MESSAGES", ""}, {"LANG", lang}, {"LANGUAGE", wishes}});
+        return SystemLanguages();
+    }
+
+private:
+    static void Set(const std::map<std::string, std::string>& values)
+    {
+        for (const auto& [name, value] : values)
+            value.empty() ? unsetenv(name.c_str()) : setenv(name.c_str(), value.c_str(), 1);
+    }
+
+    std::map<std::string, std::string> _before;
+};
+
+} // namespace
+
+TEST_F(SystemLanguagesTest, AreReadAsSystemsNameThem)
+{
+    EXPECT_THAT(With("", "de_DE.UTF-8"), ElementsAre("de"));
+    EXPECT_THAT(With("ar_EG", "de_DE.UTF-8"), ElementsAre("ar"));
+    EXPECT_THAT(With("", "fr_CH.UTF-8@euro", "fr_CH:de"), ElementsAre("fr", "de", "fr"));
+    for (const char* none : {"", "C", "POSIX"})
+        EXPECT_THAT(With("", none, "de"), ElementsAre()) << none;
+}
+
+} // namespace engine::platform

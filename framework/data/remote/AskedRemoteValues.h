@@ -1,0 +1,13 @@
+#pragma once
+
+#include <set>
+#include <string>
+
+namespace velk
+{
+
+// The names of all values that the game has asked the server for in this run. Tests hold them against the
+// list in devtools/RemoteRules.cpp.
+std::set<std::string>& AskedRemoteValues();
+
+} // namespace velk

@@ -1,0 +1,144 @@
+#include "game/board/slots/SlotManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/windows/Interruptions.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+constexpr int FirstLevelOfSecondWorld = 7;
+
+// What waits for its turn is told only while it is news, and nothing covers it.
+class News : public PlayedGame
+{
+protected:
+    std::string Announced() { return Do("state")["announcement"].AsText(); }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+    void Tap(const char* target, double seconds)
+    {
+        Do(std::string("tap ") + target);
+        Do("run " + std::to_string(seconds));
+    }
+    // Whatever opens before that feature does so without a word.
+    void ComeCloseTo(const char* feature)
+    {
+        FeatureUnlockAnim::Silence(true);
+        HaveOnly(OpeningLevel(feature) - 1);
+        Do("run 1");
+        FeatureUnlockAnim::Silence(false);
+    }
+    void HaveOnly(int level)
+    {
+        for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
+            slot->SetContent(nullptr);
+        Do("unit " + std::to_string(level));
+    }
+    // Somebody has just had his turn, so that this one waits for a minute.
+    void Unlock(const char* feature)
+    {
+        ComeCloseTo(feature);
+        Interruptions::Note();
+        HaveOnly(OpeningLevel(feature));
+        Do("run 62");
+        EXPECT_EQ(Announced(), "");
+    }
+    // Behind it the next one comes.
+    void VisitTheShop()
+    {
+        Tap("MainButtons/Shop", 1);
+        Tap("Shop/Frame/Close", 2);
+    }
+};
+
+} // namespace
+
+TEST_F(News, WhatThePlayerHasFoundHimselfIsLeftOut)
+{
+    Unlock("AutoMerge");
+    Tap("AutoMerge", 1);
+    VisitTheShop();
+    EXPECT_EQ(Announced(), "");
+
+    Unlock("LuckyWheel");
+    Tap("MoreFeatures/More", 1);
+    Tap("Menu/Wheel", 1);
+    Tap("LuckyWheel/Hero/Close", 3);
+    EXPECT_EQ(Announced(), "");
+
+    Unlock("MysteryBox"); // he hasn't looked
+    VisitTheShop();
+    EXPECT_EQ(Announced(), "feature_mystery");
+}
+
+TEST_F(News, NobodyTravelsWhereHeIsAlready)
+{
+    Interruptions::Note();
+    Discover(FirstLevelOfSecondWorld);
+    Do("run 62");
+    EXPECT_FALSE(Scenes::FindObject("SeasideWorld"));
+    Do("mode event food");
+    Do("run 5");
+    Do("mode cars");
+    Do("run 5");
+    EXPECT_TRUE(Scenes::FindObject("SeasideWorld"));
+    VisitTheShop();
+    EXPECT_EQ(Windows(), "[]");
+}
+
+// "Welcome back!" leads to an ad: the map comes behind both.
+TEST_F(News, NobodyTravelsBeneathAnAd)
+{
+    Interruptions::Note();
+    Discover(FirstLevelOfSecondWorld);
+    Do("drag slot:1 track");
+    Do("run 62");
+    Do("ads play");
+    Do("sleep 600");
+    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
+    Do("run 1");
+    Tap("OfflineEarnings/Frame/Close", 4);
+    EXPECT_TRUE(Scenes::FindObject("LocalAd"));
+    EXPECT_EQ(Windows(), "[]");
+    Do("run 4");
+    Do("tap LocalAd/Close");
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
+}
+
+TEST_F(News, AnAdWaitsUntilTheyAreRead)
+{
+    Do(R"(remote interstitial_config {"CooldownOnGameLoaded": 20, "MinSessionIndex": 0})");
+    StartAgain();
+    FeatureUnlockAnim::Silence(false);
+    Do("unit Quests");
+    Do("run 40");
+    EXPECT_EQ(Announced(), "feature_quests");
+    EXPECT_FALSE(Scenes::FindObject("LocalAd"));
+    Tap("540,300", 25);
+    EXPECT_TRUE(Scenes::FindObject("LocalAd"));
+}
+
+// Not a minute before they are announced, nor to who has used them by then.
+TEST_F(News, NibsExplainsPotionsBehindTheirAnnouncement)
+{
+    ComeCloseTo("TimePotions");
+    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    Interruptions::Note();
+    SeeNewUnit(OpeningLevel("TimePotions"));
+    for (int second = 0; second < 65; ++second)
+    {
+        Do("run 1");
+        EXPECT_FALSE(Scenes::FindObject("Report"));
+        _driver.Answer("tap LevelUp/Hero/Continue");
+    }
+    VisitTheShop();
+    EXPECT_EQ(Announced(), "feature_potions");
+    Tap("540,300", 2);
+    EXPECT_TRUE(Scenes::FindObject("Report"));
+}
+
+} // namespace played

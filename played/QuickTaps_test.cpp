@@ -1,0 +1,109 @@
+#include "game/board/boxes/UnitBoxManager.h"
+#include "game/board/slots/SlotManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// Who taps faster than others is heard, and means what he has seen.
+class QuickTaps : public PlayedGame
+{
+protected:
+    void Tap(const std::string& target, int times = 1)
+    {
+        for (; times > 0; --times)
+        {
+            Do("tap " + target);
+            Do("run 0.02"); // ten a second: the touch itself takes the rest
+        }
+    }
+    // A place on the object, from its left edge (0) to its right one (1).
+    std::string PlaceOn(const std::string& object, double x)
+    {
+        const Json rect = Do("tree " + object)["rect"];
+        const double scale = 1080 / double(Screen::Width());
+        return fmt::format("{:.0f},{:.0f}", (rect[0].As<double>() + x * rect[2].As<double>()) * scale,
+                           (rect[1].As<double>() + 0.5 * rect[3].As<double>()) * scale);
+    }
+    std::string Windows() { return Do("state")["windows"].Write(); }
+};
+
+} // namespace
+
+TEST_F(QuickTaps, OnTheRoadMakeEachCarFasterThatComesBy)
+{
+    Do("unit 5");
+    Do("drag slot:0 track");
+    Do("run 2");
+    const double atFirst = Coins();
+    Do("run 30");
+    const double without = Coins() - atFirst;
+    for (int taps = 0; taps < 300; ++taps)
+        Tap("1010,900"); // behind the finish line
+    EXPECT_GT(Coins() - atFirst - without, 1.7 * without);
+}
+
+TEST_F(QuickTaps, BesideTheFirstOneBuyNothing)
+{
+    Do("unit 14");
+    Do("run 3");
+    Do("give Coins 80000");
+    Do("give XP 16");
+    Do(R"(until {"windows": ["LevelUp"]} 15)");
+    Do("run 1");
+    const std::string left = PlaceOn("LevelUp/Hero/Continue", 0.1),
+                      right = PlaceOn("LevelUp/Hero/Continue", 0.9);
+    Do("tap " + left);
+    Do("run 0.2");
+    const std::string board = Board();
+    Do("tap " + right);
+    Do("run 1");
+    EXPECT_EQ(Windows(), "[]");
+    EXPECT_EQ(Board(), board);
+    EXPECT_GE(Coins(), 81000);
+}
+
+// He knows where "Continue" will be, and doesn't wait for it.
+TEST_F(QuickTaps, ThatComeTooEarlyDelayNothing)
+{
+    Do("unit 3");
+    Do("unit 3");
+    Do("run 1");
+    Do("drag slot:1 slot:0");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    int taps = 0;
+    for (; taps < 10 && Windows() != "[]"; ++taps)
+    {
+        Do("tap 540,262");
+        Do("run 0.27");
+    }
+    EXPECT_LE(taps, 5);
+}
+
+TEST_F(QuickTaps, AreAllHeardWhereTheyAreMeant)
+{
+    game::GameMode::Current()->UnitBoxManager()->Suspend();
+    Tap("Buy", 4);
+    Do("run 0.5");
+    EXPECT_EQ(Board(), "1 1 1 1 ");
+
+    for (const auto& slot : game::GameMode::Current()->SlotManager()->Slots())
+        slot->SetContent(nullptr);
+    Do("give Coins 1e6");
+    Do("tap MainButtons/Shop");
+    Do("run 1.5");
+    Tap("Content/1/PurchaseButton", 4);
+    Do("tap Shop/Frame/Close");
+    Do("run 1");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+
+    for (const char* crate : {"slot:0", "slot:1", "slot:2", "slot:3"})
+        Tap(crate);
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 1 1 1 ");
+}
+
+} // namespace played
