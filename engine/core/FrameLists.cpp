@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/HookErrors.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Signal.h"
 
@@ -60,8 +61,7 @@ void FrameLists::RunStarts()
         }
         catch (...)
         {
-            detail::LogCallbackError((component._type->Name() + "::OnStart").c_str(),
-                                     std::current_exception());
+            detail::LogHookError(component, component._type->Name() + "::OnStart", std::current_exception());
         }
     }
     _starts.clear();
@@ -132,8 +132,8 @@ void FrameLists::Run(List& list)
         }
         catch (...)
         {
-            std::string where = component->_type->Name() + "::" + list.HookName;
-            detail::LogCallbackError(where.c_str(), std::current_exception());
+            detail::LogHookError(*component, component->_type->Name() + "::" + list.HookName,
+                                 std::current_exception());
         }
     }
 }

@@ -4,6 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/core/FrameLists.h"
+#include "engine/core/HookErrors.h"
 #include "engine/core/RoutineHost.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Scene.h"
@@ -54,8 +55,7 @@ void Hooks::Call(Component& component, void (Component::*hook)(), const char* na
     }
     catch (...)
     {
-        std::string where = component._type->Name() + "::" + name;
-        detail::LogCallbackError(where.c_str(), std::current_exception());
+        detail::LogHookError(component, component._type->Name() + "::" + name, std::current_exception());
     }
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/motion/ClipPose.h"
+#include "engine/motion/MomentTolerance.h"
 
 namespace engine
 {
@@ -12,8 +13,7 @@ namespace engine
 namespace
 {
 
-constexpr double NearlyThere = 1e-6; // seconds, or parts of a clip
-constexpr int MostChanges = 1000;    // of state in one step: then its transitions run in a circle
+constexpr int MostChanges = 1000; // of state in one step: then its transitions run in a circle
 
 bool Compare(const AnimatorCondition& condition, float value)
 {
@@ -286,7 +286,8 @@ const AnimatorTransition* Animator::DueNow() const
     double part = _clock.Length() > 0 ? _clock.Time() / _clock.Length() : 1;
     for (const AnimatorTransition& transition : State()->To)
     {
-        bool hasPassed = transition.Exit < 0 || (!_clock.Repeats() && part >= transition.Exit - NearlyThere);
+        bool hasPassed =
+            transition.Exit < 0 || (!_clock.Repeats() && part >= transition.Exit - MomentTolerance);
         if (hasPassed && Holds(transition))
             return &transition;
     }
@@ -305,7 +306,7 @@ const AnimatorTransition* Animator::DueLater(double& seconds) const
         if (_clock.Repeats()) // the next time round
             point += std::max(0.0, std::floor((_exitsSeen - point) / length) + 1) * length;
         double distance = point - _clock.Time();
-        if (distance <= seconds + NearlyThere && (distance > 0 || _clock.Repeats()))
+        if (distance <= seconds + MomentTolerance && (distance > 0 || _clock.Repeats()))
         {
             seconds = std::clamp(distance, 0.0, seconds);
             next = &transition;
@@ -345,7 +346,7 @@ void Animator::MoveBy(double seconds)
         const ClipEvent* event = nullptr;
         double unused = _clock.Advance(step, event, next != nullptr);
         _blended += float((step - unused) / speed);
-        _exitsSeen = event ? _clock.Time() - 2 * NearlyThere : _clock.Time();
+        _exitsSeen = event ? _clock.Time() - 2 * MomentTolerance : _clock.Time();
         if (event)
         {
             seconds = (unused + left) / speed;

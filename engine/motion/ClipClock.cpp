@@ -3,15 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/motion/MomentTolerance.h"
+
 namespace engine
 {
-
-namespace
-{
-
-constexpr double NearlyNow = 1e-6; // seconds
-
-} // namespace
 
 void ClipClock::Start(const AnimationClip* clip, WrapMode wrap, double time)
 {
@@ -29,8 +24,9 @@ void ClipClock::SetTime(double time)
 {
     _time = Repeats() ? std::max(0.0, time) : std::clamp(time, 0.0, Length());
     // Exactly between two loops the first one still has its end before it.
-    _next = {Repeats() ? std::max(int64_t(0), int64_t(std::ceil(_time / Length() - NearlyNow)) - 1) : 0, 0};
-    while (EventAt(_next) && TimeOf(_next) < _time - NearlyNow)
+    _next = {Repeats() ? std::max(int64_t(0), int64_t(std::ceil(_time / Length() - MomentTolerance)) - 1) : 0,
+             0};
+    while (EventAt(_next) && TimeOf(_next) < _time - MomentTolerance)
         PassEvent();
 }
 
@@ -69,15 +65,15 @@ void ClipClock::PassEvent()
         if (Repeats() && !EventAt(_next))
             _next = {_next.Loop + 1, 0};
         // Where a ping-pong turns, it has just passed the event.
-    } while (_wrap == WrapMode::PingPong && _next.Loop != loop && TimeOf(_next) < before + NearlyNow);
+    } while (_wrap == WrapMode::PingPong && _next.Loop != loop && TimeOf(_next) < before + MomentTolerance);
 }
 
 double ClipClock::Advance(double seconds, const ClipEvent*& event, bool endsLoop)
 {
     double goal = _time + seconds;
     event = EventAt(_next);
-    bool isInLoop = !endsLoop || !Repeats() || double(_next.Loop) * Length() < goal - NearlyNow;
-    if (event && isInLoop && TimeOf(_next) <= goal + NearlyNow)
+    bool isInLoop = !endsLoop || !Repeats() || double(_next.Loop) * Length() < goal - MomentTolerance;
+    if (event && isInLoop && TimeOf(_next) <= goal + MomentTolerance)
     {
         _time = std::max(_time, TimeOf(_next));
         PassEvent();

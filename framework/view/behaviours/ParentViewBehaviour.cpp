@@ -1,6 +1,6 @@
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 
-#include "engine/base/Log.h"
+#include "engine/core/HookErrors.h"
 
 namespace velk
 {
@@ -117,9 +117,9 @@ void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehav
         {
             call();
         }
-        catch (const std::exception& error)
+        catch (...)
         {
-            engine::log::Error("[{}] {}: {}", view.GetType().Name(), view.ObjectName(), error.what());
+            engine::detail::LogHookError(view, view.GetType().Name(), std::current_exception());
         }
     };
     for (_currentIndex = 0; _currentIndex < int(_linkedViewBehaviors.size());)

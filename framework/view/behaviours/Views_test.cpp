@@ -35,6 +35,18 @@ struct Parent : ParentViewBehaviour
     Action<> AtShow;
 };
 
+struct Lamp : AViewBehaviour
+{
+    static void Describe(TypeBuilder<Lamp>& type)
+    {
+        type.Base<AViewBehaviour>().Field("power", &Lamp::Power).Field("bulb", &Lamp::Bulb);
+    }
+    void OnShow() override { Bulb->SetActive(true); }
+
+    float Power = 0;
+    Ref<SceneObject> Bulb;
+};
+
 struct ViewTest : TestWorld
 {
     ViewTest() { Calls.clear(); }
@@ -58,6 +70,14 @@ TEST_F(ViewTest, ChildrenAreShownAndHiddenBeforeTheirParent)
     EXPECT_THAT(TakeCalls(), IsEmpty());
     Root.OnHideView(nullptr);
     EXPECT_THAT(TakeCalls(), ElementsAre("hide label", "hide panel", "hide root"));
+}
+
+TEST_F(ViewTest, AFieldThatNobodySetIsNamed)
+{
+    SceneObject::New("desk lamp", &PanelObject).Add<Lamp>();
+    Root.OnShowView(nullptr);
+    EXPECT_THAT(TakeErrors(), ElementsAre("[Lamp] desk lamp: there is no SceneObject \"bulb\""));
+    EXPECT_TRUE(Panel.IsVisible());
 }
 
 TEST_F(ViewTest, AViewShowsOnlyWhileParentObjectAndOwnSwitchAgree)

@@ -1,0 +1,52 @@
+#include "engine/core/HookErrors.h"
+
+#include <cctype>
+#include <ranges>
+
+#include <fmt/format.h>
+
+#include "engine/base/Log.h"
+#include "engine/core/Component.h"
+
+namespace engine::detail
+{
+namespace
+{
+
+// 'AText "level"', 'Image "badge"': kind and field, those of the class itself before inherited ones.
+std::vector<std::string> EmptyReferences(const Component& component)
+{
+    std::vector<std::string> empty;
+    const Tracked* object = &component; // as fields take it
+    for (const Field* field : component.GetType().Fields() | std::views::reverse)
+    {
+        const std::string kind = field->Kind->Name(); // "a AText", but also "a list, each a number"
+        if (kind.starts_with("a ") && std::isupper(kind[2]) && field->Get(object).IsNone())
+            empty.push_back(fmt::format("{} \"{}\"", kind.substr(2), field->Name));
+    }
+    return empty;
+}
+
+} // namespace
+
+void LogHookError(const Component& component, const std::string& where, const std::exception_ptr& error)
+{
+    try
+    {
+        std::rethrow_exception(error);
+    }
+    catch (const NullReference& missing)
+    {
+        const std::vector<std::string> empty = EmptyReferences(component);
+        std::string what = missing.what();
+        if (what == NullReference().what() && !empty.empty())
+            what = fmt::format("there is no {}", fmt::join(empty, ", or no "));
+        log::Error("[{}] {}: {}", where, component.ObjectName(), what);
+    }
+    catch (...)
+    {
+        LogCallbackError(where.c_str(), error);
+    }
+}
+
+} // namespace engine::detail
