@@ -84,7 +84,9 @@ public:
     void ExpectReward(const Offer& offer, double before, double times = 1)
     {
         Do("run 1");
-        Do("back"); // a window may show it first
+        // A window may show it first. "Welcome back!" is an offer that still waits, and pays as it is left.
+        if (Do("state")["windows"].Write() != R"(["OfflineEarnings"])")
+            Do("back");
         Do("run 4");
         EXPECT_NEAR(offer.Owned() - before, times * offer.Reward, 0.15 * offer.Reward);
     }
