@@ -13,7 +13,6 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/track/AEarningArea.h"
 #include "game/track/effects/FinishLine.h"
 
 namespace game
@@ -22,12 +21,6 @@ namespace
 {
 
 constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
-
-// Soccer players are paid for their goals, too.
-int PaymentsPerLap(const ABaseEarningArea& area)
-{
-    return dynamic_cast<const EarningAreaPuppets*>(&area) ? 2 : 1;
-}
 
 } // namespace
 
@@ -247,7 +240,7 @@ double ABaseEarningArea::GetEarningsPerSec(bool includeMultipliers) const
         return earnings;
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         earnings *= double(_earningsMultiplier->MultiplierValue());
-    return earnings * double(GetSpeedFactor()) * PaymentsPerLap(*this);
+    return earnings * double(GetSpeedFactor()) * PaymentsPerLap();
 }
 
 double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double seconds) const

@@ -79,6 +79,7 @@ protected:
     virtual const SceneObject& GetUnitOnTrackTemplate(int unitLevel) const;
     virtual void AnimateUnitReturnToSlot(SlotUnitController& unit, EarningUnit& runner) = 0;
     virtual float GenerateRandomStartPosition() const; // for units of a saved board
+    virtual int PaymentsPerLap() const { return 1; }
 
 private:
     struct Runner

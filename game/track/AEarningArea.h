@@ -37,6 +37,7 @@ class EarningAreaPuppets : public AEarningArea
 {
 protected:
     float GenerateRandomStartPosition() const override;
+    int PaymentsPerLap() const override { return 2; } // for their goals, too
 };
 
 // Without a road: every unit earns where it stands.
