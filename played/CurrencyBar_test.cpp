@@ -39,7 +39,7 @@ TEST_F(CurrencyBar, AGainCountsWhenItLandsAndASpendAtOnce)
 TEST_F(CurrencyBar, MillionsAreRoundedDown)
 {
     velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 1'499'999);
-    Do("run 1");
+    Do("run 2");
     EXPECT_EQ(Shown("Primary"), "1,499K") << "a car for 1,500K isn't sold for it";
 }
 
