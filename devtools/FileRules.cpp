@@ -118,8 +118,7 @@ void CheckMembers(const Json& json, const KnownNames& known)
     }
 }
 
-// ---- Views that nobody shows
-// --------------------------------------------------------------------------------
+// ---- Views that nobody shows ------------------------------------------------------------------------------
 
 // Most views find the view above them by themselves; these wait until it names them.
 bool WaitsForParent(const Type& type, const Json& component)
@@ -170,8 +169,7 @@ void CheckViews(const Json& tree)
     CheckViews(tree, named);
 }
 
-// ---- services.json
-// --------------------------------------------------------------------------------------------
+// ---- services.json ----------------------------------------------------------------------------------------
 
 // What the stand-ins ask for. Each also knows "delay" and "failNext".
 const std::map<std::string, Names>& ServiceSettings()

@@ -14,7 +14,7 @@ namespace engine::sound
 {
 
 // All that sounds on one opened device. Gone with it; whoever looks for another device makes a new one.
-// One thread at a time.
+// One thread at a time, and one mixer: OpenAL knows a single current device.
 class Mixer
 {
 public:

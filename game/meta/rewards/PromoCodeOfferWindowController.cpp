@@ -117,7 +117,7 @@ void PromoCodeOfferWindowController::OnGetCodeClicked()
     _submitCodeButton->SetInteractable(true);
 }
 
-// Paid at once: the phone may end the game before the player claims it. The diamonds wait for that.
+// Paid at once: the phone may end the game before the player claims it. What he sees fly waits until he does.
 void PromoCodeOfferWindowController::OnVideoWatched()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);
