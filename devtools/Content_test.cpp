@@ -47,7 +47,9 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
 {
     AddContent("remote/z.json",
                "{ \"special_offers_v2\": { \"offers_v2\": [\n{ \"id\": \"new\", \"boxs\": 3 }] } }");
-    AddContent("remote/z2.json", "{ \"specialoffers_v2\": {},\n\"baner_min_lvl\": 5,\n\"ui_scale\": [] }");
+    AddContent(
+        "remote/z2.json",
+        "{ \"specialoffers_v2\": {},\n\"baner_min_lvl\": 5,\n\"ui_scale\": [],\n\"banner_min_lvl\": 9 }");
     AddContent("windows/Garage.json", "{ \"FeatureWindowController\":\n{ \"feature\": \"Garage\" } }");
     AddContent("windows/Stop.json", R"({ "HideUntilUnitDiscovered": "Qests" })");
     AddContent("data/GameModeDefinition/bikes.json", R"({ "extends": "cars", "economy": "event" })");
@@ -58,7 +60,8 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
          "remote/z2.json:1: there is no remote value \"specialoffers_v2\"; did you mean "
          "\"special_offers_v2\"?",
          "remote/z2.json:2: there is no remote value \"baner_min_lvl\"; did you mean \"banner_min_lvl\"?",
-         "remote/z2.json:3: expected a number", "windows/Garage.json:2: feature \"Garage\" never opens",
+         "remote/z2.json:3: expected a number", "remote/z2.json:4: \"banner_min_lvl\" stands in ",
+         "windows/Garage.json:2: feature \"Garage\" never opens",
          "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
          "has no level for "
          "it; did you mean \"Quests\"?",

@@ -1,6 +1,7 @@
 #include "devtools/RemoteRules.h"
 
 #include <algorithm>
+#include <map>
 
 #include <fmt/format.h>
 
@@ -183,10 +184,17 @@ void CheckRemoteValue(const std::string& name, const Json& json)
 
 void CheckRemoteValues(std::vector<std::string>& mistakes)
 {
+    std::map<std::string, Json> told; // the nodes know their lines
     for (const ContentFile* file : ContentFiles::In("remote"))
         if (const auto json = ContentFiles::Read(*file))
             for (const auto& [name, value] : json->Members())
+            {
                 CheckRemoteValue(name, value);
+                if (const auto [first, isNew] = told.emplace(name, value); !isNew)
+                    ContentFiles::Report(
+                        value, fmt::format("\"{}\" stands in {} already, and only one of them counts", name,
+                                           ContentFiles::PlaceOf(first->second)));
+            }
     for (LogLine& line : log::TakeLines())
         mistakes.push_back(std::move(line.Text));
 }
