@@ -276,12 +276,17 @@ TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns
     expectShown(false);
     Do("offer 600");
     expectShown(true);
-    Do("mode event food");
-    Do("run 3");
-    EXPECT_FALSE(isShown("Offer/SpecialOffer"));
-    Do("mode cars");
-    Do("run 3");
-    expectShown(true);
+    for (const char* before : {"run 1", "tap Grid/Offer"}) // its window closes on the way
+    {
+        Do(before);
+        Do("run 1");
+        Do("mode event food");
+        Do("run 3");
+        EXPECT_FALSE(isShown("Offer/SpecialOffer"));
+        Do("mode cars");
+        Do("run 3");
+        expectShown(true);
+    }
 
     Do("tap Grid/Offer");
     Do("run 1");

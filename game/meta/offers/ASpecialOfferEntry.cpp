@@ -32,6 +32,7 @@ bool ASpecialOfferEntry::IsMainMode()
 void ASpecialOfferEntry::OnShowView(BaseParentViewBehaviour* parentView)
 {
     ParentViewBehaviour::OnShowView(parentView);
+    _isModeChanging = false;
     UpdateShowState(false);
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
         timer->SignalOnTimerStateChange().Add({this, &ASpecialOfferEntry::OnTimerStateChange});
@@ -50,7 +51,20 @@ void ASpecialOfferEntry::OnHideView(BaseParentViewBehaviour* parentView)
 
 void ASpecialOfferEntry::UpdateShowState(bool animate)
 {
-    SetPresent(IsOfferRunning() && IsMainMode(), animate);
+    SetPresent(!_isModeChanging && IsOfferRunning() && IsMainMode(), animate);
+}
+
+// The offer's window closes on the way, and would bring it back.
+void ASpecialOfferEntry::OnModeStartsChanging(GameModeDefinition*)
+{
+    _isModeChanging = true;
+    SetPresent(false, false);
+}
+
+void ASpecialOfferEntry::OnModeChanged()
+{
+    _isModeChanging = false;
+    UpdateShowState(false);
 }
 
 void ASpecialOfferEntry::OnTimerStateChange(TimerState newState)

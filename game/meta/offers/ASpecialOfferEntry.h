@@ -34,8 +34,8 @@ protected:
 
 private:
     void UpdateShowState(bool animate);
-    void OnModeStartsChanging(GameModeDefinition*) { SetPresent(false, false); }
-    void OnModeChanged() { UpdateShowState(false); }
+    void OnModeStartsChanging(GameModeDefinition*);
+    void OnModeChanged();
     void OnTimerStateChange(TimerState newState);
     void OnTimeChange(double seconds);
     void OnWindowClosed(std::optional<SpecialOfferWindowResult> result);
@@ -43,6 +43,7 @@ private:
     Ref<Button> _offerButton;
     Ref<AText> _timeText; // may be none
     bool _buttonClicked = false;
+    bool _isModeChanging = false; // there is no board to stand on
 };
 
 } // namespace game
