@@ -65,7 +65,7 @@ name_missing_libraries()
         is_there "$sign" || printf ', %s' "$name"
     done)
     [ -z "$missing" ] && return
-    echo "Please install, with what is needed to build with it: ${missing#, }" >&2
+    echo "The game needs these, with what belongs to building with them: ${missing#, }" >&2
     exit 1
 }
 
