@@ -1,6 +1,7 @@
 #include "framework/data/timers/PlayersClock.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/base/DateTime.h"
 #include "engine/core/Time.h"
@@ -17,13 +18,16 @@ constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond;     // smaller ones n
 
 void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
 {
-    type.Field("device", &PlayersClock::_device).Field("ahead", &PlayersClock::_ahead);
+    type.Field("device", &PlayersClock::_device)
+        .Field("ahead", &PlayersClock::_ahead)
+        .Field("wrongBy", &PlayersClock::_wrongBy);
 }
 
-void PlayersClock::LimitDamage()
+void PlayersClock::OnLoaded()
 {
-    for (int64_t* part : {&_device, &_ahead})
-        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 2); // their sum must fit, too
+    for (int64_t* part : {&_device, &_ahead, &_wrongBy})
+        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 3); // their sum must fit, too
+    _ahead += std::exchange(_wrongBy, 0);
 }
 
 bool PlayersClock::Look()

@@ -15,15 +15,16 @@ class PlayersClock
 {
 public:
     static void Describe(TypeBuilder<PlayersClock>& type);
-    void LimitDamage(); // of a file
+    void OnLoaded(); // perhaps from a damaged file
 
     // Moves on. True when the device's clock has leapt: the game was away, or somebody has set it.
     bool Look();
     int64_t Ticks() const; // at the last look
 
 private:
-    int64_t _device = 0; // at the last look; 0: there was none
-    int64_t _ahead = 0;  // of the device's clock, which was set back
+    int64_t _device = 0;  // at the last look; 0: there was none
+    int64_t _ahead = 0;   // of the device's clock, which was set back
+    int64_t _wrongBy = 0; // a part of that in the files of older versions
 };
 
 } // namespace velk

@@ -42,7 +42,7 @@ void TimeManagerSO::OnLoaded()
         for (const Ref<TimerInfoSO>& timer : *timers)
             timer->ExpireTicks = std::clamp<int64_t>(timer->ExpireTicks, 0, DateTime::MaxTicks);
     }
-    Clock.LimitDamage();
+    Clock.OnLoaded();
     std::ranges::stable_sort(RunningTimers, {}, [](const auto& timer) { return timer->ExpireTicks; });
 }
 

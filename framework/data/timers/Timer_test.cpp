@@ -4,6 +4,7 @@
 #include "engine/base/Files.h"
 #include "engine/core/TestWorld.h"
 #include "framework/core/AGame.h"
+#include "framework/data/storage/Crypt.h"
 #include "framework/data/timers/ConsumeTimersListener.h"
 #include "framework/data/timers/LocalTimerManager.h"
 #include "framework/data/timers/TimerController.h"
@@ -245,6 +246,19 @@ TEST_F(TimerTest, ADamagedFileLeavesAWorkingService)
     EXPECT_EQ(Ids(), "cbad");
     EXPECT_FALSE(Service->IsTimerRunning("c"));
     EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("d")), 60, 1);
+}
+
+TEST_F(TimerTest, TheClockGoesOnFromWhereTheFormerVersionLeftIt)
+{
+    constexpr int64_t Year = 365 * TimeSpan::TicksPerDay;
+    Destroy(&Service->Owner());
+    Frame();
+    const int64_t device = Clock().Utc;
+    files::Write(DataFolder() + "/casy.dat",
+                 Crypt("ember").Encrypt(fmt::format(
+                     R"({{"Clock":{{"device":{},"ahead":5,"wrongBy":{},"absences":7}}}})", device, Year)));
+    OpenService();
+    EXPECT_EQ(Service->GetCurrentTicks(), device + Year + 5);
 }
 
 // ---- Controllers and listeners -------------------------------------------------------------------

@@ -139,7 +139,7 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
     const double price = _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought);
-    constexpr double Hundredths = 100; // the discount has single precision: 97 would be a little more than 97
+    constexpr double Hundredths = 100; // 97 would be a little more than 97
     return {PrimaryCurrency, std::nearbyint(price * Hundredths) / Hundredths};
 }
 
@@ -232,7 +232,9 @@ float Economy::GetUnitSecPerLoop(int level)
 void Economy::UpdateUnitPrice()
 {
     const float discount = GetShopUpgradeValueAtCurrentLevel(UpgradeType::Discount);
-    _state->UnitPriceMod = double(1 - std::clamp(discount, 0.f, MaxDiscount));
+    constexpr double Millionths = 1e6; // single precision would show some prices one step too high
+    _state->UnitPriceMod =
+        std::nearbyint((1 - double(std::clamp(discount, 0.f, MaxDiscount))) * Millionths) / Millionths;
 }
 
 void Economy::UpdateEarnings()
