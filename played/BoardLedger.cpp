@@ -267,6 +267,9 @@ void BoardLedger::OnPause(bool isPaused)
     _leftAt = Time::UtcNow();
     const ABaseEarningArea& area = *_mode->EarningArea();
     _perSecondBeforeAway = {area.GetEarningsPerSec(false), area.GetEarningsPerSec(true)};
+    TemporaryMultiplier& earnings = *area.EarningsMultiplier();
+    _boostBeforeAway =
+        double(area.GetSpeedFactor()) * (earnings.IsActive() ? double(earnings.MultiplierValue()) : 1);
     _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
@@ -479,8 +482,10 @@ void BoardLedger::BookAbsence(double seconds)
     constexpr double PaidInFull = 180; // seconds
     Limits perSecond = _perSecondBeforeAway;
     if (perSecond.Least == 0 && seconds >= PaidInFull) // then the best unit was out
-        perSecond = {_mode->EarningArea()->GetEarningsPerSec(false),
-                     _mode->EarningArea()->GetEarningsPerSec(true)};
+    {
+        const double ofBestUnit = _mode->EarningArea()->GetEarningsPerSec(false);
+        perSecond = {ofBestUnit, ofBestUnit * _boostBeforeAway};
+    }
     const Limits amount{perSecond.Least * (std::min(seconds, PaidInFull) - ClockError),
                         perSecond.Most * (seconds + ClockError)};
     if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAway)

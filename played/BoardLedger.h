@@ -145,6 +145,7 @@ private:
     DateTime _leftAt;
     double _away = 0;            // seconds, until this frame
     Limits _perSecondBeforeAway; // without boosts that end, and with them
+    double _boostBeforeAway = 1; // also when nobody drove
     int _offersBeforeAway = 0;   // ever made
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // that still take their time
