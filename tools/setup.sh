@@ -114,16 +114,37 @@ continue_as_caller()
     fi
 }
 
-# build PRESET TARGET...: what the compiler says stands in the log, and here only what went wrong.
+# make_targets PRESET TARGET...: a program that an update took a library from, or that is half written, counts as not made.
+make_targets()
+{
+    : >"$log" && cmake --preset "$1" >>"$log" 2>&1 &&
+        cmake --build --preset "$1" --target "${@:2}" </dev/null 2>&1 | progress "$log" "Building the game"
+    [[ "${PIPESTATUS[*]}" =~ ^[0\ ]*$ ]] || return
+    [ "$1" != release ] || [ -n "$(build-release/merger --help 2>>"$log")" ] # the shell takes an empty one for a success
+}
+
+# build PRESET TARGET...: two at once would take each other's files away.
 build()
 {
-    local preset=$1 log=$PWD/out/build-$1.log status
-    shift
-    mkdir -p out && : >"$log" || return 1
-    cmake --preset "$preset" >>"$log" 2>&1 &&
-        cmake --build --preset "$preset" --target "$@" </dev/null 2>&1 | progress "$log" "Building the game"
-    status=("${PIPESTATUS[@]}")
-    [[ "${status[*]}" =~ ^[0\ ]*$ ]] && return
+    mkdir -p out || return 1
+    (
+        flock -n 9 || { echo "Waiting for another build of the game" >&2 && flock 9; }
+        build_alone "$@"
+    ) 9>"out/build-$1.lock"
+}
+
+# What the compiler says stands in the log, and here only what went wrong.
+build_alone()
+{
+    local log=$PWD/out/build-$1.log old=build-$1/build.ninja
+    [ -e "$old" ] || old=
+    make_targets "$@" && return
+    # An old folder may have been moved, half written when the power went, or made with what an update took away.
+    if [ -n "$old" ] && ! grep -Eq ':[0-9]+: error: |^FAILED: .*/assets/made|No space left' "$log"; then
+        echo "The old build no longer fits; making it anew" >&2
+        rm -rf "build-$1"
+        make_targets "$@" && return
+    fi
     if grep -q '^FAILED: ' "$log"; then
         sed -n '/^FAILED: /,/^\[/{/^\[/d;p}' "$log" | head -n 60 >&2
     else
