@@ -6,5 +6,6 @@ add_custom_command(
     COMMAND /usr/bin/python3 tools/art/build_assets.py
     DEPENDS ${ASSET_SOURCES}
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
-    COMMENT "Making pictures and sounds")
+    COMMENT "Making pictures and sounds"
+    VERBATIM)
 add_custom_target(assets ALL DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)

@@ -12,7 +12,8 @@ add_custom_command(
     COMMAND ${CMAKE_COMMAND} -E touch ${CMAKE_BINARY_DIR}/includes.checked
     DEPENDS ${CHECKED_SOURCES} tools/check_includes.py
     WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
-    COMMENT "Checking the direction of includes")
+    COMMENT "Checking the direction of includes"
+    VERBATIM)
 add_custom_target(includes DEPENDS ${CMAKE_BINARY_DIR}/includes.checked)
 
 # Headers that nearly every source wants, compiled once for all rooms and once for all tests.
