@@ -65,12 +65,18 @@ def run(*command, **options):
     return done
 
 
+def is_whole(place):
+    """Not if a power cut or a full disk left something empty."""
+    return place.exists() and all(file.stat().st_size for file in (place.iterdir() if place.is_dir() else [place]))
+
+
 def cached(name, make):
     """The file or folder of that name in the cache; `make(place)` creates it first if need be."""
     place = CACHE / name
-    if place.exists():
+    if is_whole(place):
         os.utime(place)
         return place
+    shutil.rmtree(place, ignore_errors=True)
     place.parent.mkdir(parents=True, exist_ok=True)
     with tempfile.TemporaryDirectory(dir=CACHE) as folder:
         made = Path(folder) / place.name
@@ -108,7 +114,7 @@ def rasterise(wanted, pool):
     files = [CACHE / 'pictures' / f'{digest(svg.read_bytes())}.{kind}' for svg, kind in wanted]
     missing = {}
     for (svg, _), file in zip(wanted, files):
-        if file.exists():
+        if is_whole(file):
             os.utime(file)
         else:
             missing[file] = svg
@@ -200,13 +206,14 @@ def build_sounds(folder):
 # the files it has open.
 def refresh(part, source, build):
     folder, mark = ASSETS / part, ASSETS / f'{part}.made'
-    if folder.exists() and mark.exists() and mark.read_text() == source:
+    if is_whole(folder) and mark.exists() and mark.read_text() == source:
         return
     start = time.monotonic()
     fresh = ASSETS / f'{part}.new'
     shutil.rmtree(fresh, ignore_errors=True)
     fresh.mkdir(parents=True)
     build(fresh)
+    os.sync()  # or it could count as made after a power cut, but be empty
     shutil.rmtree(folder, ignore_errors=True)
     fresh.rename(folder)
     mark.write_text(source)
