@@ -3,6 +3,13 @@
 
 export HOME="${HOME:-/tmp}"
 
+# A clock that was ahead while the game was unpacked leaves sources for which Ninja waits.
+if [ -n "$(find * -path out -prune -o -path 'build*' -prune -o -newermt '1 minute' -print -quit)" ]; then
+    echo "The game's files have dates to come; building it anew" >&2
+    rm -rf build build-{release,check,asan,tsan}
+    find * -newermt '1 minute' -exec touch {} +
+fi
+
 # A compiler takes up to 1.2 GB. With more of them than fit, a small machine would have to end some.
 jobs_that_fit()
 {
