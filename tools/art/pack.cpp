@@ -410,6 +410,9 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
     out << pages.str() << '\n';
     for (const auto& sprite : sprites)
         out << Describe(sprite, sprite.IsAlone ? sprite.Kept.Height : PageSize) << '\n';
+    out.close();
+    if (!out)
+        throw std::runtime_error("can't write the list of " + atlas);
 }
 
 } // namespace
