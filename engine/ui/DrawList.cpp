@@ -486,6 +486,8 @@ void DrawList::Write(Graphic& graphic)
     const size_t count = masked ? _scratch.size() : listing.Mesh.Vertices.size();
     if (count / 4 > listing.Room)
         MakeRoom(graphic, uint32_t(count / 4));
+    const glm::mat4& world =
+        graphic.Owner().LocalToWorld(); // also of an empty one, to hear of the next change
     if (listing.Room == 0)
         return;
 
@@ -495,7 +497,7 @@ void DrawList::Write(Graphic& graphic)
     if (masked)
         std::ranges::copy(_scratch, corners.begin());
     else
-        ToWorld(graphic.Owner().LocalToWorld(), listing.Mesh.Vertices, corners);
+        ToWorld(world, listing.Mesh.Vertices, corners);
     if (alpha < 1.f)
         for (draw::Vertex& corner : corners)
         {

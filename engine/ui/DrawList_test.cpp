@@ -100,6 +100,17 @@ TEST_F(DrawListTest, TheTreesOrderIsTheDrawingOrder)
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 4));
 }
 
+// A bar begins at nothing.
+TEST_F(DrawListTest, WhatHadNoWidthIsDrawnOnceItGrows)
+{
+    SceneObject& bar = Red(1);
+    bar.SetSizeDelta({0, 100});
+    for (int frame = 0; frame < 3; ++frame)
+        EXPECT_THAT(Drawn(), IsEmpty());
+    bar.SetSizeDelta({50, 100});
+    EXPECT_THAT(Drawn(), ElementsAre(1));
+}
+
 TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
 {
     for (int i = 0; i < 20; ++i)
