@@ -157,8 +157,10 @@ void ParticleSystem::OnEnable()
 void ParticleSystem::OnDisable()
 {
     Graphic::OnDisable();
-    if (!Owner().IsActive())
-        _particles.clear();
+    if (Owner().IsActive())
+        return;
+    _particles.clear();
+    MarkVerticesDirty(); // or the old ones would stand there when it comes back
 }
 
 // ---- Life ----------------------------------------------------------------------------------------------

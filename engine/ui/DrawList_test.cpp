@@ -3,6 +3,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
 #include "engine/draw/Shader.h"
+#include "engine/motion/ParticleSystem.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Compositor.h"
 #include "engine/ui/DrawList.h"
@@ -225,6 +226,19 @@ TEST_F(DrawListTest, WhatFailsToDrawItselfIsLeftOutAndTheOthersStay)
     Red(2);
     EXPECT_THAT(Drawn(), ElementsAre(1, 2));
     EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("no model")));
+}
+
+TEST_F(DrawListTest, ParticlesDontComeBackWithWhatWasSwitchedOff)
+{
+    auto& sparks = SceneObject::New("sparks", &TheCanvas(), true).Add<ParticleSystem>();
+    sparks.SetPlaysOnActivation(false);
+    sparks.SetEffect(Make<ParticleEffect>());
+    sparks.Stop();
+    sparks.Emit(1);
+    EXPECT_EQ(Drawn().size(), 1u);
+    sparks.Owner().SetActive(false);
+    sparks.Owner().SetActive(true);
+    EXPECT_THAT(Drawn(), IsEmpty());
 }
 
 TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)

@@ -73,7 +73,7 @@ void TrailRenderer::OnEnable()
 void TrailRenderer::OnDisable()
 {
     Graphic::OnDisable();
-    _points.clear();
+    Clear();
 }
 
 bool TrailRenderer::Move(float seconds)
