@@ -124,7 +124,7 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
 
     FollowTutorial();
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
-    Do("run 0.1");
+    Do("run 0.2");
     EXPECT_EQ(Darkness(), 0) << "over the new car";
 }
 

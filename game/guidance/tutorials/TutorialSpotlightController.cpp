@@ -52,12 +52,15 @@ void TutorialSpotlightController::OnWillRenderBlurredBackground()
     UpdateShader();
 }
 
-// A window opens: what is still dark from the step before would lie over it.
+// A window opens, and what is still dark from the step before lies over it: it goes as fast as the window
+// comes, without the hole, which would shine on the window.
 void TutorialSpotlightController::OnBlurredBackgroundFinished()
 {
     _isBlurredBackgroundRendering = false;
-    if (!_isFocused)
-        _focusTween.Complete(true);
+    if (_isFocused)
+        return;
+    _holeTransform->SetSizeDelta(glm::vec2(0));
+    _focusTween.TimeScale(2);
 }
 
 void TutorialSpotlightController::ApplySettings()
