@@ -12,7 +12,6 @@ namespace
 {
 
 constexpr const char* ClaimSource = "questWindow";
-constexpr float PopDuration = 0.35f; // seconds
 
 } // namespace
 

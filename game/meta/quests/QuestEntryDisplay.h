@@ -25,6 +25,7 @@ public:
     Button* ClaimButton() const { return _claimButton; }
 
     // The row unfolds, as it does by itself for a new quest, and folds up.
+    static constexpr float PopDuration = 0.35f; // seconds
     Tween PopInAnimation();
     Tween PopOutAnimation();
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/motion/ObjectTweens.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/model/economy/Economy.h"
@@ -64,19 +65,29 @@ void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
     _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
 }
 
-// A quest that has left folds up before the others take its place.
+// A quest that has left folds up, and those below it follow.
 void QuestsWindowController::OnQuestboardChanged()
 {
     if (_showsCollection)
         return;
     const std::vector<Ref<Quest>>& active = GameMode::Current()->QuestsManager()->ActiveQuests;
-    for (QuestEntryDisplay* row : _scroller->Owner().GetAllInChildren<QuestEntryDisplay>())
-        if (row->LinkedQuest() && std::ranges::find(active, row->LinkedQuest()) == active.end())
-        {
-            row->PopOutAnimation().OnComplete({this, &QuestsWindowController::ShowQuests});
-            return;
-        }
-    ShowQuests();
+    Ref<QuestEntryDisplay> left;
+    float placeAbove = 0;
+    for (const Ref<ListCell>& cell : _scroller->VisibleCells())
+    {
+        const float place = cell->Owner().AnchoredPosition().y;
+        if (left)
+            TweenAnchoredPosition(cell->Owner(), Along::Y, placeAbove, QuestEntryDisplay::PopDuration)
+                .Ease(Ease::InOutCubic);
+        else if (const Ref<QuestEntryDisplay> row = cell->Get<QuestEntryDisplay>();
+                 row && row->LinkedQuest() && std::ranges::find(active, row->LinkedQuest()) == active.end())
+            left = row;
+        placeAbove = place;
+    }
+    if (left)
+        left->PopOutAnimation().OnComplete({this, &QuestsWindowController::ShowQuests});
+    else
+        ShowQuests();
 }
 
 void QuestsWindowController::ShowQuests()
@@ -101,6 +112,7 @@ ListCell* QuestsWindowController::GetCellView(RecyclingList& list, int dataIndex
 {
     ListCell* cell = list.GetCell(_tabController->ActiveTab()->GetTemplate(dataIndex));
     cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
+    Tween::KillOf(&cell->Owner());
     if (auto* row = dynamic_cast<CollectionEntryDisplay*>(cell))
         row->SetEntries(dataIndex);
     else if (const Ref<Quest> quest = _questsTab->QuestAt(dataIndex))
