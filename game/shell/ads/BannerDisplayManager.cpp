@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/motion/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "framework/core/EventAggregator.h"
@@ -17,6 +18,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float WindowGap = 0.3f; // seconds
+
+}
 
 void BannerDisplayManager::Describe(TypeBuilder<BannerDisplayManager>& type)
 {
@@ -67,7 +74,13 @@ void BannerDisplayManager::TryHideBanner()
 void BannerDisplayManager::AllowBanner(bool allowed)
 {
     _isBannerAllowedInCurrentView = allowed;
-    allowed ? TryShowBanner() : TryHideBanner();
+    allowed ? ShowBannerSoon() : TryHideBanner();
+}
+
+// Another window may follow at once.
+void BannerDisplayManager::ShowBannerSoon()
+{
+    Tween::Sequence().InsertCallback(WindowGap, {this, &BannerDisplayManager::TryShowBanner}).Target(this);
 }
 
 // ---- Who decides --------------------------------------------------------------------------------
@@ -135,7 +148,7 @@ void BannerDisplayManager::Pop(const WindowDetail& window)
 void BannerDisplayManager::OnGameModeTransition(const EventGameModeTransition& event)
 {
     _isBannerSuspended = !event.Finished;
-    event.Finished ? TryShowBanner() : TryHideBanner();
+    event.Finished ? ShowBannerSoon() : TryHideBanner();
 }
 
 // ---- Its room -----------------------------------------------------------------------------------

@@ -21,6 +21,7 @@ public:
 
 private:
     void TryShowBanner();
+    void ShowBannerSoon();
     void TryHideBanner();
     void AllowBanner(bool allowed);
     bool IsUnlocked();
