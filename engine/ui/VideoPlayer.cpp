@@ -54,6 +54,8 @@ void VideoPlayer::OnAnswer(int request, bool ok)
     _pictures.clear();
     for (const Json& name : LocalSettings::Of("video")["pictures"][_address].Items())
         _pictures.push_back(Assets::Require<Sprite>(name.Or(std::string())));
+    if (!_pictures.empty())
+        SetSprite(_pictures.front()); // whoever waits for it shows it in this frame
 }
 
 void VideoPlayer::Play()
