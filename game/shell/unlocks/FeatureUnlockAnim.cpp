@@ -137,9 +137,11 @@ bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
     if (!isStillNews)
         return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    const auto isBoardCovered = []
+    // A window that follows another is enqueued only after the first free frame.
+    const auto isBoardCovered = [freeFrames = 0]() mutable
     {
-        return !Interruptions::IsBoardFree();
+        freeFrames = Interruptions::IsBoardFree() ? freeFrames + 1 : 0;
+        return freeFrames < 3;
     };
     sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
