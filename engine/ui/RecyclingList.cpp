@@ -182,10 +182,11 @@ void RecyclingList::Place(ListCell& cell, float start) const
 
 void RecyclingList::OnLateFrame()
 {
-    const float position = ScrollPosition();
-    if (position == _shownPosition)
+    const float position = ScrollPosition(), room = Scroller().Viewport().Size()[Along()];
+    if (position == _shownPosition && room == _shownRoom)
         return;
     _shownPosition = position;
+    _shownRoom = room;
     ShowVisible();
 }
 

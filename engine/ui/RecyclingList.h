@@ -80,7 +80,7 @@ private:
     std::vector<float> _ends; // of each row, spacing included
     std::vector<Ref<ListCell>> _visible;
     std::vector<Ref<ListCell>> _parked;
-    float _shownPosition = -1.f;
+    float _shownPosition = -1.f, _shownRoom = -1.f;
     bool _showing = false;
 };
 

@@ -78,6 +78,14 @@ TEST_F(RecyclingListTest, OnlyVisibleRowsHaveObjectsAndTheseAreReused)
     EXPECT_FLOAT_EQ(_content.AnchoredPosition().y, 0) << "a short list begins at the top";
 }
 
+TEST_F(RecyclingListTest, ALargerScreenShowsMoreRows)
+{
+    Frame();
+    _view.SetSizeDelta({300, 300});
+    Frame();
+    EXPECT_THAT(VisibleRows(), ElementsAre(0, 1, 2, 3, 4, 5));
+}
+
 TEST_F(RecyclingListTest, ADragOnAButtonScrollsFlingsAndComesBackFromBeyondTheEnd)
 {
     int clicks = 0;
