@@ -221,16 +221,15 @@ void Layout::ResolveAll()
 void Layout::Mark(SceneObject& object)
 {
     UiNode* node = UiNode::Find(object);
-    UiNode* outermost = node && node->HasControllers() ? node : nullptr;
+    if (node && node->HasControllers())
+        MarkNode(*node);
     for (SceneObject* parent = object.Parent(); parent; parent = parent->Parent())
     {
         UiNode* above = UiNode::Find(*parent);
         if (!above || !above->PlacesChildren())
             break;
-        outermost = above;
+        MarkNode(*above);
     }
-    if (outermost)
-        MarkNode(*outermost);
 }
 
 void Layout::RebuildNow(SceneObject& rectangle)
