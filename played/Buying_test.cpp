@@ -73,6 +73,7 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
     Buy("MainButtons/BuyForDiamonds");
     EXPECT_EQ(Board(), "4 2 3 6 ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
+    EXPECT_EQ(GameMode::Current()->Economy().GetUnitCoinPrice(4).Value, 2315) << "coins alone make it dearer";
 }
 
 TEST_F(Buying, TheShopSellsInCratesAndHidesWhatIsUnknown)

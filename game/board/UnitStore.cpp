@@ -40,10 +40,10 @@ PurchaseUnitResult UnitStore::PurchaseUnit(int level, const Func<CurrencyAmount,
         return PurchaseUnitResult::AllSlotsOccupied;
 
     wallet.SpendCurrency(cost, true);
-    if (countAsBought)
-        GameMode->Economy().IncrementNumUnitsBought(level);
     if (cost.ID == CurrencyID::Diamonds)
         GameMode->Economy().IncrementNumUnitsBoughtWithDiamonds();
+    else if (countAsBought) // else the next one would cost, and a sale bring, more coins
+        GameMode->Economy().IncrementNumUnitsBought(level);
     OnUnitPurchased.Dispatch(level, boxType, cost);
     return PurchaseUnitResult::Success;
 }
