@@ -171,7 +171,7 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
         EXPECT_NE(Tutorial(), "open_shop/Open the shop");
         Do("tutorial skip");
     }
-    Do("give Coins 4000000");
+    Do("give Coins 25000000");
     Do("drag slot:3 slot:2"); // makes room
     Do("run 1");
     Do("drag slot:2 slot:3");
@@ -184,7 +184,7 @@ TEST_F(Tutorials, WhoBuysInTheShopNeedNotBeShownIt)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     Discover(13);
-    Do("give Coins 8000000");
+    Do("give Coins 50000000");
     Do("tap MainButtons/Shop");
     Do("run 1.5");
     Do("tap Content/8/PurchaseButton");
