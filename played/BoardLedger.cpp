@@ -26,7 +26,6 @@ namespace played
 namespace
 {
 
-constexpr double RefundOfPrice = 0.01;
 constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
 constexpr int PartsOfNightsPay = 3;
 constexpr double ClockError = 0.02; // seconds: saved times are rounded
@@ -350,7 +349,7 @@ void BoardLedger::CheckUnits()
     BookRaisedUnits();
     BookNewCrates();
     for (const Item& sold : std::exchange(_gone, {}))
-        Expect(_mode->PrimaryCurrency(), RefundOfPrice * _coinPrices[sold.Level], "sale");
+        Expect(_mode->PrimaryCurrency(), _refunds[sold.Level], "sale");
     for (const Item& item : std::exchange(_came, {}))
         Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
 }
@@ -522,6 +521,7 @@ void BoardLedger::NotePrices()
     {
         _coinPrices[level] = economy.GetUnitCoinPrice(level).Value;
         _diamondPrices[level] = economy.GetUnitDiamondPrice(level).Value;
+        _refunds[level] = economy.GetUnitRefund(level).Value;
     }
 }
 

@@ -131,7 +131,7 @@ private:
 
     Ref<GameMode> _mode;
     Board _before;
-    std::map<int, double> _coinPrices, _diamondPrices; // before this frame, by level
+    std::map<int, double> _coinPrices, _diamondPrices, _refunds; // before this frame, by level
     bool _arePricesOld = false;
     std::vector<Item> _came, _gone;               // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels

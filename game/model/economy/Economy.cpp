@@ -155,7 +155,7 @@ CurrencyAmount Economy::GetNextUnitCoinPrice(int level) const
 
 CurrencyAmount Economy::GetUnitRefund(int level) const
 {
-    return RefundOfPrice * GetUnitCoinPrice(level);
+    return RefundOfPrice * CoinPrice(level, 0); // a price that has grown would make the bin a mint
 }
 
 CurrencyAmount Economy::GetUnitDiamondPrice(int level) const

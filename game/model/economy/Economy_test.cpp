@@ -109,6 +109,7 @@ TEST_F(EconomyTest, PricesGrowWithWhatWasBoughtAndRoundHalvesToEven)
         Eco().IncrementNumUnitsBought(1);
     }
     EXPECT_THAT(prices, ElementsAre(5, 8, 11, 17)); // 5, 7.5, 11.25, 16.875
+    EXPECT_DOUBLE_EQ(Eco().GetUnitRefund(1).Value, 0.05) << "the bin must not become a mint";
 
     for (int i = 0; i < 30; ++i)
         Eco().IncrementNumUnitsBoughtWithDiamonds();
