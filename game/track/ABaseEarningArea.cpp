@@ -255,7 +255,8 @@ double ABaseEarningArea::GetEarningsWhileAway(double beganSecondsAgo, double sec
                 step *= double(bonus->MultiplierValueAgo(beganSecondsAgo - passed));
         secondsWithoutBonus += step;
     }
-    return GetRawEarningsPerSec() * double(_speedPermanentMultiplier) * secondsWithoutBonus;
+    return GetRawEarningsPerSec() * PaymentsPerLap() * double(_speedPermanentMultiplier) *
+           secondsWithoutBonus;
 }
 
 double ABaseEarningArea::GetCurrentEarningsSumFromAllSlots() const
