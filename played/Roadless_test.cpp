@@ -53,6 +53,21 @@ protected:
             Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
         return fmt::format("{:.0f},{:.0f}", place.x, place.y);
     }
+    const ClickableBonus* GuestInSight()
+    {
+        const SceneObject& canvas = _driver.FindObject("MainCanvas");
+        for (const ClickableBonus* guest : Scenes::FindComponents<ClickableBonus>())
+            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 440)
+                return guest;
+        return nullptr;
+    }
+    int SecondsToNextGuest(int patience)
+    {
+        int waited = 0;
+        for (; waited < patience && !GuestInSight(); waited += 5)
+            Do("run 5");
+        return waited;
+    }
 };
 
 } // namespace
@@ -163,8 +178,8 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
     ClickableBonus::OnTaken().Add(note);
     const double before = Do("state")["currencies"]["EventCoins"].As<double>();
-    // The next one is on his way.
-    const std::string touch = "tap " + FaceOf(*_driver.FindObject("Ground/Guest").Child(0).Find("Figure"));
+    EXPECT_GT(SecondsToNextGuest(620), 0) << "or each start would bring one";
+    const std::string touch = "tap " + FaceOf(*GuestInSight()->Owner().Find("Figure"));
     Do(touch);
     const double perMinute = 60 * GameMode::Current()->EarningArea()->GetCurrentEarningsSumFromAllSlots();
     EXPECT_GE(paid, 1.4 * perMinute);
@@ -181,21 +196,10 @@ TEST_F(Roadless, AlongARoadAGuestComesNowAndThenAndIsNotInItsWay)
 {
     Enter("muscle");
     Do("unit 2");
-    const SceneObject& canvas = _driver.FindObject("MainCanvas");
-    const auto inSight = [&canvas]() -> const ClickableBonus*
-    {
-        for (const ClickableBonus* guest : Scenes::FindComponents<ClickableBonus>())
-            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 540)
-                return guest;
-        return nullptr;
-    };
     Do("run 340");
-    EXPECT_FALSE(inSight());
-    int waited = 0; // seconds
-    for (; waited < 280 && !inSight(); waited += 5)
-        Do("run 5");
-    ASSERT_LT(waited, 280);
-    Do("drag slot:0 " + FaceOf(*inSight()->Owner().Find("Guest/Figure")));
+    EXPECT_FALSE(GuestInSight());
+    ASSERT_LT(SecondsToNextGuest(280), 280);
+    Do("drag slot:0 " + FaceOf(*GuestInSight()->Owner().Find("Guest/Figure")));
     EXPECT_THAT(Board(), testing::StartsWith("2* "));
 }
 
