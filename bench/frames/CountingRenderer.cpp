@@ -89,19 +89,6 @@ void CountingRenderer::UpdateTexture(TextureId texture, const TextureRegion& reg
     Base::UpdateTexture(texture, region, pixels);
 }
 
-void CountingRenderer::SetPageCount(TextureId texture, int pages)
-{
-    Use(texture);
-    Held& held = _held.at(texture);
-    if (held.Spec.Pages == pages)
-        return;
-    held.Spec.Pages = pages;
-    const int64_t bytes = BytesOf(held.Spec);
-    SetBytes(held, held.Bytes + bytes); // the old one stays until it is copied
-    SetBytes(held, bytes);
-    Base::SetPageCount(texture, pages);
-}
-
 void CountingRenderer::ResetTexture(TextureId texture, const TextureSpec& spec)
 {
     Held& held = _held.at(texture);

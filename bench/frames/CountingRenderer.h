@@ -21,7 +21,6 @@ public:
     TextureId CreateTexture(const TextureSpec& spec, engine::draw::TextureLoader loader = {}) override;
     void UpdateTexture(TextureId texture, const engine::draw::TextureRegion& region,
                        std::span<const uint8_t> pixels) override;
-    void SetPageCount(TextureId texture, int pages) override;
     void ResetTexture(TextureId texture, const TextureSpec& spec) override;
     void DestroyTexture(TextureId texture) override;
     void ReleaseTarget(TextureId target) override;

@@ -49,6 +49,17 @@ uint64_t KeyOf(const FontChain& font, GlyphId glyph)
     return reinterpret_cast<uintptr_t>(&font) << 20 ^ uint64_t(glyph.Face) << 16 ^ glyph.Index;
 }
 
+int NewPage()
+{
+    const auto sendAgain = [](uint8_t page)
+    {
+        for (auto& [key, sent] : TheGlyphs().Glyphs)
+            if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
+                TheGlyphs().Waiting.push_back(key);
+    };
+    return ThePages().Add(sendAgain);
+}
+
 void FindRoom(Glyph& glyph)
 {
     GlyphState& state = TheGlyphs();
@@ -59,13 +70,7 @@ void FindRoom(Glyph& glyph)
     }
     if (state.Page < 0 || state.Next.y + glyph.Size.y > SharedPages::Size)
     {
-        const auto sendAgain = [](uint8_t page)
-        {
-            for (auto& [key, sent] : TheGlyphs().Glyphs)
-                if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
-                    TheGlyphs().Waiting.push_back(key);
-        };
-        state.Page = ThePages().Add(sendAgain);
+        state.Page = NewPage();
         state.Next = glm::ivec2(0);
         state.ShelfHeight = 0;
     }
@@ -151,6 +156,19 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
         }
     }
     return glyph.HasInk ? &glyph.Cell : nullptr;
+}
+
+void GlyphPages::TakeRoom()
+{
+    GlyphState& state = TheGlyphs();
+    const int before = state.Page;
+    if (before < 0 || ThePages().HasRoomFor(uint8_t(before)))
+        return;
+    ThePages().Remove(uint8_t(before));
+    state.Page = NewPage();
+    for (auto& [key, glyph] : state.Glyphs)
+        if (glyph.HasInk && glyph.Cell.Page == before)
+            glyph.Cell.Page = uint8_t(state.Page);
 }
 
 void GlyphPages::Upload()

@@ -21,6 +21,7 @@ class GlyphPages
 public:
     // Null for glyphs without ink.
     static const GlyphCell* CellOf(const FontChain& font, GlyphId glyph);
+    static void TakeRoom(); // when pictures made some: the newest page may have none
     static void Upload();
     static void Forget();
 };

@@ -74,6 +74,15 @@ TextureId Graphics::Pages()
     return ThePages().Texture();
 }
 
+bool Graphics::MakeRoom()
+{
+    if (!TheGraphics().Draws || ThePages().Missing() <= 0)
+        return false;
+    AtlasFiles::MakeRoom();
+    GlyphPages::TakeRoom();
+    return true;
+}
+
 void Graphics::Upload()
 {
     if (!TheGraphics().Draws)

@@ -33,6 +33,9 @@ public:
     static IRenderer& Renderer();
     static TextureId Pages();
 
+    // True when new pictures found no room. Others made it; whatever is seen has to ask for its pictures
+    // again.
+    static bool MakeRoom();
     // Before drawing: sends new glyphs and pictures to the renderer.
     static void Upload();
 

@@ -51,11 +51,6 @@ void RecordingRenderer::UpdateTexture(TextureId texture, const TextureRegion& re
     _stats.UploadedBytes += int(pixels.size());
 }
 
-void RecordingRenderer::SetPageCount(TextureId texture, int pages)
-{
-    _textures.at(texture).Pages = pages;
-}
-
 void RecordingRenderer::DestroyTexture(TextureId texture)
 {
     _textures.erase(texture);

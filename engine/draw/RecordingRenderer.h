@@ -44,7 +44,6 @@ public:
     TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader = {}) override;
     void UpdateTexture(TextureId texture, const TextureRegion& region,
                        std::span<const uint8_t> pixels) override;
-    void SetPageCount(TextureId texture, int pages) override;
     void ResetTexture(TextureId texture, const TextureSpec& spec) override;
     void DestroyTexture(TextureId texture) override;
     glm::ivec2 SizeOf(TextureId texture) const override;

@@ -77,7 +77,6 @@ public:
     // RGBA, alpha multiplied into the colours.
     virtual void UpdateTexture(TextureId texture, const TextureRegion& region,
                                std::span<const uint8_t> pixels) = 0;
-    virtual void SetPageCount(TextureId texture, int pages) = 0; // keeps the contents
     // The same identity, other measures; the contents are lost.
     virtual void ResetTexture(TextureId texture, const TextureSpec& spec) = 0;
     virtual void DestroyTexture(TextureId texture) = 0;

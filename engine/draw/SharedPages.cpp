@@ -17,10 +17,22 @@ SharedPages& ThePages()
 
 uint8_t SharedPages::Add(Loader loader)
 {
-    if (_pages.size() == 255)
-        throw Error("More than 255 pages of pictures and glyphs are in use");
-    _pages.push_back({std::move(loader)});
-    return uint8_t(_pages.size() - 1);
+    auto place = std::ranges::find_if(_pages, [](const Page& page) { return !page.Load; });
+    if (place == _pages.end())
+    {
+        if (_pages.size() == 255)
+            throw Error("More than 255 pages of pictures and glyphs are in use");
+        place = _pages.emplace(place);
+    }
+    *place = {std::move(loader)};
+    return uint8_t(place - _pages.begin());
+}
+
+void SharedPages::Remove(uint8_t page)
+{
+    _pages[page] = {};
+    while (!_pages.empty() && !_pages.back().Load)
+        _pages.pop_back();
 }
 
 TextureSpec SharedPages::Spec() const
@@ -40,14 +52,14 @@ TextureId SharedPages::Texture()
 
 void SharedPages::Upload()
 {
-    const TextureId texture = Texture();
-    if (_pages.size() > _room)
+    Texture();
+    if (Missing() > 0)
     {
         _room = std::max(_pages.size(), _room + MoreRoom);
-        Graphics::Renderer().SetPageCount(texture, int(_room));
+        ReadAgain();
     }
     for (size_t i = 0; i < _pages.size(); ++i)
-        if (!_pages[i].IsLoaded)
+        if (_pages[i].Load && !_pages[i].IsLoaded)
         {
             _pages[i].IsLoaded = true;
             _pages[i].Load(uint8_t(i));
@@ -59,6 +71,12 @@ void SharedPages::SetSkippedLevels(int levels)
     if (levels == _skippedLevels)
         return;
     _skippedLevels = levels;
+    ReadAgain();
+}
+
+// Into another texture. The old one goes first: a small phone has no memory for both.
+void SharedPages::ReadAgain()
+{
     for (Page& page : _pages)
         page.IsLoaded = false;
     if (_texture != TextureId::None)

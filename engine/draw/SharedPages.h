@@ -16,13 +16,16 @@ class SharedPages
 public:
     static constexpr int Size = 1024; // reference pixels
     static constexpr int Levels = 3;  // areas are laid out so that these don't bleed into each other
-    // More room means another texture and a copy of all pages, so it is taken for some pages at once. The
-    // first is enough for the main screen.
-    static constexpr size_t FirstRoom = 16, MoreRoom = 4;
+    // New pages take the places of those that nobody sees. More room is only needed when all are seen, and
+    // means that all are read again: that happens once, in events whose boards are full of parts.
+    static constexpr size_t FirstRoom = 20, MoreRoom = 12;
 
     // Sends all levels of the page. Called again when the pages change their scale.
     using Loader = std::function<void(uint8_t page)>;
     uint8_t Add(Loader loader);
+    void Remove(uint8_t page);
+    int Missing() const { return int(_pages.size()) - int(_room); } // places
+    bool HasRoomFor(uint8_t page) const { return page < _room; }
 
     TextureId Texture();
     void Upload();
@@ -39,10 +42,11 @@ public:
 
 private:
     TextureSpec Spec() const;
+    void ReadAgain();
 
     struct Page
     {
-        Loader Load;
+        Loader Load; // none: the place is free
         bool IsLoaded = false;
     };
     std::vector<Page> _pages;

@@ -1,5 +1,6 @@
 #include "engine/draw/SpriteImage.h"
 
+#include <algorithm>
 #include <fstream>
 #include <map>
 #include <optional>
@@ -30,6 +31,8 @@ struct AtlasPage
     bool IsAlone = false;          // a texture of its own, whatever its size
 
     std::optional<TextureView> View; // from the first use on
+    int UsedIn = 0;                  // the last placement in which somebody asked for it
+    bool IsKept = false;
 
     bool IsShared() const { return !IsAlone && Size == glm::ivec2(SharedPages::Size); }
 };
@@ -41,7 +44,7 @@ struct Atlas
     std::vector<AtlasPage> Pages;
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
-    int Run = 1;
+    int Run = 1, Placement = 1;
 };
 
 Atlas& TheAtlas()
@@ -229,15 +232,17 @@ void AtlasFiles::SetFolder(std::string folder)
     Atlas& atlas = TheAtlas();
     if (folder == atlas.Folder)
         return;
-    const int run = atlas.Run;
+    const int run = atlas.Run, placement = atlas.Placement;
     atlas = {};
     atlas.Folder = std::move(folder);
     atlas.Run = run + 1;
+    atlas.Placement = placement + 1;
 }
 
 TextureView AtlasFiles::Use(int index)
 {
     AtlasPage& page = TheAtlas().Pages[size_t(index)];
+    page.UsedIn = TheAtlas().Placement;
     if (page.View)
         return *page.View;
     if (page.IsShared())
@@ -261,6 +266,11 @@ TextureView AtlasFiles::Use(int index)
     return *page.View;
 }
 
+void AtlasFiles::Keep(int index)
+{
+    TheAtlas().Pages[size_t(index)].IsKept = true;
+}
+
 void AtlasFiles::Reload()
 {
     for (AtlasPage& page : TheAtlas().Pages)
@@ -271,13 +281,36 @@ void AtlasFiles::Reload()
 void AtlasFiles::Forget()
 {
     ++TheAtlas().Run;
+    ++TheAtlas().Placement;
     for (AtlasPage& page : TheAtlas().Pages)
         page.View.reset();
+}
+
+void AtlasFiles::MakeRoom()
+{
+    std::vector<AtlasPage*> pages;
+    for (AtlasPage& page : TheAtlas().Pages)
+        if (page.View && page.IsShared() && !page.IsKept)
+            pages.push_back(&page);
+    std::ranges::stable_sort(pages, {}, &AtlasPage::UsedIn);
+    const int placement = TheAtlas().Placement++;
+    int missing = ThePages().Missing();
+    for (AtlasPage* page : pages)
+        if (!ThePages().HasRoomFor(page->View->Page) || (page->UsedIn < placement && missing-- > 0))
+        {
+            ThePages().Remove(page->View->Page);
+            page->View.reset();
+        }
 }
 
 int AtlasFiles::Run()
 {
     return TheAtlas().Run;
+}
+
+int AtlasFiles::Placement()
+{
+    return TheAtlas().Placement;
 }
 
 // ---- Pictures -------------------------------------------------------------------------------------------
@@ -303,13 +336,20 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
 
 const TextureView& SpriteImage::View() const
 {
-    if (_viewOfRun != AtlasFiles::Run())
+    if (_placement != AtlasFiles::Placement())
     {
-        _viewOfRun = AtlasFiles::Run();
+        _placement = AtlasFiles::Placement();
         _view = Page < 0 ? PlaceholderView() : AtlasFiles::Use(Page);
         _view.Area = Area;
     }
     return _view;
+}
+
+const TextureView& SpriteImage::LastingView() const
+{
+    if (Page >= 0)
+        AtlasFiles::Keep(Page);
+    return View();
 }
 
 const SpriteImage* SpriteImages::Find(std::string_view name)

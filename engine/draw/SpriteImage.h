@@ -23,8 +23,10 @@ struct SpriteImage
     glm::vec4 Border{0.f};          // left, bottom, right, top: what a 9-slice doesn't stretch
     std::vector<glm::vec2> Outline; // traced, counter-clockwise, in picture pixels; may be empty
 
-    // The first use has the page loaded.
+    // The first use has the page loaded. Ask anew whenever a mesh is filled: the page may have moved.
     const TextureView& View() const;
+    // For who can't ask anew: its page stays where it is.
+    const TextureView& LastingView() const;
     // The pixels that aren't trimmed, from the file: RGBA with alpha multiplied in, rows from the bottom up.
     // Empty when it is broken.
     std::vector<uint8_t> ReadPixels() const;
@@ -34,7 +36,7 @@ struct SpriteImage
 
 private:
     mutable TextureView _view;
-    mutable int _viewOfRun = 0;
+    mutable int _placement = 0; // for which it holds
 };
 
 class SpriteImages

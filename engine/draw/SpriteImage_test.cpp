@@ -8,6 +8,7 @@
 #include "engine/base/TemporaryFolder.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
+#include "engine/draw/SharedPages.h"
 
 namespace engine::draw
 {
@@ -91,6 +92,48 @@ TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)
     Graphics::SetPixelScale(0.5f); // a small window has no use for the largest level
     EXPECT_EQ(Uploaded(), 512 * 512 * 4);
     EXPECT_EQ(log::TakeLines().size(), 1u); // the picture that names no page
+}
+
+TEST_F(SpriteImageTest, ANewPageTakesThePlaceOfOneThatNobodySees)
+{
+    constexpr int room = int(SharedPages::FirstRoom), page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
+    std::string pages, sprites;
+    for (int i = 0; i <= room; ++i)
+    {
+        pages += fmt::format(R"({}{{"file": "ui.pixels", "size": [1024, 1024], "levels": [{}, {}, {}]}})",
+                             i ? ", " : "", Packed({1024, 1024}).size(), Packed({512, 512}).size(),
+                             Packed({256, 256}).size());
+        sprites += fmt::format(R"({}"{}": {{"page": {}, "area": [0, 0, 64, 64]}})", i ? ", " : "", i, i);
+    }
+    const TemporaryFolder many;
+    files::Write(many / "ui.pixels", *files::Read(Folder / "ui.pixels"));
+    files::Write(many / "sprites.json",
+                 fmt::format(R"({{"pages": [{}], "sprites": {{{}}}}})", pages, sprites));
+    Graphics::Start(std::make_unique<RecordingRenderer>(), {.ArtFolder = many.Path()});
+    const auto placeOf = [](int i)
+    {
+        return int(SpriteImages::Require(std::to_string(i)).View().Page);
+    };
+    const auto seeAllBut = [&](int hidden)
+    {
+        for (int i = 0; i <= room; ++i)
+            if (i != hidden)
+                placeOf(i);
+    };
+    seeAllBut(room);
+    const int freed = placeOf(3);
+    EXPECT_FALSE(Graphics::MakeRoom());
+    EXPECT_EQ(Uploaded(), room * page);
+
+    for (int turn = 0; turn < 2; ++turn)
+    {
+        seeAllBut(3);
+        EXPECT_TRUE(Graphics::MakeRoom());
+    }
+    seeAllBut(3);
+    EXPECT_FALSE(Graphics::MakeRoom());
+    EXPECT_EQ(placeOf(room), freed);
+    EXPECT_EQ(Uploaded(), page) << "the others stayed";
 }
 
 TEST_F(SpriteImageTest, MissingAndBrokenPicturesShowAPlaceholderAndOneLogLine)

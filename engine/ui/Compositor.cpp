@@ -76,6 +76,13 @@ void Update(DrawList& list)
             run.Material->UseArt();
 }
 
+void UpdateAll()
+{
+    Update(DrawList::OutsideCanvases());
+    for (const Canvas* canvas : Canvas::Roots())
+        Update(*DrawList::Of(canvas->Owner()));
+}
+
 glm::vec2 TargetPixels(const Texture* target)
 {
     return target ? glm::vec2(target->Size()) : glm::vec2(draw::Graphics::Renderer().WindowSize());
@@ -138,9 +145,13 @@ void Compositor::BringUpToDate()
 {
     Canvas::FollowCameras();
     Layout::ResolveAll();
-    Update(DrawList::OutsideCanvases());
-    for (const Canvas* canvas : Canvas::Roots())
-        Update(*DrawList::Of(canvas->Owner()));
+    UpdateAll();
+    // What is still seen is only known once everybody has asked again: then the others can go.
+    for (int turn = 0; turn < 2 && draw::Graphics::MakeRoom(); ++turn)
+    {
+        DrawList::PicturesMoved();
+        UpdateAll();
+    }
     draw::Graphics::Upload();
 }
 

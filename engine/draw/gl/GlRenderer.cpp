@@ -49,7 +49,6 @@ public:
     TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader) override;
     void UpdateTexture(TextureId texture, const TextureRegion& region,
                        std::span<const uint8_t> pixels) override;
-    void SetPageCount(TextureId texture, int pages) override;
     void ResetTexture(TextureId texture, const TextureSpec& spec) override;
     void DestroyTexture(TextureId texture) override { _textures.erase(texture); }
     glm::ivec2 SizeOf(TextureId texture) const override;
@@ -177,19 +176,6 @@ void GlRenderer::UpdateTexture(TextureId texture, const TextureRegion& region,
 {
     Get(texture).Write(region, pixels);
     _stats.UploadedBytes += int(pixels.size());
-}
-
-void GlRenderer::SetPageCount(TextureId texture, int pages)
-{
-    const GlTexture& old = Get(texture);
-    TextureSpec spec = old.Spec();
-    if (spec.Pages == pages)
-        return;
-    spec.Pages = pages;
-    auto grown = std::make_unique<GlTexture>(spec);
-    grown->CopyPagesFrom(old);
-    _textures[texture].Spec = spec;
-    _textures[texture].Pixels = std::move(grown);
 }
 
 void GlRenderer::ResetTexture(TextureId texture, const TextureSpec& spec)

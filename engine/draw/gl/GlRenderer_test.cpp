@@ -246,14 +246,6 @@ TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
     EXPECT_EQ(loads, 2);
 }
 
-TEST_F(GlRendererTest, MorePagesKeepTheOldOnes)
-{
-    const TextureId texture = FourColors();
-    Gl().SetPageCount(texture, 4);
-    DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
-    EXPECT_EQ(At(Gl().ReadBack(TextureId::None), 60, 5), (Color32{0, 255, 0, 255}));
-}
-
 TEST_F(GlRendererTest, PixelsComeInEachFormat)
 {
     struct Case

@@ -60,20 +60,4 @@ void GlTexture::Write(const TextureRegion& region, std::span<const uint8_t> pixe
                     region.Size.y, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
 }
 
-void GlTexture::CopyPagesFrom(const GlTexture& other)
-{
-    GLuint reader = 0;
-    glGenFramebuffers(1, &reader);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, reader);
-    Bind(0);
-    for (int page = 0; page < std::min(_spec.Pages, other._spec.Pages); ++page)
-        for (int level = 0; level < _spec.Levels; ++level)
-        {
-            const glm::ivec2 size = glm::max(_spec.Size >> level, glm::ivec2(1));
-            glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, other._id, level, page);
-            glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, page, 0, 0, size.x, size.y);
-        }
-    glDeleteFramebuffers(1, &reader);
-}
-
 } // namespace engine::draw

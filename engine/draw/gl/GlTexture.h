@@ -22,7 +22,6 @@ public:
     uint32_t Framebuffer(); // on the first page
 
     void Write(const TextureRegion& region, std::span<const uint8_t> pixels);
-    void CopyPagesFrom(const GlTexture& other);
     void Bind(int unit) const;
 
 private:
