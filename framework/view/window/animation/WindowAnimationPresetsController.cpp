@@ -57,6 +57,7 @@ void WindowAnimationPresetsController::ShowPose(bool opened)
 
 void WindowAnimationPresetsController::StartParts(bool open)
 {
+    _currentTweeners.clear(); // the last ones have ended
     const bool usesOpenPreset = open || !CloseAnimationPreset;
     const bool backwards = usesOpenPreset ? open == FlipOpenAnimation : FlipCloseAnimation;
     ForEachAnimation(usesOpenPreset ? OpenAnimationPreset : CloseAnimationPreset,
