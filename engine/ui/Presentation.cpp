@@ -95,7 +95,7 @@ void ResolveLayout()
 void DrawFrame()
 {
     if (!TheWindow)
-        return;
+        return draw::Graphics::Renderer().BeginFrame(); // forgets what windows drew behind themselves
     Compositor::DrawFrame();
     TheWindow->Present();
 }
