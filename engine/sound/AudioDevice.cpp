@@ -201,6 +201,7 @@ void OpenAlDevice::LookForDevice(std::unique_lock<std::mutex>& lock)
     log::Info("[Sound] There is an audio device again");
     _mixer = std::move(found);
     _mixer->MuteEffects(_effectsMuted);
+    _mixer->SetSuspended(_isSuspended);
 }
 
 } // namespace

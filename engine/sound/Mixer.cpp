@@ -94,6 +94,8 @@ void Mixer::Render(std::span<float> samples)
 
 void Mixer::SetSuspended(bool suspended)
 {
+    if (!suspended)
+        alcDeviceResumeSOFT(_device);
     const auto turn = [suspended](ALuint source)
     {
         ALint state = AL_STOPPED;
@@ -107,6 +109,8 @@ void Mixer::SetSuspended(bool suspended)
         turn(effect.Source);
     for (const Song& song : _songs)
         turn(song.Source);
+    if (suspended)
+        alcDevicePauseSOFT(_device); // else silence is mixed and sent on, which keeps a phone awake
 }
 
 bool Mixer::IsPlaying(ALuint source)
@@ -211,7 +215,7 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
     alSourcei(song.Source, AL_BUFFER, ALint(song.Buffer));
     alSourcei(song.Source, AL_LOOPING, repeats);
     alSourcef(song.Source, AL_GAIN, 0.f);
-    if (keepsPlace && last.Buffer)
+    if (keepsPlace && last.Buffer && last.Seconds == song.Seconds) // else they have no beat in common
     {
         ALint place = 0;
         alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &place);
