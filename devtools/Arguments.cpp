@@ -55,7 +55,8 @@ engine::DateTime ParseUtc(const std::string& text)
 std::vector<std::string> SceneNames()
 {
     std::vector<std::string> names;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("content/scenes"))
+    std::error_code notThere; // started from another folder
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("content/scenes", notThere))
         if (entry.path().extension() == ".json")
             names.push_back(entry.path().stem().string());
     std::ranges::sort(names);

@@ -248,7 +248,7 @@ def play_sensibly(game, state, money, watches_videos):
         game.do(f'drag slot:{max(waiting)[1]} track')
         game.moved()
         return game.run(SECONDS_PER_ACTION)
-    least = min((item['level'], i) for i, item in enumerate(slots) if item)
+    least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # none: an ad covers an empty board
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
         game.do(f'drag slot:{least[1]} bin')
         game.moved()

@@ -6,6 +6,7 @@
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "services/ads/IAds.h"
@@ -163,6 +164,8 @@ void FreeUnitOfferManager::GrantFreeUnit(int level, int boxQuality, bool isInsta
         Spend(*_secondaryFreeUnitLimit);
     if (isInstant)
         Spend(*_instantFreeUnitLimit);
+    else
+        SaveData::AppData()->RecordFeatureVisit("Shop"); // as whoever buys there
     RefreshSignal.Dispatch();
 }
 

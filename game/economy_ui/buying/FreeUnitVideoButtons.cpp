@@ -81,7 +81,7 @@ void ABaseFreeUnitVideoButton::ReleaseBoxes()
 // Nothing leaves the board for a video that may never be watched: here it is only asked for room.
 void ABaseFreeUnitVideoButton::OnClick()
 {
-    if (!IsAvailable() || IsVideoRunning())
+    if (!GameMode || !IsAvailable() || IsVideoRunning())
         return;
     UnitStore& store = *GameMode->UnitStore();
     if (store.AreSlotsFull() && !store.LeastUsefulSlot(Level, true, true, true, true))

@@ -33,7 +33,7 @@ void ATutorialStartTrigger::Describe(TypeBuilder<ATutorialStartTrigger>& type)
 void ATutorialStartTrigger::TryStartTutorial()
 {
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
-    if (!tutorials || !IsTutorialReady())
+    if (!tutorials || !IsTutorialReady() || Time::Now() < *NextGuideAt)
         return;
     AssignReferences();
     if (tutorials->TryStartTutorialIfReady(*_tutorialPreset, {}))

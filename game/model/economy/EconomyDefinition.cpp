@@ -110,8 +110,7 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
     const int levels = GetMaxUnitLevel();
     auto setWithin = [](int& target, int value, int least, int most)
     {
-        if (value >= least && value <= most)
-            target = value;
+        target = CredibleOr("economy_definition", target, value, least, most);
     };
     setWithin(NumberOfUnitsLockedForBuy, config.NumUnitsLockedForBuy, 0, levels);
     setWithin(NumberOfUnitsOrderedForDiamonds, config.NumUnitsForDiamonds, 0, levels);

@@ -1,5 +1,6 @@
 #include "game/shell/mode/AGameModeBehaviour.h"
 
+#include "engine/core/HookErrors.h"
 #include "game/shell/mode/GameMode.h"
 
 namespace game
@@ -15,7 +16,7 @@ void AGameModeBehaviour::Guarded(Hook hook)
     }
     catch (...)
     {
-        engine::detail::LogCallbackError(GetType().Name().c_str(), std::current_exception());
+        engine::detail::LogHookError(*this, GetType().Name(), std::current_exception());
     }
 }
 
@@ -39,7 +40,7 @@ Routine AGameModeBehaviour::InitializationRoutineIn(Ref<game::GameMode> mode)
     }
     catch (...)
     {
-        engine::detail::LogCallbackError(GetType().Name().c_str(), std::current_exception());
+        engine::detail::LogHookError(*this, GetType().Name(), std::current_exception());
     }
     _isInitialized = true;
 }
