@@ -38,16 +38,17 @@ Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
         return json;
     const ContentFile* base =
         name->IsText() ? ContentFiles::Find(ContentKind::Data, name->AsText(), file.Class) : nullptr;
-    if (!base || depth == MaxDepth)
-    {
-        ContentFiles::Report(*name, depth == MaxDepth
-                                        ? "it extends itself"
-                                        : fmt::format("there is no other {} of that name", file.Class));
-        return json;
-    }
-    const auto inherited = ContentFiles::Read(*base);
+    const bool isUsable = base && depth < MaxDepth;
+    if (!isUsable)
+        ContentFiles::Report(*name, base ? "it extends itself"
+                                         : fmt::format("there is no other {} of that name", file.Class));
+    const auto inherited = isUsable ? ContentFiles::Read(*base) : std::nullopt;
     if (!inherited)
-        return json;
+    {
+        Json alone = json;
+        alone.Remove("extends"); // what is wrong with it was told
+        return alone;
+    }
     Json merged = WithInherited(*inherited, *base, depth + 1);
     if (const Json* type = json.Find("type")) // of another class, it inherits all the same
         merged.Set("type", *type);

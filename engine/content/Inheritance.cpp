@@ -4,7 +4,6 @@
 
 #include <fmt/format.h>
 
-#include "engine/base/Log.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Type.h"
 
@@ -64,6 +63,12 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
     Override(base, over);
 }
 
+bool IsBeingRead(const std::string& name)
+{
+    const auto known = Known->ByName.find(name);
+    return known != Known->ByName.end() && known->second.IsBeingRead;
+}
+
 void Lay(Json& target, const Json& source);
 
 void LayTemplates(Json& target, const Json& names)
@@ -72,6 +77,8 @@ void LayTemplates(Json& target, const Json& names)
     {
         if (!name.IsText())
             ContentFiles::Report(name, "\"extends\" takes the name of a template, or a list of them");
+        else if (IsBeingRead(name.AsText()))
+            ContentFiles::Report(name, fmt::format("the template \"{}\" extends itself", name.AsText()));
         else if (const Json* flat = FlatTemplate(name.AsText()))
             Lay(target, *flat);
         else if (!ContentFiles::Find(ContentKind::Template, name.AsText()))
@@ -148,11 +155,7 @@ const Json* FlatTemplate(std::string_view name)
 {
     auto& templates = Known->ByName;
     if (auto known = templates.find(name); known != templates.end())
-    {
-        if (known->second.IsBeingRead)
-            log::Error("[Content] the template \"{}\" extends itself", name);
         return known->second.IsUsable ? &known->second.Flat : nullptr;
-    }
     const ContentFile* file = ContentFiles::Find(ContentKind::Template, name);
     if (!file)
         return nullptr;
