@@ -107,12 +107,29 @@ void CheckIds(std::vector<std::string>& mistakes)
                 isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
 }
 
+// Themes extend that of the main game, and with it they inherit what it is called.
+void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& mainTheme,
+                std::vector<std::string>& mistakes)
+{
+    const auto check = [&](const char* field, bool isInherited)
+    {
+        if (isInherited)
+            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is that of the main "
+                                           "game; an event needs its own",
+                                           theme.Name(), field));
+    };
+    check("eventButton", theme.EventButtonSkin.NameTerm.Term == mainTheme.EventButtonSkin.NameTerm.Term);
+    check("titleSprite", theme.TitleSprite() == mainTheme.TitleSprite());
+    check("splashScreen", theme.SplashScreen == mainTheme.SplashScreen);
+}
+
 // An event's id names its saves, and the calendar finds it by that.
 void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mistakes)
 {
     std::map<std::string, std::string> themes;
-    if (events.MainGameMode && events.MainGameMode->GameModeSkin())
-        themes.emplace(events.MainGameMode->GameModeSkin()->EventGameModePrefix, "the main game");
+    const Ref<AGameModeSkin> mainTheme = events.MainGameMode ? events.MainGameMode->GameModeSkin() : nullptr;
+    if (mainTheme)
+        themes.emplace(mainTheme->EventGameModePrefix, "the main game");
     for (size_t i = 0; i < events.Events.size(); ++i)
     {
         const EventDefinition& event = *events.Events[i];
@@ -125,6 +142,8 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
                                            "content/data/AGameModeSkin/{}.json needs an "
                                            "\"eventGameModePrefix\" of its own",
                                            theme, taken->second, theme));
+        if (mainTheme)
+            CheckNames(*event.GameModeSkin, *mainTheme, mistakes);
     }
 }
 

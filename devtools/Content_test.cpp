@@ -101,8 +101,33 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
          "Garage.json:3: \"/Rows\" stands in the same braces already"});
 }
 
+// What a newcomer forgets: nothing breaks, but players never see it, or see it for ever.
+TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
+{
+    AddContent("data/AQuestDefinition/lost.json", R"({ "extends": "merge_cars" })");
+    AddContent("data/AGameModeSkin/toys.json", R"({ "extends": "cars", "eventGameModePrefix": "toys" })");
+    AddContent("data/EventDefinitions/more.json",
+               R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
+    AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" } })");
+    AddContent("remote/offers.json", R"({ "special_offers_v2": { "offers_v2": [{ "id": "a" },
+        { "id": "a" }] } })");
+    AddContent("templates/Menu.json", R"({ "/Garage": { "extends": "MenuFeature",
+        "HideUntilUnitDiscovered": {} },
+        "/Sale": { "extends": "MenuFeature", "SimpleAlertHint": { "feature": "Shop" } } })");
+    AddContent("windows/Loop.json", "{\n\"extends\": \"Loop\" }");
+    ExpectMistakes({"AQuestDefinition/lost.json: nobody gets this quest",
+                    "AGameModeSkin/toys.json: \"eventButton\" is that of the main game",
+                    "AGameModeSkin/toys.json: \"titleSprite\" is that of the main game",
+                    "MergerTutorialStepList/talk.json:1: it comes again and again",
+                    "remote/offers.json:2: \"a\" stands in this list already",
+                    "\"/Garage\" must give this HideUntilUnitDiscovered its \"feature\"",
+                    "templates/Menu.json:3: \"Shop\" stays new for ever",
+                    "windows/Loop.json:2: the template \"Loop\" extends itself"});
+}
+
 TEST_F(ContentCopy, NamesTextsThatSomePlayersCouldNotRead)
 {
+    AddContent("texts/languages.json", "{ \"en\": \"English\",\n\"ar\": \"Arabic\",\n\"fi\": \"Finnish\" }");
     AddContent("texts/en/z.json", R"({ "shop": "Market", "sold": "Cars sold",
         "level": "Level {[PARAM3]}", "rows": "{[PARAM1]} rows" })");
     AddContent("texts/de/z.json", R"({ "level": "Stufe {[PARAM3]}", "rows": "{[PARAM]} Reihen",
@@ -111,7 +136,10 @@ TEST_F(ContentCopy, NamesTextsThatSomePlayersCouldNotRead)
                     "texts/en/z.json:1: \"sold\" has no text in content/texts/de",
                     "texts/en/z.json:2: nobody puts anything in place of {[PARAM3]}",
                     "texts/de/z.json:1: \"rows\" has other {[...]} than in ",
-                    "texts/de/z.json:2: content/texts/en has no \"sould\""});
+                    "texts/de/z.json:2: content/texts/en has no \"sould\"",
+                    "texts/languages.json:3: there are no texts in content/texts/fi",
+                    "texts/languages.json:3: nobody can choose \"Finnish\"",
+                    "content/texts/languages.json doesn't list \"de\""});
 }
 
 } // namespace devtools

@@ -12,7 +12,9 @@
 #include "engine/core/Component.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
+#include "game/shell/alerts/AlertHint.h"
 #include "game/shell/events/EventDefinition.h"
+#include "game/shell/windows/FeatureWindowController.h"
 
 namespace devtools
 {
@@ -22,9 +24,14 @@ namespace
 using namespace game;
 using Names = std::vector<std::string>;
 
+bool Contains(const Names& names, const std::string& name)
+{
+    return std::ranges::find(names, name) != names.end();
+}
+
 void CheckName(const std::string& name, const Names& known, const Json& place, const std::string& complaint)
 {
-    if (std::ranges::find(known, name) == known.end())
+    if (!Contains(known, name))
         ContentFiles::Report(place, complaint + DidYouMean(name, known));
 }
 
@@ -35,6 +42,17 @@ Names TextsOf(const Json& node)
     for (const Json& item : node.IsArray() ? node.Items() : std::span(&node, 1))
         if (item.IsText())
             texts.push_back(item.AsText());
+    return texts;
+}
+
+// Those of all members of that name, however deep.
+Names TextsUnder(const Json& json, std::string_view name)
+{
+    Names texts;
+    for (const Json& item : json.Items())
+        std::ranges::copy(TextsUnder(item, name), std::back_inserter(texts));
+    for (const auto& [key, value] : json.Members())
+        std::ranges::copy(key == name ? TextsOf(value) : TextsUnder(value, name), std::back_inserter(texts));
     return texts;
 }
 
@@ -52,6 +70,18 @@ void CheckNamesGivenTwice(const Json& json)
         if (!names.insert(name).second)
             ContentFiles::Report(value, "\"" + name +
                                             "\" stands in the same braces already, and this one replaces it");
+}
+
+// Saves and look-ups know the entries of a list by these.
+void CheckListedTwice(const Json& json)
+{
+    for (const char* key : {"id", "feature"})
+    {
+        std::set<std::string> names;
+        for (const Json& item : json.Items())
+            if (const Json& name = item[key]; name.IsText() && !names.insert(name.AsText()).second)
+                ContentFiles::Report(name, "\"" + name.AsText() + "\" stands in this list already");
+    }
 }
 
 void CheckPrice(const std::string& name, const Json& value)
@@ -104,6 +134,7 @@ struct KnownNames
 void CheckMembers(const Json& json, const KnownNames& known)
 {
     CheckNamesGivenTwice(json);
+    CheckListedTwice(json);
     for (const Json& item : json.Items())
         CheckMembers(item, known);
     for (const auto& [name, value] : json.Members())
@@ -136,13 +167,8 @@ bool WaitsForParent(const Type& type, const Json& component)
 
 void CollectNamedChildren(const Json& json, std::set<std::string>& names)
 {
-    for (const auto& [key, value] : json.Members())
-    {
-        if (key == "manualChildren")
-            for (const std::string& path : TextsOf(value))
-                names.insert(path.substr(path.rfind('/') + 1));
-        CollectNamedChildren(value, names);
-    }
+    for (const std::string& path : TextsUnder(json, "manualChildren"))
+        names.insert(path.substr(path.rfind('/') + 1));
 }
 
 void CheckViews(const Json& object, const std::set<std::string>& named)
@@ -167,6 +193,73 @@ void CheckViews(const Json& tree)
     std::set<std::string> named;
     CollectNamedChildren(tree, named);
     CheckViews(tree, named);
+}
+
+// ---- What belongs to a feature ----------------------------------------------------------------------------
+
+// Windows record the visits to their feature; until the first one it is marked as new.
+Names VisitedFeatures()
+{
+    Names features;
+    for (const ContentFile* file : ContentFiles::In("windows"))
+        if (const Json* window = FlatTemplate(file->Name))
+            for (const auto& [part, component] : window->Members())
+                if (const Type* type = ComponentClass(part);
+                    type && type->Is(Type::Of<FeatureWindowController>()))
+                    features.push_back(component["feature"].Or(std::string()));
+    return features;
+}
+
+void CheckFeatureOf(const std::string& object, const Type& type, const Json& component, const Names& visited)
+{
+    const Field* field = type.FindField("feature");
+    if (!field || !(field->Options & Field::Main))
+        return;
+    const Json& feature = component.IsText() ? component : component["feature"];
+    const std::string name = feature.Or(std::string());
+    if (name.empty())
+        ContentFiles::Report(component,
+                             fmt::format("\"{}\" must give this {} its \"feature\"", object, type.Name()));
+    else if (type.Is(Type::Of<AAlertHint>()) && !Contains(visited, name))
+        ContentFiles::Report(
+            feature,
+            fmt::format("\"{}\" stays new for ever: no window has it as the \"feature\" of its controller",
+                        name));
+}
+
+void CheckFeatures(const Json& object, const Names& visited)
+{
+    for (const auto& [key, child] : object.Members())
+    {
+        if (!IsChildKey(key))
+            continue;
+        for (const auto& [part, component] : child.Members())
+            if (const Type* type = ComponentClass(part))
+                CheckFeatureOf(key, *type, component, visited);
+        CheckFeatures(child, visited);
+    }
+}
+
+// ---- Quests and tutorials ---------------------------------------------------------------------------------
+
+Names GivenQuests()
+{
+    Names quests;
+    for (const ContentFile* file : ContentFiles::In("scenes"))
+        for (const char* list : {"firstTimeQuests", "quests"})
+            std::ranges::copy(TextsUnder(ContentFiles::Read(*file).value_or(Json()), list),
+                              std::back_inserter(quests));
+    return quests;
+}
+
+// Its flag tells that the player knows it.
+void CheckTutorialEnds(const Json& tutorial)
+{
+    const Names asked = TextsUnder(tutorial["startIf"], "flag"), set = TextsUnder(tutorial["steps"], "flag");
+    if (std::ranges::none_of(set, [&](const std::string& flag) { return Contains(asked, flag); }))
+        ContentFiles::Report(tutorial,
+                             "it comes again and again: \"startIf\" must ask for a flag that one of "
+                             "its steps sets");
 }
 
 // ---- services.json ----------------------------------------------------------------------------------------
@@ -218,15 +311,23 @@ void CheckServices(const Json& json)
 void CheckFiles()
 {
     const KnownNames known;
+    const Names visited = VisitedFeatures(), quests = GivenQuests();
     for (const ContentFile& file : ContentFiles::All())
     {
         const Json json = ContentFiles::Read(file).value_or(Json());
         CheckMembers(json, known);
         if (file.Path == "services.json")
             CheckServices(json);
+        if (file.Class == "AQuestDefinition" && !Contains(quests, file.Name))
+            ContentFiles::Report(file, "nobody gets this quest: no QuestBoard names it in \"quests\"");
+        if (file.Class == "MergerTutorialStepList")
+            CheckTutorialEnds(json);
         if (file.Kind == ContentKind::Template)
             if (const Json* whole = FlatTemplate(file.Name))
+            {
                 CheckViews(*whole);
+                CheckFeatures(*whole, visited);
+            }
         if (file.Kind == ContentKind::Scene)
             CheckViews(FlatObject(json));
     }

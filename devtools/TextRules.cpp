@@ -8,7 +8,9 @@
 
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Assets.h"
+#include "engine/core/Scene.h"
 #include "engine/ui/Localise.h"
+#include "game/economy_ui/settings/LanguageWindowController.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
@@ -20,6 +22,7 @@ namespace
 using namespace game;
 
 constexpr const char* Original = "en"; // what the others are translated from
+constexpr const char* LanguageList = "texts/languages.json";
 
 // What the game puts in place of "{[PARAM1]}" and its like.
 constexpr std::array Placeholders{"PARAM1", "PARAM2", "AMOUNT", "NEXT_UNIT", "VALUE"};
@@ -98,11 +101,43 @@ void CheckTranslation(const std::string& language, const Texts& original, const 
             ContentFiles::Report(text, fmt::format("content/texts/{} has no \"{}\"", Original, term));
 }
 
+// Who has a phone in some language begins the game in it, and must find the way back from others.
+void CheckLanguages(const std::map<std::string, Texts>& languages)
+{
+    const SceneObject* window = FindTemplate("Language");
+    const auto* chooser = window ? window->Get<LanguageWindowController>() : nullptr;
+    std::set<std::string> listed;
+    for (const ContentFile* file : ContentFiles::In("texts"))
+    {
+        if (file->Path != LanguageList)
+            continue;
+        const Json list = ContentFiles::Read(*file).value_or(Json());
+        for (const auto& [folder, language] : list.Members())
+        {
+            listed.insert(folder);
+            const std::string name = language.IsText() ? language.AsText() : language["name"].Or(folder);
+            if (!languages.contains(folder))
+                ContentFiles::Report(language, fmt::format("there are no texts in content/texts/{}", folder));
+            if (chooser && !chooser->ButtonFor(name))
+                ContentFiles::Report(language,
+                                     fmt::format("nobody can choose \"{}\": content/windows/"
+                                                 "Language.json has no such button in \"languages\"",
+                                                 name));
+        }
+    }
+    for (const auto& [folder, texts] : languages)
+        if (!listed.contains(folder) && !texts.empty())
+            ContentFiles::Report(
+                texts.begin()->second,
+                fmt::format("content/{} doesn't list \"{}\", so nobody reads this", LanguageList, folder));
+}
+
 } // namespace
 
 void CheckTexts()
 {
     const std::map<std::string, Texts> languages = ReadTexts();
+    CheckLanguages(languages);
     const auto original = languages.find(Original);
     if (original == languages.end())
         return;

@@ -31,6 +31,13 @@ void LanguageWindowController::Describe(TypeBuilder<LanguageWindowController>& t
         .Field("selection", &LanguageWindowController::_selection);
 }
 
+const SetLanguage* LanguageWindowController::ButtonFor(const std::string& language) const
+{
+    const auto found = std::ranges::find_if(_languageButtons, [&](const Ref<SetLanguage>& button)
+                                            { return button && button->Language == language; });
+    return found == _languageButtons.end() ? nullptr : found->Get();
+}
+
 void LanguageWindowController::OnEnable()
 {
     WindowControllerExtended::OnEnable();
@@ -58,13 +65,8 @@ void LanguageWindowController::OnWindowOpened()
 
 void LanguageWindowController::UpdateSelection()
 {
-    const std::string current = Localisation::CurrentLanguage();
-    for (const Ref<SetLanguage>& button : _languageButtons)
-        if (button->Language == current)
-        {
-            _selection->SetPosition(button->Owner().Position());
-            return;
-        }
+    if (const SetLanguage* button = ButtonFor(Localisation::CurrentLanguage()))
+        _selection->SetPosition(button->Owner().Position());
 }
 
 } // namespace game

@@ -24,6 +24,8 @@ class LanguageWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<LanguageWindowController>& type);
 
+    const SetLanguage* ButtonFor(const std::string& language) const; // null: players can't choose it
+
     using WindowControllerExtended::PrepareToOpenWindow;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowOpened() override;
