@@ -147,11 +147,23 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
     }
 }
 
+void CheckRewards(std::vector<std::string>& mistakes)
+{
+    for (const Ref<velk::ABaseRewardTypeDefinition>& reward : Assets::All<velk::ABaseRewardTypeDefinition>())
+        if (!reward->Skin)
+            mistakes.push_back(PlaceIn(*reward, "") + "without a \"Skin\" the wheel shows no picture of it");
+}
+
 void CheckQuests(std::vector<std::string>& mistakes)
 {
     for (const Ref<AQuestDefinition>& quest : Assets::All<AQuestDefinition>())
+    {
         if (quest->RequiredCount < 1)
             mistakes.push_back(PlaceIn(*quest, "requiredCount") + "a quest must ask for something");
+        if (!quest->Icon || quest->TitleTerm.Term().empty() || quest->DescTerm.Term().empty())
+            mistakes.push_back(PlaceIn(*quest, "") +
+                               "a quest needs a \"title\", a \"description\" and an \"icon\"");
+    }
 }
 
 void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
@@ -260,6 +272,7 @@ std::vector<std::string> FindContentMistakes()
         if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
             CheckUnlockLevels(events->MainGameMode->EconomyDefinition->GetMaxUnitLevel(), mistakes);
     }
+    CheckRewards(mistakes);
     CheckQuests(mistakes);
     CheckWindows(mistakes);
     CheckNotifications(mistakes);

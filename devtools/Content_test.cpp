@@ -105,6 +105,10 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
 TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
 {
     AddContent("data/AQuestDefinition/lost.json", R"({ "extends": "merge_cars" })");
+    AddContent("data/AQuestDefinition/bare.json",
+               R"({ "type": "QuestMergeUnitsDefinition", "requiredCount": 3 })");
+    AddContent("data/ABaseRewardTypeDefinition/grey.json",
+               R"({ "type": "RewardTypeGoldenBoxes", "uniqueID": "grey" })");
     AddContent("data/AGameModeSkin/toys.json", R"({ "extends": "cars", "eventGameModePrefix": "toys" })");
     AddContent("data/EventDefinitions/more.json",
                R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
@@ -116,6 +120,8 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
         "/Sale": { "extends": "MenuFeature", "SimpleAlertHint": { "feature": "Shop" } } })");
     AddContent("windows/Loop.json", "{\n\"extends\": \"Loop\" }");
     ExpectMistakes({"AQuestDefinition/lost.json: nobody gets this quest",
+                    "AQuestDefinition/bare.json:1: a quest needs a \"title\"",
+                    "ABaseRewardTypeDefinition/grey.json:1: without a \"Skin\"",
                     "AGameModeSkin/toys.json: \"eventButton\" is that of the main game",
                     "AGameModeSkin/toys.json: \"titleSprite\" is that of the main game",
                     "MergerTutorialStepList/talk.json:1: it comes again and again",
