@@ -18,7 +18,7 @@ progress()
 {
     local log=$1 title=$2 line percent shown=-1 packages=0 steps=0
     while IFS= read -r line; do
-        printf '%s\n' "$line" >>"$log"
+        printf '%s\n' "$line" 2>/dev/null >>"$log" # on a full disk, too, the build has the word
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
@@ -143,8 +143,7 @@ go_by_plain_name()
     mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" && cd "$link"
 }
 
-# What would go wrong in a new build folder, too: a mistake in sources or scripts, no room on the disk or in memory.
-LASTING_FAULTS='\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|No space left|Killed'
+has_room() { [ "$(df -P . | awk 'END { print $4 }')" -gt 10000 ]; } # kB
 
 # What the tools say stands in the log, and here only what went wrong.
 build_alone()
@@ -154,6 +153,10 @@ build_alone()
     : >"$log" || return 1
     forget_dates_to_come
     make_targets "$@" && return
+    if ! has_room; then
+        echo "The disk is full; building the game takes up to 1 GB" >&2
+        return 1
+    fi
     # An old folder may have been moved, half written when the power went, or made with what an update took away.
     if [ -n "$old" ] && ! grep -Eq "$LASTING_FAULTS" "$log"; then
         echo "The old build no longer fits; making it anew" >&2
@@ -168,6 +171,9 @@ build_alone()
     echo "Building the game failed; all of it stands in $log" >&2
     return 1
 }
+
+# What would go wrong in a new folder, too: a mistake in sources or scripts, too small a memory or disk.
+LASTING_FAULTS='\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|Killed|No space left'
 
 # A clock that was ahead leaves dates to come: Ninja waits for such sources, and takes what it made from them for new.
 forget_dates_to_come()
