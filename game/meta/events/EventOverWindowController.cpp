@@ -22,7 +22,7 @@ void EventOverWindowController::UpgradeRow::Describe(TypeBuilder<UpgradeRow>& ty
     type.Field("name", &UpgradeRow::Name)
         .Field("icon", &UpgradeRow::Icon)
         .Field("level", &UpgradeRow::Level)
-        .Field("value", &UpgradeRow::Value);
+        .Field("percent", &UpgradeRow::Percent);
 }
 
 void EventOverWindowController::Describe(TypeBuilder<EventOverWindowController>& type)
@@ -65,8 +65,8 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
     _maxLvlCarCountDisplay->SetText("x" + std::to_string(_statistics->MaxCarLevelCount));
     _profileLevelDisplay->SetText(std::to_string(_statistics->ProfileLevel));
     ShowTotalEarnings();
-    ShowUpgrade(_earnings, UpgradeType::Track, _statistics->EarningsUpgradeLvl, "+", "%");
-    ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl, "", "% OFF");
+    ShowUpgrade(_earnings, UpgradeType::Track, _statistics->EarningsUpgradeLvl);
+    ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl);
     _rewardDisplay->SetCurrency(CurrencyID::Diamonds, event.RewardDiamonds);
 
     const Ref<CrossPromotionManager> otherGames = AGame::Service<CrossPromotionManager>();
@@ -85,8 +85,7 @@ void EventOverWindowController::ShowTotalEarnings()
     definition->OverrideSkin(usual);
 }
 
-void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level,
-                                            const char* prefix, const char* suffix) const
+void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const
 {
     const EventDefinition& event = *_statistics->EventDefinition;
     const float value =
@@ -94,7 +93,7 @@ void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType t
     row.Icon->SetSprite(event.GameModeSkin->GetUpgradeIconByType(type));
     row.Level->SetParameterValue("PARAM2", row.Name->TermIn(*event.GameModeSkin), false);
     row.Level->SetParameterValue("PARAM1", std::to_string(level));
-    row.Value->SetText(prefix + std::to_string(std::lrint(value * 100)) + suffix); // halves to even
+    row.Percent->SetParameterValue("PARAM1", std::to_string(std::lrint(value * 100))); // halves to even
 }
 
 void EventOverWindowController::OnWindowReady()

@@ -30,13 +30,12 @@ private:
 
         Ref<GameModeTerm> Name; // of the upgrade
         Ref<Image> Icon;
-        Ref<LocalizationParameters> Level; // PARAM1: the upgrade's level, PARAM2: its name
-        Ref<AText> Value;
+        Ref<LocalizationParameters> Level;   // PARAM1: the upgrade's level, PARAM2: its name
+        Ref<LocalizationParameters> Percent; // PARAM1: what it brings
     };
 
     void ShowTotalEarnings();
-    void ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level, const char* prefix,
-                     const char* suffix) const;
+    void ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const;
     void OnClaimClicked() { Finish(false); }
     void OnCrossPromoClicked();
     void Finish(bool isCrossPromoClicked);

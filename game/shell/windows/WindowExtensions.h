@@ -40,7 +40,8 @@ class WindowExtensions : public Component
 public:
     static void Describe(TypeBuilder<WindowExtensions>& type);
 
-    // The sequencer's track on which whatever pops up waits for its turn.
+    // The sequencer's track on which announcements, reports and level-ups wait for their turn. Windows wait
+    // in the queue of `EnqueuePopUp`.
     static constexpr const char* PopUpTrack = "pop_ups";
 
     // Opens once pop-ups have been welcome for a whole frame, see `Interruptions`, in the order of queueing.
