@@ -18,7 +18,7 @@ progress()
 {
     local log=$1 title=$2 line percent shown=-1 packages=0 steps=0
     while IFS= read -r line; do
-        printf '%s\n' "$line" 2>/dev/null >>"$log" # on a full disk, too, the build has the word
+        printf '%s\n' "$line" 2>/dev/null >>"$log" # a full disk is told at the end
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
@@ -143,8 +143,6 @@ go_by_plain_name()
     mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" && cd "$link"
 }
 
-has_room() { [ "$(df -P . | awk 'END { print $4 }')" -gt 10000 ]; } # kB
-
 # What the tools say stands in the log, and here only what went wrong.
 build_alone()
 {
@@ -153,7 +151,7 @@ build_alone()
     : >"$log" || return 1
     forget_dates_to_come
     make_targets "$@" && return
-    if ! has_room; then
+    if [ "$(df -P . | awk 'END { print $4 }')" -lt 10000 ]; then # kB
         echo "The disk is full; building the game takes up to 1 GB" >&2
         return 1
     fi
@@ -180,7 +178,7 @@ forget_dates_to_come()
 {
     local soon
     soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
-    [ -n "$(find * -newermt "$soon" -print -quit)" ] || return 0
+    [ -n "$(find * -newermt "$soon" -print -quit 2>/dev/null)" ] || return 0
     echo "The game's files have dates to come; building it anew" >&2
     rm -rf build build-{release,check,asan,tsan} out/assets/made
     find * -newermt "$soon" -exec touch {} +
