@@ -53,12 +53,11 @@ bool MotionFrame::Move(Component& component, AMotion& motion)
     }
 }
 
-// What wakes meanwhile moves from the next frame on.
+// What wakes meanwhile moves, too: else it would be seen for a frame as it was left.
 void MotionFrame::Step()
 {
     size_t kept = 0;
-    size_t count = _awake.size();
-    for (size_t i = 0; i < count; ++i)
+    for (size_t i = 0; i < _awake.size(); ++i)
     {
         Entry entry = _awake[i]; // the list may grow
         if (!entry.Owner)
@@ -67,7 +66,7 @@ void MotionFrame::Step()
         if (entry.Motion->_isAwake)
             _awake[kept++] = std::move(entry);
     }
-    _awake.erase(_awake.begin() + ptrdiff_t(kept), _awake.begin() + ptrdiff_t(count));
+    _awake.erase(_awake.begin() + ptrdiff_t(kept), _awake.end());
 }
 
 } // namespace engine
