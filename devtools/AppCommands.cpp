@@ -38,7 +38,7 @@ void EnterBackground()
 
 void ReturnToForeground()
 {
-    Runtime::SetPaused(false);
+    Runtime::SetOnScreen(true);
     Runtime::SetFocus(true);
 }
 

@@ -121,6 +121,7 @@ class Game:
         self.daily_errands = []  # of today, still to be done
         self.interruptions = []  # (seconds, what)
         self.spends_diamonds_from = 0.0  # seconds
+        self.taps_per_second = 0.0  # 0: one every second or two
         self._seconds_touching = 0.0
         self._announced = ''
 
@@ -129,7 +130,11 @@ class Game:
         self._process.stdin.flush()
         answer = json.loads(self._process.stdout.readline())
         if answer['ok']:
-            self._seconds_touching += SECONDS_OF_TOUCHES.get(command.split()[0], 0)
+            touch = SECONDS_OF_TOUCHES.get(command.split()[0], 0)
+            if self.taps_per_second:
+                self.seconds += touch  # half of a quick player's time
+            else:
+                self._seconds_touching += touch
         return answer
 
     def look(self):
@@ -151,6 +156,10 @@ class Game:
     def run(self, seconds):
         self.do(f'run {seconds}')
         self.seconds += seconds
+
+    def rest(self, seconds):
+        """After a touch of the board. Quick hands are ready sooner."""
+        self.run(max(0, 1 / self.taps_per_second - SECONDS_OF_TOUCHES['tap']) if self.taps_per_second else seconds)
 
     def note_gains(self, action, state=None):
         state = state or self.look()
@@ -213,7 +222,7 @@ def play_sensibly(game, state, money, watches_videos):
         is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for who watches a video
         game.do(f'drag slot:{crates[0]} bin' if is_gift and not watches_videos else f'tap slot:{crates[0]}')
         game.moved()
-        return game.run(SECONDS_PER_TAP)
+        return game.run(SECONDS_PER_TAP) if is_gift else game.rest(SECONDS_PER_TAP)  # a window may ask
 
     pair = pair_of(slots, state['lastUnit'])
     if pair:
@@ -226,12 +235,12 @@ def play_sensibly(game, state, money, watches_videos):
             return game.run(0.5)  # or a window is opening
         game.merges += 1
         game.moved()
-        return game.run(SECONDS_PER_ACTION)
+        return game.rest(SECONDS_PER_ACTION)
 
     for step, button in ('Completed', 'Finish'), ('Available', 'Buy'):  # a new block
         if game.do(f'tap {step}/{button}')['ok'] and not game.do(f'tree {step} 0').get('active'):  # else it is too dear
             game.moved()
-            return game.run(SECONDS_PER_ACTION)
+            return game.rest(SECONDS_PER_ACTION)
 
     waiting = [(item['level'], i) for i, item in enumerate(slots)
                if item and item['type'] == 'Unit' and not item['track']]
@@ -240,19 +249,19 @@ def play_sensibly(game, state, money, watches_videos):
     if None in slots and not (has_room and earns_well):
         game.action = 'Buy'
         game.do('tap Buy')
-        game.run(SECONDS_PER_TAP)
+        game.rest(SECONDS_PER_TAP)
         if game.look()['slots'].count(None) < state['slots'].count(None):
             return game.moved()
 
     if has_room:
         game.do(f'drag slot:{max(waiting)[1]} track')
         game.moved()
-        return game.run(SECONDS_PER_ACTION)
+        return game.rest(SECONDS_PER_ACTION)
     least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # none: an ad covers an empty board
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
         game.do(f'drag slot:{least[1]} bin')
         game.moved()
-        return game.run(SECONDS_PER_ACTION)
+        return game.rest(SECONDS_PER_ACTION)
     return game.run(2)
 
 
@@ -270,7 +279,8 @@ def scroll_to(game, level):
 
 def go_shopping(game, state, money, watches_videos):
     """Spends the coins that the Buy button leaves on the best cars that the shop sells for them."""
-    game.do('tap MainButtons/Shop')
+    if not game.tap_what_must_be_there('MainButtons/Shop'):
+        return  # an ad covers it
     game.moved()
     game.run(1)
     best = state['highestUnit'] - CARS_NOT_SOLD_FOR_COINS
@@ -397,6 +407,7 @@ def main():
     parser.add_argument('minutes', type=float)
     parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
     parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
+    parser.add_argument('--taps', type=float, default=0, metavar='A_SECOND', help='has quick hands, such as 2 or 5')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
     parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='who spends them is offered more: that moves all other interruptions')
     parser.add_argument('--listen', action='store_true', help='tells how loud it became')
@@ -406,6 +417,7 @@ def main():
 
     game = Game(options.program, options.seed)
     game.spends_diamonds_from = options.diamonds_from * 60
+    game.taps_per_second = options.taps
     begin(game)
     game.do('ads watch')
     game.do('store install')

@@ -73,7 +73,31 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
     Buy("MainButtons/BuyForDiamonds");
     EXPECT_EQ(Board(), "4 2 3 6 ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
-    EXPECT_EQ(GameMode::Current()->Economy().GetUnitCoinPrice(4).Value, 2315) << "coins alone make it dearer";
+    EXPECT_EQ(game::GameMode::Current()->Economy().GetUnitCoinPrice(4).Value, 2315)
+        << "coins alone make it dearer";
+}
+
+// Quick hands buy hundreds of the weak ones, who plays for months thousands.
+TEST_F(Buying, WhoeverHasBoughtManyWeakCarsStillFindsOneToBuy)
+{
+    game::Economy& economy = game::GameMode::Current()->Economy();
+    const std::pair<int, std::vector<int>> saves[] = {// best car, how many were bought of each from the first
+                                                      {14, {20, 20, 20, 25, 15, 220}},
+                                                      {14, {20, 20, 20, 25, 15, 5000}},
+                                                      {16, {20, 20, 20, 25, 15, 740, 15}},
+                                                      {18, {20, 20, 20, 25, 15, 830, 1100, 10}},
+                                                      {20, {20, 20, 20, 25, 15, 5000, 5000, 5000, 5000}}};
+    for (const auto& [best, bought] : saves)
+    {
+        SCOPED_TRACE(fmt::format("best car {}, {} cars 6", best, bought[5]));
+        economy.ResetCurrentLastUnitLevelDiscovered(best);
+        economy.State().UnitsBought = bought;
+        const int offered = economy.GetInstantBuyUnitLevel(std::numeric_limits<double>::max());
+        const double roadPerSecond = 1.5 * economy.GetUnitEarnings(best); // at least, with some weaker ones
+        EXPECT_LT(economy.GetUnitCoinPrice(offered).Value / roadPerSecond, 60);
+        for (int level = 6; level <= offered; ++level)
+            EXPECT_LE(economy.GetUnitCoinPrice(level).Value, economy.GetUnitCoinPrice(level + 1).Value);
+    }
 }
 
 TEST_F(Buying, TheShopSellsInCratesAndHidesWhatIsUnknown)

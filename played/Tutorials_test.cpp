@@ -163,7 +163,7 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     LevelUp();
     Discover(13);
-    Do("give Coins 1000000"); // for a single one
+    Do("give Coins 5000000"); // for a single one
     Do("unit 1");
     for (int others = 0; others < 4; ++others)
     {
@@ -171,7 +171,7 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
         EXPECT_NE(Tutorial(), "open_shop/Open the shop");
         Do("tutorial skip");
     }
-    Do("give Coins 25000000");
+    Do("give Coins 20000000");
     Do("drag slot:3 slot:2"); // makes room
     Do("run 1");
     Do("drag slot:2 slot:3");

@@ -483,7 +483,7 @@ def stage_pictures(layers, front=('props',)):
 
 def pictures():
     for name, drawing in racing_pictures():
-        yield name, drawing, dict(atlas='cars')
+        yield name, drawing, dict(atlas='ui')
     for world, draw in WORLDS.items():
         for name, drawing, box, facts in stage_pictures(draw()):
             yield f'{world}_{name}', document(drawing, *box[2:], ' '.join(map(str, box))), dict(atlas=world, **facts)

@@ -77,6 +77,7 @@ struct RunState
 {
     bool Playing = false;
     bool Paused = false;
+    bool OnScreen = true;
     bool RunsInBackground = false;
     bool QuitRequested = false;
     bool InFrame = false;
@@ -320,6 +321,7 @@ bool Runtime::IsPaused()
 
 void Runtime::SetOnScreen(bool onScreen)
 {
+    TheRun->OnScreen = onScreen;
     if (onScreen || !TheRun->RunsInBackground)
         SetPaused(!onScreen);
 }
@@ -327,6 +329,8 @@ void Runtime::SetOnScreen(bool onScreen)
 void Runtime::SetRunInBackground(bool on)
 {
     TheRun->RunsInBackground = on;
+    if (!on && !TheRun->OnScreen)
+        SetPaused(true); // it was left while it started
 }
 
 bool Runtime::RunsInBackground()

@@ -159,6 +159,17 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     EXPECT_THAT(Take(), ElementsAre("pause", "saved", "quit", "saved"));
 }
 
+TEST_F(RuntimeTest, WhoLeavesWhileTheGameStartsFindsItPaused)
+{
+    Runtime::SetRunInBackground(true); // as long as it starts
+    Runtime::SetOnScreen(false);
+    EXPECT_FALSE(Runtime::IsPaused());
+    Runtime::SetRunInBackground(false);
+    EXPECT_TRUE(Runtime::IsPaused());
+    Runtime::SetOnScreen(true);
+    EXPECT_FALSE(Runtime::IsPaused());
+}
+
 TEST_F(RuntimeTest, PreferencesReachTheDiskWhenTheGameIsLeft)
 {
     const auto onDisk = [this]

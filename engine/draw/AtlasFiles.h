@@ -16,9 +16,8 @@ public:
 
     // Where a page is drawn from. Its pixels are read before it is first drawn.
     static TextureView Use(int page);
-    static void Keep(int page); // there, whether it is seen or not
-    static void Reload();       // at another scale
-    static void Forget();       // the renderer is gone, and its textures with it
+    static void Reload(); // at another scale
+    static void Forget(); // the renderer is gone, and its textures with it
     // Shared pages out of use longest give their places to those that have none. Then whatever is seen has to
     // ask for its pictures again.
     static void MakeRoom();

@@ -18,7 +18,7 @@ bool FindInAtlas(std::string_view name, InlineSprite& sprite)
     const SpriteImage* image = SpriteImages::Find(name);
     if (!image || image->Size.y <= 0.f)
         return false;
-    sprite.View = image->LastingView();
+    sprite.Picture = image;
     sprite.Size = {image->Size.x / image->Size.y, 1.f};
     return true;
 }

@@ -17,8 +17,9 @@ public:
     static constexpr int Size = 1024; // reference pixels
     static constexpr int Levels = 3;  // areas are laid out so that these don't bleed into each other
     // New pages take the places of those that nobody sees. More room is only needed when all are seen, and
-    // means that all are read again: that happens once, in events whose boards are full of parts.
-    static constexpr size_t FirstRoom = 20, MoreRoom = 12;
+    // means that all are read again, which holds up a slow phone for a moment. Only boards full of tanks need
+    // it.
+    static constexpr size_t FirstRoom = 24, MoreRoom = 8;
 
     // Sends all levels of the page. Called again when the pages change their scale.
     using Loader = std::function<void(uint8_t page)>;

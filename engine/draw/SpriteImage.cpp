@@ -32,7 +32,6 @@ struct AtlasPage
 
     std::optional<TextureView> View; // from the first use on
     int UsedIn = 0;                  // the last placement in which somebody asked for it
-    bool IsKept = false;
 
     bool IsShared() const { return !IsAlone && Size == glm::ivec2(SharedPages::Size); }
 };
@@ -266,11 +265,6 @@ TextureView AtlasFiles::Use(int index)
     return *page.View;
 }
 
-void AtlasFiles::Keep(int index)
-{
-    TheAtlas().Pages[size_t(index)].IsKept = true;
-}
-
 void AtlasFiles::Reload()
 {
     for (AtlasPage& page : TheAtlas().Pages)
@@ -290,7 +284,7 @@ void AtlasFiles::MakeRoom()
 {
     std::vector<AtlasPage*> pages;
     for (AtlasPage& page : TheAtlas().Pages)
-        if (page.View && page.IsShared() && !page.IsKept)
+        if (page.View && page.IsShared())
             pages.push_back(&page);
     std::ranges::stable_sort(pages, {}, &AtlasPage::UsedIn);
     const int placement = TheAtlas().Placement++;
@@ -343,13 +337,6 @@ const TextureView& SpriteImage::View() const
         _view.Area = Area;
     }
     return _view;
-}
-
-const TextureView& SpriteImage::LastingView() const
-{
-    if (Page >= 0)
-        AtlasFiles::Keep(Page);
-    return View();
 }
 
 const SpriteImage* SpriteImages::Find(std::string_view name)

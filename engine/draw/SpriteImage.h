@@ -25,8 +25,6 @@ struct SpriteImage
 
     // The first use has the page loaded. Ask anew whenever a mesh is filled: the page may have moved.
     const TextureView& View() const;
-    // For who can't ask anew: its page stays where it is.
-    const TextureView& LastingView() const;
     // The pixels that aren't trimmed, from the file: RGBA with alpha multiplied in, rows from the bottom up.
     // Empty when it is broken.
     std::vector<uint8_t> ReadPixels() const;

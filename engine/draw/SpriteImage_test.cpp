@@ -9,6 +9,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
 #include "engine/draw/SharedPages.h"
+#include "engine/draw/TextLayout.h"
 
 namespace engine::draw
 {
@@ -122,6 +123,8 @@ TEST_F(SpriteImageTest, ANewPageTakesThePlaceOfOneThatNobodySees)
     };
     seeAllBut(room);
     const int freed = placeOf(3);
+    TextLayout text;
+    text.Set(R"(<sprite name="3">)", {}, {100.f, 100.f});
     EXPECT_FALSE(Graphics::MakeRoom());
     EXPECT_EQ(Uploaded(), room * page);
 
@@ -134,6 +137,10 @@ TEST_F(SpriteImageTest, ANewPageTakesThePlaceOfOneThatNobodySees)
     EXPECT_FALSE(Graphics::MakeRoom());
     EXPECT_EQ(placeOf(room), freed);
     EXPECT_EQ(Uploaded(), page) << "the others stayed";
+
+    std::vector<Vertex> corners;
+    text.Write(corners, {});
+    EXPECT_NE(corners.at(0).Page, freed) << "what comes back asks for another place";
 }
 
 TEST_F(SpriteImageTest, MissingAndBrokenPicturesShowAPlaceholderAndOneLogLine)

@@ -6,6 +6,7 @@
 #include "engine/draw/FontChain.h"
 #include "engine/draw/GlyphPages.h"
 #include "engine/draw/RichText.h"
+#include "engine/draw/SpriteImage.h"
 
 namespace engine::draw
 {
@@ -461,9 +462,10 @@ void TextLayout::Write(std::vector<Vertex>& vertices, const TextLook& look, Colo
             const InlineSprite& sprite = _sprites[size_t(glyph.Sprite)];
             Vertex common;
             common.Color = Tinted(glyph.Colored ? glyph.Color : Color32{}, fade);
-            common.Page = sprite.View.Page;
+            const TextureView& view = sprite.Picture->View();
+            common.Page = view.Page;
             const glm::vec2 corner = glyph.Position + offset + glm::vec2(0.f, sprite.Baseline * glyph.Size);
-            AddQuad(vertices, {corner, sprite.Size * glyph.Size}, sprite.View.Area, common, 0.f, 0.f);
+            AddQuad(vertices, {corner, sprite.Size * glyph.Size}, view.Area, common, 0.f, 0.f);
         }
 }
 

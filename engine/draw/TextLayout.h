@@ -11,7 +11,6 @@
 
 #include "engine/base/Rect.h"
 #include "engine/draw/Font.h"
-#include "engine/draw/Texture.h"
 #include "engine/draw/Vertex.h"
 
 namespace engine::draw
@@ -30,6 +29,8 @@ enum class VerticalAlign : uint8_t
     Middle,
     Bottom
 };
+
+struct SpriteImage;
 
 // Everything that moves a glyph.
 struct TextStyle
@@ -76,7 +77,7 @@ struct TextLook
 // An inline picture, its height as a factor of the text size.
 struct InlineSprite
 {
-    TextureView View;
+    const SpriteImage* Picture = nullptr;
     glm::vec2 Size{1.f}; // ems
     float Baseline = -0.15f;
 };

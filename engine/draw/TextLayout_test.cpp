@@ -4,6 +4,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/draw/FontChain.h"
+#include "engine/draw/SpriteImage.h"
 
 namespace engine::draw
 {
@@ -115,7 +116,7 @@ TEST_F(TextLayoutTest, InlinePicturesStandInTheLine)
     TextLayout::SetSpriteSource(
         [](std::string_view name, InlineSprite& sprite)
         {
-            sprite.Size = {2.f, 1.f};
+            sprite = {&SpriteImages::Require(""), {2.f, 1.f}};
             return name == "coin";
         });
     EXPECT_FLOAT_EQ(Preferred("<sprite name=\"coin\">").x, 80.f);

@@ -150,8 +150,10 @@ void OpenAlDevice::Run()
         else
             GoOn(lock, std::min(std::chrono::duration<float>(now - before), LongestStep).count());
         before = now;
-        const bool hasMusic = _mixer && _mixer->IsMusicPlaying() && !_isSuspended;
-        _wake.wait_for(lock, !_mixer ? SearchStep : hasMusic ? Step : IdleStep);
+        if (_isSuspended) // a phone may sleep
+            _wake.wait(lock, [this] { return _isClosing || !_isSuspended; });
+        else
+            _wake.wait_for(lock, !_mixer ? SearchStep : _mixer->IsMusicPlaying() ? Step : IdleStep);
     }
 }
 

@@ -37,8 +37,8 @@ public:
     virtual float PlayOnce(std::shared_ptr<const Clip> clip, float volume = 1.f, float pitch = 1.f) = 0;
 
     // Plays the clips in a shuffled order, for ever, each fading into the next; a single one repeats to the
-    // sample. Empty stops the music. Music that keeps its place goes on where the music before is, for songs
-    // with the same beat.
+    // sample. Empty stops the music. Music that keeps its place goes on where the music before is if it is as
+    // long, which means the same beat.
     virtual void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace = false) = 0;
 
     // Muted music goes on silently.

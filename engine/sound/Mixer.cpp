@@ -215,11 +215,11 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
     alSourcei(song.Source, AL_BUFFER, ALint(song.Buffer));
     alSourcei(song.Source, AL_LOOPING, repeats);
     alSourcef(song.Source, AL_GAIN, 0.f);
-    if (keepsPlace && last.Buffer && last.Seconds == song.Seconds) // else they have no beat in common
+    if (keepsPlace && last.Buffer && last.Seconds == song.Seconds) // else they share no beat
     {
         ALint place = 0;
         alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &place);
-        alSourcei(song.Source, AL_SAMPLE_OFFSET, place % ALint(clip.Samples.size() / size_t(clip.Channels)));
+        alSourcei(song.Source, AL_SAMPLE_OFFSET, place);
     }
     alSourcePlay(song.Source);
 }

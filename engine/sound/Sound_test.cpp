@@ -113,6 +113,7 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     device->SetSuspended(false);
     EXPECT_GE(songs, 1);
     device->PlayMusic({});
+    device->SetSuspended(true); // it closes all the same
 }
 
 std::vector<float> Hear(IRenderingDevice& device, size_t samples)
@@ -168,20 +169,21 @@ TEST(AudioDevice, ASongAloneRepeatsToTheSample)
 TEST(AudioDevice, MusicThatKeepsItsPlaceGoesOnOnTheBeat)
 {
     constexpr size_t Length = 30000, Change = 40000, Faded = 70000;
-    for (const bool keepsPlace : {false, true})
+    struct Case
+    {
+        size_t Length;
+        bool KeepsPlace;
+        size_t Start;
+    };
+    for (const Case& next : {Case{Length, false, 0}, {Length, true, Change}, {Length - 5000, true, 0}})
     {
         const auto device = OpenRenderingDevice(1);
-        const auto song = []
-        {
-            return Ramp(Length);
-        };
-        device->PlayMusic({song});
+        device->PlayMusic({std::bind(Ramp, Length)});
         Hear(*device, Change);
-        device->PlayMusic({song}, keepsPlace);
+        device->PlayMusic({std::bind(Ramp, next.Length)}, next.KeepsPlace);
         const std::vector<float> heard = Hear(*device, Faded);
         const float step = heard[Faded - 1] - heard[Faded - 2];
-        const size_t start = keepsPlace ? Change : 0;
-        EXPECT_NEAR(heard[Faded - 1], step * float((start + Faded - 1) % Length), 1e-3f);
+        EXPECT_NEAR(heard[Faded - 1], step * float((next.Start + Faded - 1) % next.Length), 1e-3f);
     }
 }
 

@@ -163,7 +163,7 @@ void DrawList::RebuildOrder()
     _indicesDirty = true;
     _clipsDirty = _fadesDirty = false;
 
-    if (_freeQuads > SpareQuadsWorthPacking && _freeQuads > _usedQuads)
+    if (_freeQuads > SpareQuadsWorthPacking && _freeQuads > _usedQuads / 2)
     {
         _freeRoom.clear();
         _usedQuads = _freeQuads = 0;

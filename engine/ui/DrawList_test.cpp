@@ -147,6 +147,22 @@ TEST_F(DrawListTest, WhatDidntChangeIsNotSentAgain)
     EXPECT_EQ(sentBy([&] { boxes[5]->SetAnchoredPosition(glm::vec2(6, 0)); }), 4 * int(sizeof(draw::Vertex)));
 }
 
+TEST_F(DrawListTest, TextsOfEveryLengthThatComeAndGoLeaveTheirRoomToOthers)
+{
+    Red(1);
+    for (size_t letters = 100; letters < 400; letters += 3)
+    {
+        SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
+        label.Add<Text>().SetText(std::string(letters, '8'));
+        Compositor::DrawFrame();
+        Destroy(&label);
+        Frame();
+    }
+    EXPECT_THAT(Drawn(), ElementsAre(1));
+    const draw::MeshId mesh = _renderer->Passes().back().Draws.front().Call.Mesh;
+    EXPECT_LT(_renderer->VerticesOf(mesh).size(), 4 * 10000u);
+}
+
 TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
 {
     SceneObject& panel = Red(1);

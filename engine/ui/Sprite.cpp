@@ -56,6 +56,11 @@ const draw::TextureView& Sprite::View() const
     return _texture ? _texture->View() : _image->View();
 }
 
+Ref<Texture> Sprite::AsTexture() const
+{
+    return _texture ? _texture : Make<Texture>(*_image);
+}
+
 const std::vector<glm::vec2>& Sprite::Outline() const
 {
     if (!_outline.empty())

@@ -48,6 +48,7 @@ public:
 
     const draw::SpriteImage& Image() const { return *_image; }
     const draw::TextureView& View() const; // where its pixels lie
+    Ref<Texture> AsTexture() const;
 
 private:
     const draw::SpriteImage* _image;

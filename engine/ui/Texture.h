@@ -33,7 +33,6 @@ class Texture : public Asset
 public:
     Texture() = default;
     explicit Texture(const draw::SpriteImage& art); // of the atlas
-    explicit Texture(const draw::TextureView& view, glm::ivec2 size) : _view(view), _size(size) {}
     ~Texture() override;
 
     // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.

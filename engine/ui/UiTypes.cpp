@@ -38,7 +38,7 @@ bool FindInlineSprite(std::string_view name, draw::InlineSprite& inlined)
     if (!image || image->Size.y <= 0.f)
         return false;
     constexpr float height = 1.2f; // ems
-    inlined.View = image->LastingView();
+    inlined.Picture = image;
     inlined.Size = image->Trimmed.Size * (height / image->Size.y);
     return true;
 }

@@ -79,7 +79,7 @@ void RendererWrapper::SetSprite(Sprite* sprite)
     else if (auto* inWorld = dynamic_cast<SpriteRenderer*>(_renderer.Get()))
         inWorld->SetSprite(sprite);
     else
-        SetRawImageTexture(sprite ? Make<Texture>(sprite->View(), glm::ivec2(sprite->Size())) : nullptr);
+        SetRawImageTexture(sprite ? sprite->AsTexture() : nullptr);
 }
 
 void RendererWrapper::SetRawImageTexture(Texture* texture)

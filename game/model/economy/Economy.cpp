@@ -29,6 +29,15 @@ constexpr int MostLevelsToCelebrate = 20; // after a start
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
 
+// The best one that the Buy button ever offers.
+int LastInstantBuyLevel(const EconomyDefinition& definition)
+{
+    int last = 0;
+    for (const Ref<UnitLevelData>& row : definition.UnitDefinitions)
+        last = std::max(last, row->InstantBuyUnitLevel);
+    return last;
+}
+
 } // namespace
 
 Economy::Economy(std::string gameModePrefix, Ref<EconomyDefinition> definition, Ref<EconomyStateSO> state,
@@ -138,9 +147,18 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
-    const double price = _state->UnitPriceMod * _definition->GetCurrentUnitCost(level, unitsBought);
+    const double firstCost = _definition->GetCurrentUnitCost(level, 0);
+    double cost = _definition->GetCurrentUnitCost(level, unitsBought);
+    // Buy offers the weak ones for good: after thousands of purchases each would cost more than a better one.
+    if (level <= LastInstantBuyLevel(*_definition))
+        for (int better = level + 1; better < LevelOfFirstItemForDiamonds(); ++better)
+        {
+            const double limit = _definition->GetCurrentUnitCost(better, GetNumUnitsBought(better));
+            cost = std::min(cost, std::max(firstCost, limit));
+        }
+
     constexpr double Hundredths = 100; // 97 would be a little more than 97
-    return {PrimaryCurrency, std::nearbyint(price * Hundredths) / Hundredths};
+    return {PrimaryCurrency, std::nearbyint(_state->UnitPriceMod * cost * Hundredths) / Hundredths};
 }
 
 CurrencyAmount Economy::GetUnitCoinPrice(int level) const
@@ -169,7 +187,8 @@ CurrencyAmount Economy::GetUnitDiamondPrice(int level) const
 void Economy::IncrementNumUnitsBought(int level)
 {
     _state->IncrementNumUnitsBought(level);
-    _definition->GetUnitDefinition(level).OnPriceChanged.Dispatch();
+    for (int affected = level; affected > 0; --affected) // weaker ones may cost no more than this one
+        _definition->GetUnitDefinition(affected).OnPriceChanged.Dispatch();
 }
 
 void Economy::IncrementNumUnitsBoughtWithDiamonds()

@@ -116,6 +116,32 @@ TEST_F(EconomyTest, PricesGrowWithWhatWasBoughtAndRoundHalvesToEven)
     EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 13); // (0.01 x 30 + 1) x 10
 }
 
+TEST_F(EconomyTest, HoweverManyWereBoughtNoUnitThatBuyOffersCostsMoreThanABetterOne)
+{
+    for (const Ref<UnitLevelData>& row : Definition->UnitDefinitions)
+        row->InstantBuyUnitLevel = 4;
+    Eco().ResetCurrentLastUnitLevelDiscovered(12); // levels 1 to 8 cost coins
+    int announced = 0;
+    Definition->GetUnitDefinition(3).OnPriceChanged.Add([&] { ++announced; });
+    for (int level : {1, 3, 4})
+        for (int i = 0; i < 3000; ++i)
+            Eco().IncrementNumUnitsBought(level);
+    const auto prices = [this]
+    {
+        std::vector<double> all;
+        for (int level = 1; level <= 6; ++level)
+            all.push_back(Eco().GetUnitCoinPrice(level).Value);
+        return all;
+    };
+    EXPECT_THAT(prices(), ElementsAre(20, 20, 50, 50, 50, 60));
+    EXPECT_EQ(Eco().GetNextUnitCoinPrice(4).Value, 50);
+
+    announced = 0;
+    Eco().IncrementNumUnitsBought(5);
+    EXPECT_THAT(prices(), ElementsAre(20, 20, 60, 60, 75, 60)) << "those of the shop alone always get dearer";
+    EXPECT_EQ(announced, 1) << "its price follows that of a better one";
+}
+
 TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
 {
     std::vector<int> reached;
