@@ -55,8 +55,7 @@ engine::DateTime ParseUtc(const std::string& text)
 std::vector<std::string> SceneNames()
 {
     std::vector<std::string> names;
-    std::error_code notThere; // started from another folder
-    for (const auto& entry : std::filesystem::recursive_directory_iterator("content/scenes", notThere))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("content/scenes"))
         if (entry.path().extension() == ".json")
             names.push_back(entry.path().stem().string());
     std::ranges::sort(names);
@@ -120,6 +119,8 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
 
 void Arguments::CheckFiles() const
 {
+    if (!std::filesystem::exists("content/scenes"))
+        throw ArgumentError("the game's files aren't in this folder; ./play finds them from anywhere");
     if (!RemoteFile.empty() && !engine::files::Exists(RemoteFile))
         throw ArgumentError("there is no file \"" + RemoteFile + "\"");
     if (const std::vector<std::string> scenes = SceneNames();

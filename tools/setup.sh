@@ -1,14 +1,7 @@
-# Sourced by ./play and ./check from the top folder. Installs missing Debian packages, builds, and
-# says nothing when there is nothing to do. Everything it prints goes to standard error.
+# Sourced by ./play and ./check from the top folder. Installs missing Debian packages and says nothing
+# when there is nothing to do. Everything it prints goes to standard error.
 
 export HOME="${HOME:-/tmp}"
-
-# A clock that was ahead while the game was unpacked leaves sources for which Ninja waits.
-if [ -n "$(find * -path out -prune -o -path 'build*' -prune -o -newermt '1 minute' -print -quit)" ]; then
-    echo "The game's files have dates to come; building it anew" >&2
-    rm -rf build build-{release,check,asan,tsan}
-    find * -newermt '1 minute' -exec touch {} +
-fi
 
 # A compiler takes up to 1.2 GB. With more of them than fit, a small machine would have to end some.
 jobs_that_fit()
@@ -25,7 +18,7 @@ progress()
 {
     local log=$1 title=$2 line percent shown=-1 packages=0 steps=0
     while IFS= read -r line; do
-        printf '%s\n' "$line" >>"$log"
+        printf '%s\n' "$line" 2>/dev/null >>"$log" # a full disk is told at the end
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
@@ -119,44 +112,4 @@ continue_as_caller()
         export XDG_RUNTIME_DIR="/run/user/$SUDO_UID"
         exec runuser -u "$SUDO_USER" -- "$@"
     fi
-}
-
-# make_targets PRESET TARGET...: a program that an update took a library from, or that is half written, counts as not made.
-make_targets()
-{
-    : >"$log" && cmake --preset "$1" >>"$log" 2>&1 &&
-        cmake --build --preset "$1" --target "${@:2}" </dev/null 2>&1 | progress "$log" "Building the game"
-    [[ "${PIPESTATUS[*]}" =~ ^[0\ ]*$ ]] || return
-    [ "$1" != release ] || [ -n "$(build-release/merger --help 2>>"$log")" ] # the shell takes an empty one for a success
-}
-
-# build PRESET TARGET...: two at once would take each other's files away.
-build()
-{
-    mkdir -p out || return 1
-    (
-        flock -n 9 || { echo "Waiting for another build of the game" >&2 && flock 9; }
-        build_alone "$@"
-    ) 9>"out/build-$1.lock"
-}
-
-# What the compiler says stands in the log, and here only what went wrong.
-build_alone()
-{
-    local log=$PWD/out/build-$1.log old=build-$1/build.ninja
-    [ -e "$old" ] || old=
-    make_targets "$@" && return
-    # An old folder may have been moved, half written when the power went, or made with what an update took away.
-    if [ -n "$old" ] && ! grep -Eq ':[0-9]+: error: |^FAILED: .*/assets/made|No space left' "$log"; then
-        echo "The old build no longer fits; making it anew" >&2
-        rm -rf "build-$1"
-        make_targets "$@" && return
-    fi
-    if grep -q '^FAILED: ' "$log"; then
-        sed -n '/^FAILED: /,/^\[/{/^\[/d;p}' "$log" | head -n 60 >&2
-    else
-        tail -n 15 "$log" >&2
-    fi
-    echo "Building the game failed; all of it stands in $log" >&2
-    return 1
 }

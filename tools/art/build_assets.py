@@ -81,6 +81,7 @@ def cached(name, make):
     with tempfile.TemporaryDirectory(dir=CACHE) as folder:
         made = Path(folder) / place.name
         make(made)
+        os.sync()  # what has its name in the cache is whole, also after a power cut
         try:
             made.rename(place)
         except OSError:  # another build was faster
@@ -125,6 +126,7 @@ def rasterise(wanted, pool):
         def draw(share):
             places = {Path(folder) / file.name: (file, svg) for file, svg in share}
             run('/usr/bin/python3', TOOLS / 'draw.py', input=''.join(f'{svg}\t{place}\n' for place, (_, svg) in places.items()))
+            os.sync()
             for place, (file, _) in places.items():
                 place.rename(file)
         shares = -(-len(missing) // PICTURES_AT_ONCE)

@@ -75,7 +75,10 @@ Image ReadPicture(const std::string& file)
     const int length = int(image.Pixels.size() * sizeof(Pixel));
     if (length == 0 || LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(image.Pixels.data()),
                                            int(packed.size()), length) != length)
-        throw std::runtime_error(file + " is no picture");
+    {
+        std::remove(file.c_str());
+        throw std::runtime_error(file + " was damaged; the next build draws it anew");
+    }
     for (auto& pixel : image.Pixels)
         std::swap(pixel[0], pixel[2]); // drawn as blue, green, red
     return image;

@@ -1,0 +1,83 @@
+# Sourced by ./play and ./check after setup.sh. Builds in any folder and after any mishap, and says nothing
+# when there is nothing to do. Everything it prints goes to standard error.
+
+# build PRESET TARGET...: two at once would take each other's files away.
+build()
+{
+    local log=$PWD/out/build-$1.log
+    mkdir -p out || return 1
+    find_room_for_caches
+    (
+        flock -n 9 || { echo "Waiting for another build of the game" >&2 && flock 9; }
+        go_by_plain_name
+        build_alone "$@"
+    ) 9>"out/build-$1.lock"
+}
+
+# What would go wrong in a new folder, too: a mistake in sources or scripts, too small a memory or disk.
+LASTING_FAULTS='\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|Killed|No space left'
+
+# What the tools say stands in the log, and here only what went wrong.
+build_alone()
+{
+    local old=build-$1
+    [ -e "$old" ] || old=
+    : >"$log" || return 1
+    forget_dates_to_come
+    make_targets "$@" && return
+    if [ "$(df -P . | awk 'END { print $4 }')" -lt 10000 ]; then # kB
+        echo "The disk is full; building the game takes up to 1 GB" >&2
+        return 1
+    fi
+    # An old folder may have been moved, half written when the power went, or made with what an update took away.
+    if [ -n "$old" ] && ! grep -Eq "$LASTING_FAULTS" "$log"; then
+        echo "The old build no longer fits; making it anew" >&2
+        rm -rf "build-$1"
+        make_targets "$@" && return
+    fi
+    if grep -q '^FAILED: ' "$log"; then
+        sed -n '/^FAILED: /,/^\[/{/^\[/d;p}' "$log" | head -n 60 >&2
+    else
+        tail -n 15 "$log" >&2
+    fi
+    echo "Building the game failed; all of it stands in $log" >&2
+    return 1
+}
+
+# A program that is half written, or that an update took a library from, counts as not made.
+make_targets()
+{
+    local -x LANGUAGE=en # for LASTING_FAULTS
+    local program=build-$1/merger
+    cmake --preset "$1" >"$log" 2>&1 &&
+        cmake --build --preset "$1" --target "${@:2}" </dev/null 2>&1 | progress "$log" "Building the game"
+    [[ "${PIPESTATUS[*]}" =~ ^[0\ ]*$ ]] || return
+    [ ! -e "$program" ] || [ -n "$("$program" --help 2>>"$log")" ] # the shell takes an empty one for a success
+}
+
+# A clock that was ahead leaves dates to come: Ninja waits for such sources, and takes what it made from them for new.
+forget_dates_to_come()
+{
+    local soon
+    soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
+    [ -n "$(find * -newermt "$soon" -print -quit 2>/dev/null)" ] || return 0
+    echo "The game's files have dates to come; building it anew" >&2
+    rm -rf build build-{release,check,asan,tsan} out/assets/made
+    find * -newermt "$soon" -exec touch {} +
+}
+
+# Compilers and their tools stumble over folders called "C#" or "it's", so they get to see a link.
+go_by_plain_name()
+{
+    [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0
+    local link
+    link=$XDG_CACHE_HOME/merger-folders/$(stat -c %i .)
+    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" && cd "$link"
+}
+
+# The home folder may be one that can't be written. Saves don't follow: they would go with this folder.
+find_room_for_caches()
+{
+    export XDG_CACHE_HOME="${XDG_CACHE_HOME:-$HOME/.cache}"
+    mkdir -p "$XDG_CACHE_HOME" 2>/dev/null && [ -w "$XDG_CACHE_HOME" ] || XDG_CACHE_HOME=$PWD/out/cache
+}
