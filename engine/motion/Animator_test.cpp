@@ -314,6 +314,35 @@ TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
     }
 }
 
+class Waker : public Component, public AMotion
+{
+public:
+    static void Describe(TypeBuilder<Waker>& type) { type.Base<Component>(); }
+    void WakeUp() { Wake(*this); }
+
+    Ref<Waker> Other;
+    int Moves = 0;
+
+protected:
+    bool Move(float) override
+    {
+        ++Moves;
+        Other->WakeUp();
+        return false;
+    }
+};
+
+TEST_F(AnimatorTest, TwoThatWakeEachOtherDontHoldUpTheFrame)
+{
+    auto &first = SceneObject::New("first").Add<Waker>(), &second = SceneObject::New("second").Add<Waker>();
+    first.Other = &second;
+    second.Other = &first;
+    first.WakeUp();
+    Frame(0.1);
+    Frame(0.1);
+    EXPECT_EQ(first.Moves + second.Moves, 4);
+}
+
 // Else it would be seen for a frame as it was left.
 TEST_F(AnimatorTest, WhatAnEventSwitchesOnMovesInTheSameFrame)
 {
