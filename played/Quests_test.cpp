@@ -60,6 +60,27 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
     EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
 }
 
+TEST_F(Quests, TheOthersFollowWhileAClaimedOneFoldsUp)
+{
+    Discover(4); // brings quests
+    OpenQuests();
+    const auto placeOf = [this](const char* row)
+    {
+        return Do(std::string("tree Quests/Frame/List/Content/") + row)["rect"][1].As<int>();
+    };
+    const int top = placeOf("1");
+    int place = placeOf("2");
+    Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
+    for (int frame = 0; frame < 30; ++frame)
+    {
+        const int next = placeOf("1");
+        EXPECT_NEAR(next, place, 40) << "a jump in frame " << frame;
+        place = next;
+        Do("run 0.016");
+    }
+    EXPECT_EQ(place, top);
+}
+
 TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
 {
     Discover(4); // brings quests

@@ -19,10 +19,12 @@ public:
         type.Base<Component>()
             .Field("level", &ClipListener::Level)
             .Operation("Note", &ClipListener::Note)
-            .Operation("Hide", &ClipListener::Hide);
+            .Operation("Hide", &ClipListener::Hide)
+            .Operation("ShowChild", &ClipListener::ShowChild);
     }
     void Note(std::string text) { Notes.push_back(text); }
     void Hide() { Owner().SetActive(false); }
+    void ShowChild() { Owner().Child(0).SetActive(true); }
 
     std::vector<std::string> Notes;
     int Level = 0;
@@ -310,6 +312,54 @@ TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
         EXPECT_FALSE(Object->IsActive());
         EXPECT_EQ(int(Heard->Notes.size()), showing);
     }
+}
+
+class Waker : public Component, public AMotion
+{
+public:
+    static void Describe(TypeBuilder<Waker>& type) { type.Base<Component>(); }
+    void WakeUp() { Wake(*this); }
+
+    Ref<Waker> Other;
+    int Moves = 0;
+
+protected:
+    bool Move(float) override
+    {
+        ++Moves;
+        Other->WakeUp();
+        return false;
+    }
+};
+
+TEST_F(AnimatorTest, TwoThatWakeEachOtherDontHoldUpTheFrame)
+{
+    auto &first = SceneObject::New("first").Add<Waker>(), &second = SceneObject::New("second").Add<Waker>();
+    first.Other = &second;
+    second.Other = &first;
+    first.WakeUp();
+    Frame(0.1);
+    Frame(0.1);
+    EXPECT_EQ(first.Moves + second.Moves, 4);
+}
+
+// Else it would be seen for a frame as it was left.
+TEST_F(AnimatorTest, WhatAnEventSwitchesOnMovesInTheSameFrame)
+{
+    Clip("merge", R"({ "length": 1 })");
+    Clips["merge"]->SetEvents({{0.1f, "ShowChild"}});
+    Clip("rise", R"({ "tracks": { "position.y": [[0, 10], [1, 10]] } })");
+    Object = &SceneObject::New("Box");
+    Object->Add<ClipListener>();
+    SceneObject& amount = SceneObject::New("Amount", Object);
+    amount.SetActive(false);
+    amount.Add<AnimationPlayer>().SetClip(Clips["rise"]);
+    auto& player = Object->Add<AnimationPlayer>();
+    player.SetClip(Clips["merge"]);
+    player.Play();
+    Frame(0.2);
+    EXPECT_TRUE(amount.IsActive());
+    EXPECT_FLOAT_EQ(amount.LocalPosition().y, 10);
 }
 
 } // namespace

@@ -53,21 +53,22 @@ bool MotionFrame::Move(Component& component, AMotion& motion)
     }
 }
 
-// What wakes meanwhile moves from the next frame on.
+// What wakes meanwhile moves, too: else it would be seen for a frame as it was left. What that wakes in turn
+// waits for the next frame, or two could wake each other for ever.
 void MotionFrame::Step()
 {
-    size_t kept = 0;
-    size_t count = _awake.size();
-    for (size_t i = 0; i < count; ++i)
-    {
-        Entry entry = _awake[i]; // the list may grow
-        if (!entry.Owner)
-            continue;
-        entry.Motion->_isAwake = Move(*entry.Owner, *entry.Motion);
-        if (entry.Motion->_isAwake)
-            _awake[kept++] = std::move(entry);
-    }
-    _awake.erase(_awake.begin() + ptrdiff_t(kept), _awake.begin() + ptrdiff_t(count));
+    size_t next = 0, kept = 0;
+    for (int round = 0; round < 2; ++round)
+        for (const size_t count = _awake.size(); next < count; ++next)
+        {
+            Entry entry = _awake[next]; // the list may grow
+            if (!entry.Owner)
+                continue;
+            entry.Motion->_isAwake = Move(*entry.Owner, *entry.Motion);
+            if (entry.Motion->_isAwake)
+                _awake[kept++] = std::move(entry);
+        }
+    _awake.erase(_awake.begin() + ptrdiff_t(kept), _awake.begin() + ptrdiff_t(next));
 }
 
 } // namespace engine

@@ -15,7 +15,8 @@ public:
     virtual ~AMotion() = default;
 
 protected:
-    // Moves from the next step on, until `Move` returns false or the component is disabled.
+    // Moves from this frame on, or from the next when the step is over, until `Move` returns false or the
+    // component is disabled.
     void Wake(Component& self);
     // Never 0 seconds. False: nothing more to do.
     virtual bool Move(float seconds) = 0;

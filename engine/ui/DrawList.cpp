@@ -486,8 +486,8 @@ void DrawList::Write(Graphic& graphic)
     const size_t count = masked ? _scratch.size() : listing.Mesh.Vertices.size();
     if (count / 4 > listing.Room)
         MakeRoom(graphic, uint32_t(count / 4));
-    const glm::mat4& world =
-        graphic.Owner().LocalToWorld(); // also of an empty one, to hear of the next change
+    // Asked for an empty one, too, to hear of the next change.
+    const glm::mat4& world = graphic.Owner().LocalToWorld();
     if (listing.Room == 0)
         return;
 

@@ -16,7 +16,7 @@ namespace
 
 struct Queue
 {
-    std::vector<UiNode*> Marked;  // outermost layouts to be done again
+    std::vector<UiNode*> Marked;  // layouts to be done again; an outer one does those inside it, too
     std::vector<UiNode*> ToCheck; // may have got another size
     bool IsWorking = false;
     bool IsPlacing = false; // what layout itself changes, marks nothing

@@ -77,6 +77,11 @@ void RecyclingList::Park(ListCell& cell)
     _parked.emplace_back(&cell);
 }
 
+void RecyclingList::Release(ListCell& cell)
+{
+    std::erase(_visible, &cell);
+}
+
 ListCell* RecyclingList::CellAt(int dataIndex) const
 {
     for (const Ref<ListCell>& cell : _visible)

@@ -49,6 +49,9 @@ public:
     // A parked cell of that template, or a new copy.
     ListCell* GetCell(const SceneObject& cellTemplate);
 
+    // A visible one stays where it is and isn't used again: for who lets it disappear in his own way.
+    void Release(ListCell& cell);
+
     // Asks the source for everything again. The visible cells exist when this returns.
     void ReloadData(float normalizedPosition = 0.f);
     // Redraws the visible cells.
@@ -64,6 +67,7 @@ public:
     void JumpTo(int dataIndex);
 
     ScrollView& Scroller() const;
+    float Spacing() const { return _spacing; } // between two rows
 
     void OnLateFrame() override;
 

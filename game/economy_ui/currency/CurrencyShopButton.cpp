@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/motion/Tween.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/shell/windows/WindowGap.h"
 
 namespace game
 {
@@ -34,6 +36,17 @@ void CurrencyShopButton::OnDisable()
 {
     _listening.Clear();
     Component::OnDisable();
+}
+
+void CurrencyShopButton::OnWindowEvent(WindowEventType, WindowDetail*)
+{
+    Tween::KillOf(this);
+    if (_isShown)
+        UpdateVisibility();
+    else
+        Tween::Sequence()
+            .InsertCallback(WindowGap, {this, &CurrencyShopButton::UpdateVisibility})
+            .Target(this);
 }
 
 void CurrencyShopButton::UpdateVisibility()

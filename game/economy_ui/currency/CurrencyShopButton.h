@@ -19,7 +19,7 @@ public:
     void OnDisable() override;
 
 private:
-    void OnWindowEvent(WindowEventType, WindowDetail*) { UpdateVisibility(); }
+    void OnWindowEvent(WindowEventType, WindowDetail*);
     void UpdateVisibility();
     void OpenShop();
 

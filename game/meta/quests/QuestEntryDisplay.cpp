@@ -53,8 +53,6 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
     _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
     _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
 
-    Tween::KillOf(&Owner());
-    Owner().SetLocalScale(glm::vec3(1));
     _newRibbon->SetActive(quest.State->IsNew()); // once
     if (quest.State->IsNew())
     {

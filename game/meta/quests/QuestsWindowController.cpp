@@ -11,6 +11,30 @@
 
 namespace game
 {
+namespace
+{
+
+bool HasLeft(const Ref<ListCell>& cell)
+{
+    const auto* row = cell->Get<QuestEntryDisplay>();
+    const std::vector<Ref<Quest>>& active = GameMode::Current()->QuestsManager()->ActiveQuests;
+    return row && std::ranges::find(active, row->LinkedQuest()) == active.end();
+}
+
+void SlideUp(SceneObject& row, float way)
+{
+    const glm::vec2 place(row.AnchoredPosition());
+    row.SetAnchoredPosition(place - glm::vec2(0, way));
+    TweenAnchoredPosition(row, place, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
+}
+
+void Unfold(SceneObject& row)
+{
+    row.SetLocalScale({1, 0, 1});
+    TweenScale(row, Along::Y, 1, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
+}
+
+} // namespace
 
 void QuestsWindowController::Describe(TypeBuilder<QuestsWindowController>& type)
 {
@@ -62,38 +86,40 @@ void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
 {
     SaveCollectionPosition();
     _showsCollection = tab == _collectionTab.Get();
+    Destroy(_foldingRow);
     _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
 }
 
-// A quest that has left folds up, and those below it follow.
+// The row of a quest that has left folds up, those below it follow, and a free place unfolds at the end.
 void QuestsWindowController::OnQuestboardChanged()
 {
     if (_showsCollection)
         return;
-    const std::vector<Ref<Quest>>& active = GameMode::Current()->QuestsManager()->ActiveQuests;
-    Ref<QuestEntryDisplay> left;
-    float placeAbove = 0;
-    for (const Ref<ListCell>& cell : _scroller->VisibleCells())
-    {
-        const float place = cell->Owner().AnchoredPosition().y;
-        if (left)
-            TweenAnchoredPosition(cell->Owner(), Along::Y, placeAbove, QuestEntryDisplay::PopDuration)
-                .Ease(Ease::InOutCubic);
-        else if (const Ref<QuestEntryDisplay> row = cell->Get<QuestEntryDisplay>();
-                 row && row->LinkedQuest() && std::ranges::find(active, row->LinkedQuest()) == active.end())
-            left = row;
-        placeAbove = place;
-    }
+    const std::vector<Ref<ListCell>>& rows = _scroller->VisibleCells();
+    const auto found = std::ranges::find_if(rows, HasLeft);
+    const Ref<ListCell> left = found != rows.end() ? *found : nullptr;
     if (left)
-        left->PopOutAnimation().OnComplete({this, &QuestsWindowController::ShowQuests});
-    else
-        ShowQuests();
+        FoldUp(*left);
+    _scroller->ReloadData(_scroller->NormalizedScrollPosition());
+    if (!left)
+        return;
+    for (const Ref<ListCell>& row : rows)
+        if (row->DataIndex() >= left->DataIndex())
+            SlideUp(row->Owner(), left->Owner().Size().y + _scroller->Spacing());
+    Unfold(rows.back()->Owner());
 }
 
-void QuestsWindowController::ShowQuests()
+// The list makes another row in its place.
+void QuestsWindowController::FoldUp(ListCell& cell)
 {
-    if (!_showsCollection)
-        _scroller->ReloadData(_scroller->NormalizedScrollPosition());
+    _scroller->Release(cell);
+    Destroy(_foldingRow);
+    _foldingRow = &cell.Owner();
+    _foldingRow->SetName("Folding"); // its number belongs to another one
+    cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [this]
+                                                                 {
+                                                                     Destroy(_foldingRow);
+                                                                 }});
 }
 
 // ---- For the list -------------------------------------------------------------------------------
@@ -113,6 +139,7 @@ ListCell* QuestsWindowController::GetCellView(RecyclingList& list, int dataIndex
     ListCell* cell = list.GetCell(_tabController->ActiveTab()->GetTemplate(dataIndex));
     cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
     Tween::KillOf(&cell->Owner());
+    cell->Owner().SetLocalScale(1);
     if (auto* row = dynamic_cast<CollectionEntryDisplay*>(cell))
         row->SetEntries(dataIndex);
     else if (const Ref<Quest> quest = _questsTab->QuestAt(dataIndex))

@@ -24,7 +24,7 @@ public:
 private:
     void OnActiveTabChanged(ATasksTab* tab);
     void OnQuestboardChanged();
-    void ShowQuests();
+    void FoldUp(ListCell& cell);
     void SaveCollectionPosition();
 
     Ref<RecyclingList> _scroller;
@@ -32,6 +32,7 @@ private:
     Ref<QuestsTab> _questsTab = Make<QuestsTab>();
     Ref<CollectionTab> _collectionTab = Make<CollectionTab>();
     bool _showsCollection = false;
+    Ref<SceneObject> _foldingRow;  // of the quest that left last
     Listening _listeningWhileOpen; // also while another window covers it
 };
 

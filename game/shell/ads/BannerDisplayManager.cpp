@@ -14,16 +14,11 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MergerBaseScreenController.h"
 #include "game/shell/windows/WindowControllerExtended.h"
+#include "game/shell/windows/WindowGap.h"
 #include "services/ads/IAds.h"
 
 namespace game
 {
-namespace
-{
-
-constexpr float WindowGap = 0.3f; // seconds
-
-}
 
 void BannerDisplayManager::Describe(TypeBuilder<BannerDisplayManager>& type)
 {
@@ -77,9 +72,9 @@ void BannerDisplayManager::AllowBanner(bool allowed)
     allowed ? ShowBannerSoon() : TryHideBanner();
 }
 
-// Another window may follow at once.
 void BannerDisplayManager::ShowBannerSoon()
 {
+    Tween::KillOf(this);
     Tween::Sequence().InsertCallback(WindowGap, {this, &BannerDisplayManager::TryShowBanner}).Target(this);
 }
 

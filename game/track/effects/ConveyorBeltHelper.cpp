@@ -25,7 +25,7 @@ void ConveyorBeltHelper::Describe(TypeBuilder<ConveyorBeltHelper>& type)
     type.Base<Component>().Field("arrows", &ConveyorBeltHelper::Arrows, Field::Main);
 }
 
-void ConveyorBeltHelper::OnFrame()
+void ConveyorBeltHelper::OnLateFrame()
 {
     if (_group && _group->Alpha() <= 0)
         return; // faded out

@@ -14,7 +14,7 @@ public:
     static void Describe(TypeBuilder<ConveyorBeltHelper>& type);
 
     void OnCreate() override { _group = Get<CanvasGroup>(); }
-    void OnFrame() override;
+    void OnLateFrame() override; // what fades in stands on the road from the first frame
 
     std::vector<Ref<SceneObject>> Arrows; // drawn pointing down
     float TimeParam = 0;                  // part of the way to the next marker's place

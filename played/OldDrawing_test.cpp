@@ -1,0 +1,67 @@
+#include "engine/draw/Graphics.h"
+#include "engine/draw/RecordingRenderer.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Compositor.h"
+#include "engine/ui/Graphic.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// Who looks otherwise and doesn't tell the drawing leaves something old on the screen.
+class OldDrawing : public PlayedGame
+{
+protected:
+    // Two opposite corners of everything that can be seen.
+    static std::vector<glm::vec3> Drawn()
+    {
+        Compositor::DrawFrame();
+        const auto& notes = dynamic_cast<const draw::RecordingRenderer&>(draw::Graphics::Renderer());
+        std::vector<glm::vec3> corners;
+        for (const auto& pass : notes.Passes())
+            for (const auto& [call, shader, keywords] : pass.Draws)
+            {
+                const auto vertices = notes.VerticesOf(call.Mesh);
+                const auto indices = notes.IndicesOf(call.Mesh).subspan(call.FirstIndex, call.IndexCount);
+                for (size_t i = 0; i < indices.size(); i += 6)
+                {
+                    const draw::Vertex &from = vertices[indices[i]], &to = vertices[indices[i + 2]];
+                    if (from.Position != to.Position)
+                        corners.insert(corners.end(), {from.Position, to.Position});
+                }
+            }
+        return corners;
+    }
+    static void CompareWithNewDrawing()
+    {
+        const std::vector<glm::vec3> before = Drawn();
+        for (const Canvas* canvas : Canvas::Roots())
+            for (Graphic* graphic : canvas->Owner().GetAllInChildren<Graphic>())
+                graphic->MarkVerticesDirty();
+        const std::vector<glm::vec3> anew = Drawn();
+        if (const auto old = std::ranges::mismatch(before, anew).in1; old != before.end())
+            ADD_FAILURE() << "something old stands at " << old->x << ", " << old->y;
+        else
+            EXPECT_EQ(before.size(), anew.size());
+    }
+};
+
+} // namespace
+
+TEST_F(OldDrawing, NoFlameIsLeftOfTurboThatEndedWhileTheCarWasAtHome)
+{
+    Do("unit 6");
+    Do("run 1");
+    _driver.AddWatch(&OldDrawing::CompareWithNewDrawing);
+    Do("drag slot:0 track");
+    Do("turbo 2");
+    Do("run 1");
+    Do("tap slot:0");
+    Do("run 3");
+    Do("drag slot:0 track");
+    Do("run 0.5");
+}
+
+} // namespace played
