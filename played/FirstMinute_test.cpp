@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
 #include "engine/ui/Screen.h"
+#include "framework/view/window/CachedRenderTextures.h"
 #include "game/model/events/TutorialEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
@@ -121,6 +122,12 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
     WaitFor("Merge");
     _game.AfterFrame = {};
     EXPECT_GT(least, 0.8f);
+
+    Do("run 1");
+    const float before = Darkness();
+    velk::CachedRenderTextures::SignalWillRenderBlurredBackground().Dispatch();
+    velk::CachedRenderTextures::SignalBlurredBackgroundRenderingFinished().Dispatch();
+    EXPECT_EQ(Darkness(), before) << "only the picture behind a window is bright";
 
     FollowTutorial();
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");

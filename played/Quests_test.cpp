@@ -71,14 +71,29 @@ TEST_F(Quests, TheOthersFollowWhileAClaimedOneFoldsUp)
     const int top = placeOf("1");
     int place = placeOf("2");
     Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
-    for (int frame = 0; frame < 30; ++frame)
+    for (int frame = 0; frame < 40; ++frame)
     {
+        if (frame == 10) // quick hands
+        {
+            place = placeOf("2");
+            Finish("first_merges").Claim(1, "questWindow");
+        }
         const int next = placeOf("1");
-        EXPECT_NEAR(next, place, 40) << "a jump in frame " << frame;
+        EXPECT_NEAR(next, place, 60) << "a jump in frame " << frame;
         place = next;
         Do("run 0.016");
     }
     EXPECT_EQ(place, top);
+}
+
+TEST_F(Quests, NobodyIsAskedToDoubleAPrizeThatHeHas)
+{
+    Discover(4); // brings quests
+    OpenQuests();
+    Finish("first_merges").Claim(1, "questWindow");
+    Do("tap Quests/Frame/List/Content/Folding/ClaimableState/ClaimButton");
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
 }
 
 TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)

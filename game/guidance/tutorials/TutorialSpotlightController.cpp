@@ -57,10 +57,13 @@ void TutorialSpotlightController::OnWillRenderBlurredBackground()
 void TutorialSpotlightController::OnBlurredBackgroundFinished()
 {
     _isBlurredBackgroundRendering = false;
-    if (_isFocused)
-        return;
-    _holeTransform->SetSizeDelta(glm::vec2(0));
-    _focusTween.TimeScale(2);
+    if (!_isFocused)
+    {
+        Tween::KillOf(_holeTransform.Get());
+        _holeTransform->SetSizeDelta(glm::vec2(0));
+        _focusTween.TimeScale(2);
+    }
+    UpdateShader(); // or this frame would be bright
 }
 
 void TutorialSpotlightController::ApplySettings()

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/motion/ObjectTweens.h"
+#include "engine/ui/CanvasGroup.h"
 #include "game/meta/quests/CollectionEntryDisplay.h"
 #include "game/meta/quests/QuestEntryDisplay.h"
 #include "game/model/economy/Economy.h"
@@ -21,16 +22,23 @@ bool HasLeft(const Ref<ListCell>& cell)
     return row && std::ranges::find(active, row->LinkedQuest()) == active.end();
 }
 
-void SlideUp(SceneObject& row, float way)
+// How a row stands when the list changes: the change before may still move it.
+struct Pose
+{
+    explicit Pose(const SceneObject& row) : Place(row.AnchoredPosition()), Height(row.LocalScale().y) {}
+
+    glm::vec2 Place;
+    float Height;
+};
+
+void MoveFrom(const Pose& pose, SceneObject& row)
 {
     const glm::vec2 place(row.AnchoredPosition());
-    row.SetAnchoredPosition(place - glm::vec2(0, way));
+    row.SetAnchoredPosition(pose.Place);
     TweenAnchoredPosition(row, place, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
-}
-
-void Unfold(SceneObject& row)
-{
-    row.SetLocalScale({1, 0, 1});
+    if (pose.Height >= 1)
+        return;
+    row.SetLocalScale({1, pose.Height, 1});
     TweenScale(row, Along::Y, 1, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
 }
 
@@ -86,7 +94,8 @@ void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
 {
     SaveCollectionPosition();
     _showsCollection = tab == _collectionTab.Get();
-    Destroy(_foldingRow);
+    for (const Ref<SceneObject>& row : std::exchange(_foldingRows, {}))
+        Destroy(row);
     _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
 }
 
@@ -96,29 +105,34 @@ void QuestsWindowController::OnQuestboardChanged()
     if (_showsCollection)
         return;
     const std::vector<Ref<ListCell>>& rows = _scroller->VisibleCells();
-    const auto found = std::ranges::find_if(rows, HasLeft);
-    const Ref<ListCell> left = found != rows.end() ? *found : nullptr;
-    if (left)
-        FoldUp(*left);
-    _scroller->ReloadData(_scroller->NormalizedScrollPosition());
-    if (!left)
-        return;
+    std::vector<Pose> poses;
     for (const Ref<ListCell>& row : rows)
-        if (row->DataIndex() >= left->DataIndex())
-            SlideUp(row->Owner(), left->Owner().Size().y + _scroller->Spacing());
-    Unfold(rows.back()->Owner());
+        poses.emplace_back(row->Owner());
+    if (const auto left = std::ranges::find_if(rows, HasLeft); left != rows.end())
+    {
+        Pose last = poses.back();
+        last.Place.y -= (*left)->Owner().Size().y + _scroller->Spacing();
+        last.Height = 0;
+        poses.erase(poses.begin() + (left - rows.begin()));
+        poses.push_back(last);
+        FoldUp(**left);
+    }
+    _scroller->ReloadData(_scroller->NormalizedScrollPosition());
+    for (size_t i = 0; i < std::min(rows.size(), poses.size()); ++i)
+        MoveFrom(poses[i], rows[i]->Owner());
 }
 
 // The list makes another row in its place.
 void QuestsWindowController::FoldUp(ListCell& cell)
 {
+    const Ref<SceneObject> row = &cell.Owner();
     _scroller->Release(cell);
-    Destroy(_foldingRow);
-    _foldingRow = &cell.Owner();
-    _foldingRow->SetName("Folding"); // its number belongs to another one
-    cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [this]
+    _foldingRows.push_back(row);
+    row->SetName("Folding");                               // its number belongs to another one
+    row->GetOrAdd<CanvasGroup>().SetBlocksRaycasts(false); // or it would offer its prize again
+    cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [row]
                                                                  {
-                                                                     Destroy(_foldingRow);
+                                                                     Destroy(row);
                                                                  }});
 }
 

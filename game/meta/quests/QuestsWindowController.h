@@ -32,8 +32,8 @@ private:
     Ref<QuestsTab> _questsTab = Make<QuestsTab>();
     Ref<CollectionTab> _collectionTab = Make<CollectionTab>();
     bool _showsCollection = false;
-    Ref<SceneObject> _foldingRow;  // of the quest that left last
-    Listening _listeningWhileOpen; // also while another window covers it
+    std::vector<Ref<SceneObject>> _foldingRows; // of quests that have left
+    Listening _listeningWhileOpen;              // also while another window covers it
 };
 
 } // namespace game
