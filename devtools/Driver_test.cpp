@@ -2,10 +2,12 @@
 
 #include <csignal>
 #include <cstdio>
+#include <filesystem>
 
 #include <fcntl.h>
 #include <sys/wait.h>
 
+#include <fmt/format.h>
 #include <gmock/gmock.h>
 
 #include "engine/base/Errors.h"
@@ -247,6 +249,10 @@ public:
     }
     ~RunningProgram() { End(); }
 
+    std::filesystem::path FileOf(int descriptor) const
+    {
+        return std::filesystem::read_symlink(fmt::format("/proc/{}/fd/{}", _process, descriptor));
+    }
     int EndBy(int signal)
     {
         kill(_process, signal);
@@ -274,6 +280,12 @@ TEST(Program, ASecondGameKeepsOffTheSavesOfTheFirst)
     EXPECT_EQ(Play(arguments, "quit"), "exit 2");
     first.End();
     EXPECT_THAT(Play(arguments, "quit"), testing::EndsWith("exit 0"));
+}
+
+TEST(Program, MessagesThatNobodyHearsGoIntoNoSave)
+{
+    const TemporaryFolder saves;
+    EXPECT_EQ(RunningProgram("--drive --data " + saves.Path() + " 2>&-").FileOf(STDERR_FILENO), "/dev/null");
 }
 
 TEST(Program, SignalsSaveAndQuit)

@@ -1,13 +1,33 @@
 #include <cstdio>
 #include <iostream>
 
+#include <fcntl.h>
+#include <unistd.h>
+
 #include "devtools/Play.h"
 #include "devtools/QuitSignals.h"
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
 
+namespace
+{
+
+// Messages of a game that was started with closed streams would else go to what is opened next: a save, or
+// the connection to the screen.
+void OpenClosedStreams()
+{
+    int opened = 0;
+    do
+        opened = open("/dev/null", O_RDWR);
+    while (opened >= 0 && opened <= STDERR_FILENO);
+    close(opened);
+}
+
+} // namespace
+
 int main(int count, char** words)
 {
+    OpenClosedStreams();
     devtools::Arguments arguments;
     try
     {

@@ -4,10 +4,18 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Capture.h"
+#include "engine/ui/Screen.h"
 #include "framework/view/window/BaseWindowController.h"
 
 namespace velk
 {
+namespace
+{
+
+// Seconds, while the window's edge is dragged: a picture for each step of it would fill the memory.
+constexpr double TimeBetweenPictures = 0.3;
+
+} // namespace
 
 void WindowBlurredBackground::Describe(TypeBuilder<WindowBlurredBackground>& type)
 {
@@ -42,6 +50,7 @@ void WindowBlurredBackground::CreateBackground()
     if (_rawImage)
         _rawImage->SetEnabled(false); // not in its own picture
     _renderTexture = CachedRenderTextures::CreateBackground(BlurMaterial, Blur);
+    _takenAt = Time::UnscaledNow();
     if (previous)
         CachedRenderTextures::ReleaseBackground(previous);
     if (_rawImage)
@@ -68,7 +77,8 @@ void WindowBlurredBackground::ReleaseBackground()
 
 void WindowBlurredBackground::OnFrame()
 {
-    if (UpdateEachFrame)
+    const bool isStretched = _renderTexture && _renderTexture->Size() != glm::ivec2(Screen::Size());
+    if (UpdateEachFrame || (isStretched && Time::UnscaledNow() > _takenAt + TimeBetweenPictures))
         Refresh();
 }
 

@@ -1,9 +1,12 @@
+#include <set>
+
 #include <gmock/gmock.h>
 
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Capture.h"
+#include "engine/ui/Screen.h"
 #include "engine/ui/UiWorld.h"
 #include "framework/view/window/BaseWindowController.h"
 #include "framework/view/window/WindowBlurredBackground.h"
@@ -71,6 +74,28 @@ TEST_F(BlurTest, AWindowHoldsOnePictureAndShowsItOnlyWhileItHasOne)
     Frame();
     EXPECT_EQ(Renderer->TargetsInUse(), 0);
     EXPECT_TRUE(CachedRenderTextures::ActiveRenderTextures().empty());
+}
+
+TEST_F(BlurTest, AScreenOfAnotherShapeSoonHasAPictureOfItsOwn)
+{
+    SceneObject& behind = SceneObject::New("Behind", &TheCanvas(), true);
+    auto& image = behind.Add<RawImage>();
+    auto& background = behind.Add<WindowBlurredBackground>();
+    background.BlurMaterial = Make<Material>("WindowBlur");
+    background.CreateBackground();
+    Frame();
+
+    std::set<int> widths; // of the pictures while the edge is drawn for a second
+    for (float width = 600; width < 1200; width += 10)
+    {
+        Screen::FitToWindow({width, 900});
+        Frame();
+        widths.insert(image.GetTexture()->Size().x);
+    }
+    EXPECT_LE(widths.size(), 5u) << "each takes megabytes";
+    Frame(0.5);
+    EXPECT_EQ(image.GetTexture()->Size(), glm::ivec2(Screen::Size()));
+    EXPECT_EQ(Renderer->TargetsInUse(), 1);
 }
 
 TEST_F(BlurTest, ANewRendererGetsEachPictureAsTheWindowMetItAlsoOfAWindowThatIsHidden)

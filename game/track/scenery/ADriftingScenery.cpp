@@ -24,8 +24,12 @@ void ADriftingScenery::OnFrame()
 {
     if (SpeedSource)
         MoveAll(Time::DeltaTime() * SpeedSource->Value());
-    while (!_active.empty() && _active.front()->LeftEdgePosition() > RightVisibleEdge())
+    // In a window that was made wider all moves up to its right edge, and the room on the left is filled.
+    const float rightEdge = RightVisibleEdge();
+    MoveAll(std::max(0.f, rightEdge - std::exchange(_rightEdge, rightEdge)));
+    while (!_active.empty() && _active.front()->LeftEdgePosition() > rightEdge)
     {
+        _active.front()->Owner().SetActive(false); // a wider window would show it standing there
         _pooled.push_back(_active.front());
         _active.pop_front();
     }
@@ -57,6 +61,7 @@ ProceduralStripSection& ADriftingScenery::TakeSection()
         return *Instantiate(SectionTemplate->Owner(), &Owner()).Get<ProceduralStripSection>();
     ProceduralStripSection& section = *_pooled.front();
     _pooled.pop_front();
+    section.Owner().SetActive(true);
     return section;
 }
 

@@ -34,6 +34,7 @@ private:
     float RightVisibleEdge() const { return VisibleRect ? VisibleRect->Size().x : 0; }
 
     std::deque<Ref<ProceduralStripSection>> _active, _pooled; // oldest first
+    float _rightEdge = 0;
 };
 
 } // namespace game

@@ -68,6 +68,27 @@ TEST_F(Scenery, AChainCoversTheScreenForEver)
     }
 }
 
+TEST_F(Scenery, AWiderWindowIsFullAtOnceAndShowsNothingThatHadLeft)
+{
+    auto skin = Make<ProceduralTextureStripSkin>();
+    skin->Sections = {{nullptr, 5, 5}};
+    const auto& strip = Lay<ProceduralStripController>(skin);
+    for (int i = 0; i < 31; ++i) // one has just left
+        Frame(0.1);
+    _speed->PerSecond = 0;
+    for (const float width : {2500.f, 1000.f, 3000.f})
+    {
+        strip.Owner().SetSizeDelta({width, 400});
+        Frame();
+        std::vector<const ProceduralStripSection*> seen = Sections(strip);
+        std::erase_if(seen, [](const auto* section) { return !section->Owner().IsActive(); });
+        EXPECT_LE(seen.front()->LeftEdgePosition(), 0) << width;
+        EXPECT_GE(seen.back()->RightEdgePosition(), width);
+        for (size_t i = 1; i < seen.size(); ++i)
+            EXPECT_NEAR(seen[i]->LeftEdgePosition(), seen[i - 1]->RightEdgePosition(), 0.01f) << width;
+    }
+}
+
 TEST_F(Scenery, WhatStandsFreeKeepsItsDistance)
 {
     auto skin = Make<ProceduralTextureStripSkin>();
