@@ -311,7 +311,9 @@ void Runtime::SetFocus(bool focused)
 
 void Runtime::SetPaused(bool paused)
 {
-    Tell({AppEvent::Kind::Pause, paused}, DeliverAppEvents);
+    // A web page may have closed behind the player's back.
+    const bool isOutOfSight = !TheRun->OnScreen && !TheRun->RunsInBackground;
+    Tell({AppEvent::Kind::Pause, paused || isOutOfSight}, DeliverAppEvents);
 }
 
 bool Runtime::IsPaused()

@@ -166,6 +166,8 @@ TEST_F(RuntimeTest, WhoLeavesWhileTheGameStartsFindsItPaused)
     EXPECT_FALSE(Runtime::IsPaused());
     Runtime::SetRunInBackground(false);
     EXPECT_TRUE(Runtime::IsPaused());
+    Runtime::SetPaused(false); // a web page has closed
+    EXPECT_TRUE(Runtime::IsPaused());
     Runtime::SetOnScreen(true);
     EXPECT_FALSE(Runtime::IsPaused());
 }
