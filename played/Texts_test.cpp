@@ -180,6 +180,23 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
     }
 }
 
+// Where one reads from the right, the tabs change places, and the lit one with them.
+TEST_F(RealTexts, LeadFromTabToTabOfTheShop)
+{
+    for (const std::string& language : Localisation::Languages())
+    {
+        Localisation::SetCurrentLanguage(language);
+        Do("tap MainButtons/Shop");
+        for (const char* tab : {"Shop/Frame/UpgradesButton", "Shop/Frame/CarsButton"})
+        {
+            Do("run 1");
+            Do(std::string("tap ") + tab);
+        }
+        Do("back");
+        Do("run 1");
+    }
+}
+
 TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
 {
     Do("unit Leaderboards");
