@@ -72,7 +72,7 @@ go_by_plain_name()
     [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0
     local link
     link=$XDG_CACHE_HOME/merger-folders/$(stat -c %i .)
-    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" && cd "$link"
+    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names do without
 }
 
 # The home folder may be one that can't be written. Saves don't follow: they would go with this folder.
