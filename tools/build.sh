@@ -69,8 +69,8 @@ forget_dates_to_come()
 # Compilers and their tools stumble over folders called "C#" or "it's", so they get to see a link.
 go_by_plain_name()
 {
+    local link LC_ALL=C # what counts as a letter must not change with the player's language
     [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0
-    local link
     link=$XDG_CACHE_HOME/merger-folders/$(stat -c %i .)
     mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names do without
 }
