@@ -232,6 +232,7 @@ TEST_F(Boosts, AFreeCarLeavesThePriceToWhoHasNoVideo)
     EXPECT_TRUE(IsThere("Content/6/FreeButton"));
     Tap("Content/6/PurchaseButton"); // beside it
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
+    game::MergerGame::WindowMgr()->CloseWindowImmediately("FreeUpgrade"); // every second one is offered
 
     Do("unit 13");
     Do("run 6");

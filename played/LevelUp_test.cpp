@@ -30,6 +30,29 @@ TEST_F(LevelUp, WaitsItsTurnAmongThePopUps)
     }
 }
 
+TEST_F(LevelUp, FollowsAnotherWindowWithoutABlinkBetweenThem)
+{
+    Do("unit AutoMerge");
+    Do("run 1");
+    Do("tap QuestsButton"); // a prize that was seen leaves a number
+    Do("run 1");
+    Do("back");
+    Do("run 1");
+    Do("tap MainButtons/AutoMerge");
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    Do("give XP 30");
+    Do("run 1.5");
+    Do("back");
+    for (int frame = 0; Do("state")["windows"].Write() != R"(["LevelUp"])"; ++frame)
+    {
+        ASSERT_LT(frame, 30);
+        EXPECT_TRUE(_driver.FindObject("QuestsButton/Badge").IsActive()) << frame;
+        EXPECT_FALSE(_driver.FindObject("AutoMerge/Time").IsActive()) << frame;
+        _driver.Frame();
+    }
+}
+
 TEST_F(LevelUp, LeavesSomePlayAfterANewCar)
 {
     Do("unit 3");

@@ -102,6 +102,16 @@ TEST_F(Roadless, NoPlaceWaitsForASlotOnceAllAreBuilt)
     EXPECT_TRUE(areAllFilled());
 }
 
+TEST_F(Roadless, ABarComesOnceItsUnitHasLanded)
+{
+    Enter("reef");
+    Do("tap MainButtons/Buy");
+    const auto& bar = *_driver.FindObject("ReefUnit/Progress").Get<CanvasGroup>();
+    EXPECT_EQ(bar.Alpha(), 0) << "the slot is still empty";
+    Do("run 1");
+    EXPECT_EQ(bar.Alpha(), 1);
+}
+
 TEST_F(Roadless, TheBestOfAllHasNoTwinToLookFor)
 {
     Enter("reef");

@@ -128,6 +128,17 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
+TEST_F(Tutorials, NoCrateFallsBetweenTwoThatFollowEachOther)
+{
+    Discover(4);
+    Await("open_quests", 10);
+    Do("run 30"); // one is due
+    const std::string before = Board();
+    Follow("open_quests/Open the quests");
+    EXPECT_THAT(Tutorial(), testing::StartsWith("first_quest"));
+    EXPECT_EQ(Board(), before);
+}
+
 TEST_F(Tutorials, WhoLeavesInTheMiddleIsToldAgain)
 {
     Discover(OpeningLevel("AutoMerge"));

@@ -56,10 +56,11 @@ protected:
     virtual void ChangeEarning(bool earning, bool isOnLoad);
     virtual void SetEarningVisual(bool earning);
     void SetLevelTextColor(Color color);
+    // Otherwise its ghost is, and all of it moves as one.
+    bool IsPictureShown() const { return _image->Owner().IsActiveSelf(); }
 
 private:
     void SetLevelText(int level);
-    bool IsPictureShown() const { return _image->Owner().IsActiveSelf(); }
     void GrowShadow(float delay, float seconds);
 
     Ref<Image> _image;

@@ -2,11 +2,18 @@
 
 #include <cmath>
 
+#include "engine/motion/UiTweens.h"
 #include "game/track/ABaseEarningArea.h"
 #include "game/track/effects/FinishLine.h"
 
 namespace game
 {
+namespace
+{
+
+constexpr float ProgressFadeDuration = 0.12f; // seconds
+
+} // namespace
 
 void SlotUnitControllerAlwaysEarning::Describe(TypeBuilder<SlotUnitControllerAlwaysEarning>& type)
 {
@@ -14,6 +21,7 @@ void SlotUnitControllerAlwaysEarning::Describe(TypeBuilder<SlotUnitControllerAlw
     type.Base<SlotUnitController>()
         .Field("speedAnimator", &Self::_speedAnimator)
         .Field("progress", &Self::_earningProgressFill)
+        .Field("progressBar", &Self::_earningProgressBar)
         .Field("progressMin", &Self::_earningFillMin)
         .Field("progressMax", &Self::_earningFillMax)
         .Field("highlightFrom", &Self::_earningFillHighlightThreshold)
@@ -64,6 +72,22 @@ void SlotUnitControllerAlwaysEarning::OnDespawned()
 }
 
 // ---- Look -----------------------------------------------------------------------------------------
+
+// The bar stands in the slot, where nobody is yet.
+void SlotUnitControllerAlwaysEarning::TweenFrom(glm::vec3 worldPosition, float seconds)
+{
+    SlotUnitController::TweenFrom(worldPosition, seconds);
+    if (!IsSpawned() || !IsPictureShown() || !_earningProgressBar)
+        return;
+    _earningProgressBar->SetAlpha(0);
+    TweenFade(*_earningProgressBar, 1, ProgressFadeDuration).Delay(seconds);
+}
+
+int SlotUnitControllerAlwaysEarning::CompleteAllTweens()
+{
+    return SlotUnitController::CompleteAllTweens() +
+           (_earningProgressBar ? Tween::CompleteOf(_earningProgressBar.Get()) : 0);
+}
 
 void SlotUnitControllerAlwaysEarning::ApplySkin(AUnitSkinDefinition& skin)
 {

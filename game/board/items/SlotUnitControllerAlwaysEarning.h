@@ -20,6 +20,8 @@ public:
     void OnAnySlotDragEnd() override;
     void OnFrame() override;
     void OnDespawned() override;
+    void TweenFrom(glm::vec3 worldPosition, float seconds) override;
+    int CompleteAllTweens() override;
 
 protected:
     void OnInitialize(bool isOnLoad) override;
@@ -40,6 +42,7 @@ private:
     Listening _listeningToEarningUnit;
     Ref<Animator> _speedAnimator; // may be none, like all here
     std::vector<Ref<Image>> _earningProgressFill;
+    Ref<CanvasGroup> _earningProgressBar;
     Ref<SceneObject> _earningFillHighlightGlow;
     Ref<FinishLine> _earningDisplay;
     float _earningFillMin = 0, _earningFillMax = 1; // a ring may begin and end elsewhere

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/motion/Tween.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
@@ -40,13 +39,7 @@ void CurrencyShopButton::OnDisable()
 
 void CurrencyShopButton::OnWindowEvent(WindowEventType, WindowDetail*)
 {
-    Tween::KillOf(this);
-    if (_isShown)
-        UpdateVisibility();
-    else
-        Tween::Sequence()
-            .InsertCallback(WindowGap, {this, &CurrencyShopButton::UpdateVisibility})
-            .Target(this);
+    _isShown ? UpdateVisibility() : AfterWindowGap(*this, &CurrencyShopButton::UpdateVisibility);
 }
 
 void CurrencyShopButton::UpdateVisibility()

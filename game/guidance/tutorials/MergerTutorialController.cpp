@@ -25,6 +25,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/layout/TransformUtils.h"
 #include "game/shell/windows/Interruptions.h"
+#include "game/shell/windows/WindowGap.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
 
@@ -136,9 +137,12 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
     const Ref<GameMode> mode = GameMode::Current();
     if (mode && mode->HelpHandManager())
         mode->HelpHandManager()->SetSuppressedBy(*this, runs);
-    // Nothing lands on the board while it is explained.
-    if (mode && mode->UnitBoxManager())
-        runs ? mode->UnitBoxManager()->Suspend() : mode->UnitBoxManager()->Resume();
+    // Nothing lands on the board while it is explained, nor between two guides.
+    const Ref<UnitBoxManager> boxes = mode ? mode->UnitBoxManager() : nullptr;
+    if (boxes && runs)
+        boxes->Suspend();
+    else if (boxes)
+        Tween::Sequence().InsertCallback(WindowGap, {boxes.Get(), &UnitBoxManager::Resume}).Target(boxes);
 }
 
 void AMergerTutorialController::Hide()

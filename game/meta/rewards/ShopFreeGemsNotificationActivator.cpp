@@ -6,6 +6,7 @@
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/windows/WindowGap.h"
 
 namespace game
 {
@@ -43,13 +44,16 @@ void ShopFreeGemsNotificationActivator::OnEnable()
 
 void ShopFreeGemsNotificationActivator::OnDisable()
 {
+    Tween::KillOf(this); // it may just wait for the gap's end
     TrySetActive(false);
 }
 
 void ShopFreeGemsNotificationActivator::OnWindowEvent(WindowEventType type, WindowDetail*)
 {
-    if (type != WindowEventType::Open && type != WindowEventType::Closing)
-        Refresh();
+    if (type == WindowEventType::Open || type == WindowEventType::Closing)
+        return;
+    // It takes the place of other badges.
+    _isMutexRegistered ? Refresh() : AfterWindowGap(*this, &ShopFreeGemsNotificationActivator::Refresh);
 }
 
 void ShopFreeGemsNotificationActivator::Refresh()

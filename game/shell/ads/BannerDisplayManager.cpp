@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/motion/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "framework/core/EventAggregator.h"
@@ -69,13 +68,7 @@ void BannerDisplayManager::TryHideBanner()
 void BannerDisplayManager::AllowBanner(bool allowed)
 {
     _isBannerAllowedInCurrentView = allowed;
-    allowed ? ShowBannerSoon() : TryHideBanner();
-}
-
-void BannerDisplayManager::ShowBannerSoon()
-{
-    Tween::KillOf(this);
-    Tween::Sequence().InsertCallback(WindowGap, {this, &BannerDisplayManager::TryShowBanner}).Target(this);
+    allowed ? AfterWindowGap(*this, &BannerDisplayManager::TryShowBanner) : TryHideBanner();
 }
 
 // ---- Who decides --------------------------------------------------------------------------------
@@ -143,7 +136,7 @@ void BannerDisplayManager::Pop(const WindowDetail& window)
 void BannerDisplayManager::OnGameModeTransition(const EventGameModeTransition& event)
 {
     _isBannerSuspended = !event.Finished;
-    event.Finished ? ShowBannerSoon() : TryHideBanner();
+    event.Finished ? AfterWindowGap(*this, &BannerDisplayManager::TryShowBanner) : TryHideBanner();
 }
 
 // ---- Its room -----------------------------------------------------------------------------------

@@ -21,7 +21,6 @@ public:
 
 private:
     void TryShowBanner();
-    void ShowBannerSoon();
     void TryHideBanner();
     void AllowBanner(bool allowed);
     bool IsUnlocked();

@@ -16,6 +16,7 @@
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/SplashScreenService.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "game/shell/windows/WindowGap.h"
 #include "game/skins/AGameModeSkin.h"
 #include "services/ads/VideoButton.h"
 
@@ -125,9 +126,14 @@ void MainScreenController::OnScreenFocusChange(bool hasFocus)
 {
     MergerBaseScreenController::OnScreenFocusChange(hasFocus);
     if (_onlyInFront)
-        _onlyInFront->SetForceHidden(!hasFocus);
+        hasFocus ? AfterWindowGap(*this, &MainScreenController::UpdateOnlyInFront) : UpdateOnlyInFront();
     if (hasFocus && Owner().IsActive())
         Start(AnnounceFocus());
+}
+
+void MainScreenController::UpdateOnlyInFront()
+{
+    _onlyInFront->SetForceHidden(!HasFocus());
 }
 
 void MainScreenController::HandleBackKeyPress()

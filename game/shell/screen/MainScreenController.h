@@ -53,6 +53,7 @@ private:
     void FadeSplashOut();
     void FinishChangingMode();
     Routine AnnounceFocus();
+    void UpdateOnlyInFront();
 
     Ref<ABaseViewBehaviour> _onlyInFront; // hidden behind windows, unlike the rest of the screen; may be none
     Ref<Image> _splashScreen;             // where there is no SplashScreenService; may be none

@@ -1,10 +1,20 @@
 #pragma once
 
+#include "engine/motion/Tween.h"
+
 namespace game
 {
 
 // Another window may follow at once. What comes back to the main screen waits that long, or it would flicker
 // between the two.
 constexpr float WindowGap = 0.3f; // seconds
+
+// Calls `update` then. Each new call for the same component begins to wait anew.
+template <class T>
+void AfterWindowGap(T& component, void (T::*update)())
+{
+    Tween::KillOf(&component);
+    Tween::Sequence().InsertCallback(WindowGap, {&component, update}).Target(&component);
+}
 
 } // namespace game
