@@ -103,7 +103,7 @@ SceneObject& Workload::AddUnit(int level, glm::vec2 at)
     };
     add("racer_shadow", {6, -8});
     add("icon_settings", {});
-    add("wheel_disc", {})->SetColor(Hue(float(level) / 20.f, 0.6f, 0.9f));
+    add("hand_circle", {})->SetColor(Hue(float(level) / 20.f, 0.6f, 0.9f));
     add("glyph_plus", {});
     AddText(unit, {}, glm::vec2(UnitSize), std::to_string(level));
     return unit;
