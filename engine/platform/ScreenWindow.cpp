@@ -46,6 +46,9 @@ public:
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is a finger, never a mouse as well
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else who comes back taps twice
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // else KDE stops all its effects
+        SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops tell who keeps the screen on
         // EGL draws in wrong colours on X screens of 16 or 30 bits; some X servers have nothing else.
         for (const char* forceEgl : {"0", "1"})
         {
@@ -203,8 +206,10 @@ private:
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return events.push_back({Kind::Resized, glm::vec2(PixelSize())});
         case SDL_WINDOWEVENT_FOCUS_GAINED:
+            SDL_DisableScreenSaver(); // as on a phone, the screen stays on for what is in front
             return events.push_back({Kind::FocusGained});
         case SDL_WINDOWEVENT_FOCUS_LOST:
+            SDL_EnableScreenSaver();
             return events.push_back({Kind::FocusLost});
         case SDL_WINDOWEVENT_MINIMIZED:
             _isMinimised = true;
