@@ -62,7 +62,9 @@ forget_dates_to_come()
     soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
     [ -n "$(find * -newermt "$soon" -print -quit 2>/dev/null)" ] || return 0
     echo "The game's files have dates to come; building it anew" >&2
-    rm -rf build build-{release,check,asan,tsan} out/assets/made
+    # Where the game was unpacked among other files, "build" may be the player's own.
+    grep -qs '^CMAKE_PROJECT_NAME:STATIC=merger$' build/CMakeCache.txt && rm -rf build
+    rm -rf build-{release,check,asan,tsan} out/assets/made
     find * -newermt "$soon" -exec touch {} +
 }
 
