@@ -111,7 +111,7 @@ public:
 
     void Sync() const
     {
-        if (fsync(_file) != 0)
+        if (fsync(_file) != 0 && errno != EINVAL) // shared folders of other machines may not know how
             Throw("write", _path, errno);
     }
 
