@@ -31,7 +31,7 @@ build_alone()
     fi
     # An old folder may have been moved, half written when the power went, or made with what an update took away.
     if [ -n "$old" ] && ! grep -Eq "$LASTING_FAULTS" "$log"; then
-        echo "The old build no longer fits; making it anew" >&2
+        echo "Building failed; trying once more without the old build" >&2
         rm -rf "build-$1"
         make_targets "$@" && return
     fi
