@@ -19,6 +19,7 @@
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/window/WindowDefinition.h"
 #include "game/meta/quests/AQuestDefinition.h"
+#include "game/meta/rewards/RewardTypes.h"
 #include "game/model/economy/EconomyDefinition.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/EventDefinition.h"
@@ -150,8 +151,13 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
 void CheckRewards(std::vector<std::string>& mistakes)
 {
     for (const Ref<velk::ABaseRewardTypeDefinition>& reward : Assets::All<velk::ABaseRewardTypeDefinition>())
+    {
         if (!reward->Skin)
             mistakes.push_back(PlaceIn(*reward, "") + "without a \"Skin\" the wheel shows no picture of it");
+        const auto* money = dynamic_cast<const RewardTypeCurrency*>(reward.Get());
+        if (money && money->CurrencyID() == velk::CurrencyID::Undefined)
+            mistakes.push_back(PlaceIn(*reward, "") + "without a \"CurrencyID\" it pays nothing");
+    }
 }
 
 void CheckQuests(std::vector<std::string>& mistakes)

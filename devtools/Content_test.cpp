@@ -109,6 +109,8 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
                R"({ "type": "QuestMergeUnitsDefinition", "requiredCount": 3 })");
     AddContent("data/ABaseRewardTypeDefinition/grey.json",
                R"({ "type": "RewardTypeGoldenBoxes", "uniqueID": "grey" })");
+    AddContent("data/ABaseRewardTypeDefinition/poor.json",
+               R"({ "type": "RewardTypeCurrency", "uniqueID": "poor", "Skin": "reward_diamonds" })");
     AddContent("data/AGameModeSkin/toys.json", R"({ "extends": "cars", "eventGameModePrefix": "toys" })");
     AddContent("data/EventDefinitions/more.json",
                R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
@@ -122,6 +124,7 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
     ExpectMistakes({"AQuestDefinition/lost.json: nobody gets this quest",
                     "AQuestDefinition/bare.json:1: a quest needs a \"title\"",
                     "ABaseRewardTypeDefinition/grey.json:1: without a \"Skin\"",
+                    "ABaseRewardTypeDefinition/poor.json:1: without a \"CurrencyID\"",
                     "AGameModeSkin/toys.json: \"eventButton\" is that of the main game",
                     "AGameModeSkin/toys.json: \"titleSprite\" is that of the main game",
                     "MergerTutorialStepList/talk.json:1: it comes again and again",

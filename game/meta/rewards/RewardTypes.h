@@ -59,7 +59,7 @@ protected:
     velk::CurrencyID EvaluateCurrencyID() const override;
 
 private:
-    GameModeCurrencyID _gameModeCurrencyId = GameModeCurrencyID::Undefined;
+    GameModeCurrencyID _gameModeCurrencyId = GameModeCurrencyID::Primary;
 };
 
 // Minutes of earnings.
