@@ -33,7 +33,7 @@ void Until(Driver& driver, CommandWords& words, Json& answer)
 void EnterBackground()
 {
     Runtime::SetFocus(false);
-    Runtime::SetPaused(true);
+    Runtime::SetOnScreen(false);
 }
 
 void ReturnToForeground()
