@@ -53,11 +53,11 @@ protected:
             Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
         return fmt::format("{:.0f},{:.0f}", place.x, place.y);
     }
-    const ClickableBonus* GuestInSight()
+    const ClickableBonus* GuestInSight(float reach = 440)
     {
         const SceneObject& canvas = _driver.FindObject("MainCanvas");
         for (const ClickableBonus* guest : Scenes::FindComponents<ClickableBonus>())
-            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < 440)
+            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < reach)
                 return guest;
         return nullptr;
     }
@@ -188,7 +188,8 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
     ClickableBonus::OnTaken().Add(note);
     const double before = Do("state")["currencies"]["EventCoins"].As<double>();
-    EXPECT_GT(SecondsToNextGuest(620), 0) << "or each start would bring one";
+    EXPECT_FALSE(GuestInSight(660)) << "or each start would bring one";
+    SecondsToNextGuest(620);
     const std::string touch = "tap " + FaceOf(*GuestInSight()->Owner().Find("Figure"));
     Do(touch);
     const double perMinute = 60 * GameMode::Current()->EarningArea()->GetCurrentEarningsSumFromAllSlots();
