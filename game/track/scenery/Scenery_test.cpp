@@ -76,7 +76,7 @@ TEST_F(Scenery, AWiderWindowIsFullAtOnceAndShowsNothingThatHadLeft)
     for (int i = 0; i < 31; ++i) // one has just left
         Frame(0.1);
     _speed->PerSecond = 0;
-    for (const float width : {2500.f, 1000.f, 3000.f})
+    for (const float width : {2500.f, 1000.f, 1300.f, 3000.f})
     {
         strip.Owner().SetSizeDelta({width, 400});
         Frame();
