@@ -42,7 +42,7 @@ PurchaseUnitResult UnitStore::PurchaseUnit(int level, const Func<CurrencyAmount,
     wallet.SpendCurrency(cost, true);
     if (cost.ID == CurrencyID::Diamonds)
         GameMode->Economy().IncrementNumUnitsBoughtWithDiamonds();
-    else if (countAsBought) // else the next one would cost, and a sale bring, more coins
+    else if (countAsBought) // else the next one would cost more coins
         GameMode->Economy().IncrementNumUnitsBought(level);
     OnUnitPurchased.Dispatch(level, boxType, cost);
     return PurchaseUnitResult::Success;
