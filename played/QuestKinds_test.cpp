@@ -290,4 +290,23 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();
 }
 
+TEST_F(AnyQuest, WhoWatchesNoVideosAlwaysHasSomethingElseToDo)
+{
+    Begin("first_cars");
+    Do("unit Leaderboards");
+    for (int refill = 0; refill < 40; ++refill)
+    {
+        Do("sleep 7200");
+        Do("run 1");
+        int others = 0;
+        for (const Ref<Quest>& quest : std::vector(GameMode::Current()->QuestsManager()->ActiveQuests))
+            if (!quest->Definition->TakesVideos)
+            {
+                ++others;
+                quest->Cancel(QuestCancelSourceType::User); // as if it were done
+            }
+        ASSERT_GE(others, 2) << "refill " << refill;
+    }
+}
+
 } // namespace played

@@ -11,7 +11,8 @@ void AQuestDefinition::Describe(TypeBuilder<AQuestDefinition>& type)
         .Field("icon", &AQuestDefinition::Icon)
         .Field("requiredCount", &AQuestDefinition::RequiredCount)
         .Field("reward", &AQuestDefinition::CompletionReward)
-        .Field("allowMultiplyReward", &AQuestDefinition::AllowMultiplyReward);
+        .Field("allowMultiplyReward", &AQuestDefinition::AllowMultiplyReward)
+        .Field("takesVideos", &AQuestDefinition::TakesVideos);
 }
 
 void AQuestDefinition::Initialize()

@@ -20,6 +20,7 @@ public:
     int RequiredCount = 3;
     quests::CurrencyReward CompletionReward;
     bool AllowMultiplyReward = true; // for a video
+    bool TakesVideos = false;        // or diamonds
 
     Signal<> IncrementSignal; // once for each counted action
 

@@ -19,6 +19,8 @@ namespace game
 namespace
 {
 
+constexpr int MostForVideos = 3; // at once: who watches none keeps these, and needs others
+
 // Whatever a quest asks when it begins must be there.
 bool IsEverythingLoaded()
 {
@@ -159,10 +161,15 @@ void QuestBoard::RefillQuests()
         if (!isActive && definition->IsValid() && definition->IsViable())
             pool.push_back(definition);
     }
+    const auto takesVideos = [](const Ref<Quest>& quest)
+    {
+        return quest->Definition->TakesVideos;
+    };
     while (int(ActiveQuests.size()) < _maxActiveQuestCount && !pool.empty())
     {
         const auto chosen = pool.begin() + RandomHelper::RandomRange(0, int(pool.size()));
-        StartQuest(**chosen);
+        if (!(*chosen)->TakesVideos || std::ranges::count_if(ActiveQuests, takesVideos) < MostForVideos)
+            StartQuest(**chosen);
         pool.erase(chosen);
     }
     SignalOnQuestboardChanged.Dispatch();
