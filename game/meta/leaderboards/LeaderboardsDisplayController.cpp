@@ -69,6 +69,8 @@ void LeaderboardsDisplayController::OnCreate()
     }
     _eventTimerController->SignalOnTimerStateChange().Add(
         {this, &LeaderboardsDisplayController::SetupEventTabBasedOnState});
+    if (const Ref<AEventManager> events = AEventManager::Instance()) // a gallery has none
+        events->SignalNextEventChanged.Add({this, &LeaderboardsDisplayController::Refresh});
 }
 
 // ---- The page ---------------------------------------------------------------------------------------
