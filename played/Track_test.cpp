@@ -1,6 +1,8 @@
 #include <ctime>
 
+#include "engine/ui/Screen.h"
 #include "game/board/slots/SlotManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/values/ReferencedFloat.h"
@@ -101,6 +103,22 @@ TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
         EXPECT_GT(way[0], 400 / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
         EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
         EXPECT_NEAR(way[1], way[2], 0.1) << "level " << level;
+    }
+}
+
+TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyPhone)
+{
+    std::vector<SlotUnitController*> cars;
+    for (int level = 2; level <= 5; ++level) // no room is left for crates
+        cars.push_back(&Place(level));
+    GameMode::Current()->AutoHandManager()->AddSeconds(60);
+    for (const int height : {960, 1170})
+    {
+        Screen::FitToWindow({540, height});
+        Do("run 4");
+        EXPECT_TRUE(cars.back()->IsEarning()) << "540 x " << height;
+        for (SlotUnitController* car : cars)
+            car->SetIsEarning(false);
     }
 }
 
