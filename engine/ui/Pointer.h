@@ -13,7 +13,7 @@
 //
 // A gesture: at the press the top object under the pointer is found, then the nearest object on or above it
 // that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever
-// the pointer goes. After 10 pixels the drag begins; if another object took it, the pressed one gets its
+// the pointer goes. After 18 pixels the drag begins; if another object took it, the pressed one gets its
 // release and loses the click. On lift: release, click if the pointer is still over the pressed object, drag
 // end. Release and drag end always arrive, however the gesture ends.
 //
@@ -160,7 +160,7 @@ public:
 class Pointer
 {
 public:
-    static constexpr float DragThreshold = 10.f; // screen pixels
+    static constexpr float DragThreshold = 18.f; // screen pixels; a finger that taps rolls up to a millimetre
 
     // Calls the object's own handlers without going up the tree; true when it has any. Those that are
     // switched off hear only of releases and drag ends, so that nobody stays dragged for ever.
