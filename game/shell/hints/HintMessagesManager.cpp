@@ -36,14 +36,13 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    // A player who taps on and on reads it once.
-    if (self._latest && self._latest->IsActive() && self._latestTerm == term)
+    // Nobody reads two at once, nor the same again and again.
+    if (self._latest && self._latest->IsActive())
         Despawn(*self._latest);
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);
     self._latest = &message;
-    self._latestTerm = term;
     if (auto* controller = message.Get<HintMessageController>())
     {
         controller->SetTerm(term);

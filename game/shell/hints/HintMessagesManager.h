@@ -45,7 +45,6 @@ private:
         _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm, _deliveredTerm;
     Color _colorNegative, _colorPositive;
     Ref<SceneObject> _latest;
-    std::string _latestTerm;
 };
 
 } // namespace game
