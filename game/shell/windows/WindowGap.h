@@ -7,7 +7,7 @@ namespace game
 
 // Another window may follow at once. What comes back to the main screen waits that long, or it would flicker
 // between the two.
-constexpr float WindowGap = 0.3f; // seconds
+constexpr float WindowGap = 0.4f; // seconds
 
 // Calls `update` then. Each new call for the same component begins to wait anew.
 template <class T>
