@@ -94,6 +94,18 @@ TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
     EXPECT_EQ(Shown("Primary"), "1,100");
 }
 
+TEST_F(CurrencyBar, NoGainBringsItBackOverThePictureBetweenTwoWorlds)
+{
+    using Item = game::DynamicCurrencyOverlayItem;
+    Do("mode event food");
+    Do("run 0.7");
+    Do("give Diamonds 3");
+    Do("run 0.2");
+    EXPECT_EQ(_driver.FindObject("Safe/Items/Rare").Get<Item>()->CurrentState(), Item::State::Hidden);
+    Do("run 4");
+    EXPECT_EQ(Shown("Rare"), "23");
+}
+
 TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
 {
     auto plusOf = [&](const std::string& currency)
