@@ -170,9 +170,7 @@ void ChangeNameWindowController::PrepareToOpenWindow(const Any& context)
     _inputField->SetText({});
     if (_placeholder)
         _placeholder->SetText(settings.CurrentName.empty() ? "Name" : settings.CurrentName);
-    _errorNameTooShort->SetActive(false);
-    if (_errorNameTaken)
-        _errorNameTaken->SetActive(false);
+    HideErrors();
 }
 
 void ChangeNameWindowController::ShowAvatar(Sprite* fixed)
@@ -198,8 +196,16 @@ void ChangeNameWindowController::OnShow()
     WindowControllerExtended::OnShow();
     Listen(_buttonSubmit->OnClick, &ChangeNameWindowController::OnSubmit);
     Listen(_buttonClose->OnClick, &ChangeNameWindowController::OnClose);
+    Listen(_inputField->OnValueChanged, &ChangeNameWindowController::HideErrors); // of the name before
     if (_buttonRandomize)
         Listen(_buttonRandomize->OnClick, &ChangeNameWindowController::OnRandomize);
+}
+
+void ChangeNameWindowController::HideErrors()
+{
+    _errorNameTooShort->SetActive(false);
+    if (_errorNameTaken)
+        _errorNameTaken->SetActive(false);
 }
 
 void ChangeNameWindowController::HandleBackKeyPress()

@@ -78,6 +78,7 @@ public:
 
 private:
     void ShowAvatar(Sprite* fixed);
+    void HideErrors();
     void OnRandomize();
     void OnSubmit();
     void OnClose();
