@@ -93,6 +93,8 @@ def lettered(x, y, size, items):
             width, shape, holes = WORDS[item]
             signs.append((width, shape + holes, '', holes))
         elif isinstance(item, str):
+            if unknown := set(item) - LETTERS.keys():
+                sys.exit(f'"{item}" needs letters that letters.py lacks: {" ".join(sorted(unknown))}')
             signs += [(*LETTERS[letter], '', LETTERS[letter][1].split('Z', 1)[1] if letter in HOLED else '')
                       for letter in item]
         else:
