@@ -176,7 +176,10 @@ private:
             InputEvent key{event.type == SDL_KEYDOWN ? Kind::KeyDown : Kind::KeyUp};
             key.Key = KeyOf(event.key.keysym.sym);
             key.Repeat = event.key.repeat != 0;
-            return events.push_back(key);
+            events.push_back(key);
+            if (key.What == Kind::KeyDown && key.Key == 'v' && event.key.keysym.mod & KMOD_CTRL)
+                events.push_back(Pasted());
+            return;
         }
         case SDL_TEXTINPUT:
         {
@@ -197,6 +200,14 @@ private:
         default:
             return;
         }
+    }
+
+    static InputEvent Pasted()
+    {
+        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
+        InputEvent text{Kind::Text};
+        text.Characters = copied.get();
+        return text;
     }
 
     void TakeWindowEvent(uint8_t what, std::vector<InputEvent>& events)

@@ -42,7 +42,7 @@ struct InputEvent
 namespace keys
 {
 constexpr int Backspace = 8, Tab = 9, Enter = 13, Back = 27, Delete = 127;
-constexpr int Right = 0x14f, Left = 0x150, Down = 0x151, Up = 0x152;
+constexpr int Home = 0x14a, End = 0x14d, Right = 0x14f, Left = 0x150, Down = 0x151, Up = 0x152;
 } // namespace keys
 
 enum class Display

@@ -5,6 +5,7 @@
 #include "engine/base/Utf8.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
+#include "engine/platform/Window.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
@@ -14,7 +15,8 @@ namespace engine
 namespace
 {
 
-constexpr int BackspaceKey = 8, EnterKey = 13;
+namespace keys = platform::keys;
+
 constexpr double CaretBlink = 0.5; // seconds
 
 RunStatic<Signal<bool>> TypingWanted;
@@ -30,6 +32,20 @@ void Shorten(std::string& text, size_t limit)
         if (units > limit)
             return text.resize(start);
     }
+}
+
+// One character back or on, as far as there is one.
+size_t PlaceBefore(const std::string& text, size_t place)
+{
+    while (place > 0 && (text[--place] & 0xC0) == 0x80)
+        ;
+    return place;
+}
+size_t PlaceAfter(const std::string& text, size_t place)
+{
+    if (place < text.size())
+        utf8::Next(text, place);
+    return place;
 }
 
 } // namespace
@@ -55,6 +71,7 @@ void InputField::OnCreate()
 {
     if (_label)
         _label->SetRichText(false);
+    _caret = _text.size();
     Show();
 }
 
@@ -71,6 +88,7 @@ void InputField::SetText(std::string text)
     if (text == _text)
         return;
     _text = std::move(text);
+    _caret = _text.size();
     Show();
     OnValueChanged.Dispatch(_text);
 }
@@ -111,12 +129,30 @@ void InputField::OnFrame()
         return;
     Insert(Input::TypedCharacters());
     for (const int key : Input::PressedKeys())
-    {
-        if (key == BackspaceKey)
-            Erase();
-        else if (key == EnterKey || key == Input::BackKey)
+        switch (key)
+        {
+        case keys::Backspace:
+            Erase(PlaceBefore(_text, _caret), _caret);
+            break;
+        case keys::Delete:
+            Erase(_caret, PlaceAfter(_text, _caret));
+            break;
+        case keys::Left:
+            MoveCaret(PlaceBefore(_text, _caret));
+            break;
+        case keys::Right:
+            MoveCaret(PlaceAfter(_text, _caret));
+            break;
+        case keys::Home:
+            MoveCaret(0);
+            break;
+        case keys::End:
+            MoveCaret(_text.size());
+            break;
+        case keys::Enter:
+        case keys::Back:
             return EndEdit();
-    }
+        }
     const Canvas* canvas = Canvas::Of(Owner());
     if (Input::PointerWentDown() &&
         !IsOnScreenRect(Owner(), Input::PointerPosition(), canvas ? canvas->WorldCamera() : nullptr))
@@ -128,42 +164,53 @@ void InputField::OnFrame()
 void InputField::Insert(std::string_view typed)
 {
     std::string text = _text;
+    size_t caret = _caret;
     for (size_t at = 0; at < typed.size();)
     {
         char32_t character = utf8::Next(typed, at);
-        const size_t length = utf8::CountUtf16(text);
-        if (_characterLimit > 0 && length >= size_t(_characterLimit))
+        if (_characterLimit > 0 && utf8::CountUtf16(text) >= size_t(_characterLimit))
             break;
         if (!_validator.IsEmpty())
-            character = _validator(text, int(length), character);
-        if (character >= U' ')
-            utf8::Append(text, character);
+            character = _validator(text, int(utf8::CountUtf16(text.substr(0, caret))), character);
+        if (character < U' ')
+            continue;
+        std::string accepted;
+        utf8::Append(accepted, character);
+        text.insert(caret, accepted);
+        caret += accepted.size();
     }
-    SetText(std::move(text));
+    Change(text, caret);
 }
 
-void InputField::Erase()
+void InputField::Erase(size_t from, size_t to)
 {
-    std::string text = _text;
-    if (const size_t length = utf8::CountUtf16(text))
-    {
-        const std::u16string units = utf8::ToUtf16(text);
-        const bool isPair = length > 1 && units.back() >= 0xDC00 && units.back() < 0xE000;
-        Shorten(text, length - (isPair ? 2 : 1));
-    }
-    SetText(std::move(text));
+    Change(_text.substr(0, from) + _text.substr(to), from);
+}
+
+void InputField::Change(const std::string& text, size_t caret)
+{
+    SetText(text);
+    if (_text == text) // else a listener made something else of it
+        MoveCaret(caret);
+}
+
+void InputField::MoveCaret(size_t place)
+{
+    if (std::exchange(_caret, place) != place)
+        Show();
 }
 
 bool InputField::IsCaretOn() const
 {
-    return _focused && std::fmod(Time::UnscaledNow(), 2 * CaretBlink) < CaretBlink;
+    // Within the text it doesn't blink: what stands behind it would sway.
+    return _focused && (_caret < _text.size() || std::fmod(Time::UnscaledNow(), 2 * CaretBlink) < CaretBlink);
 }
 
 void InputField::Show()
 {
     _caretShown = IsCaretOn();
     if (_label)
-        _label->SetText(_caretShown ? _text + "|" : _text);
+        _label->SetText(_caretShown ? _text.substr(0, _caret) + "|" + _text.substr(_caret) : _text);
     if (_placeholder)
         _placeholder->SetActive(_text.empty() && !_focused);
 }

@@ -43,11 +43,14 @@ public:
 
 private:
     void Insert(std::string_view characters);
-    void Erase();
+    void Erase(size_t from, size_t to);
+    void Change(const std::string& text, size_t caret);
+    void MoveCaret(size_t place);
     bool IsCaretOn() const;
     void Show();
 
     std::string _text;
+    size_t _caret = 0; // bytes before it
     int _characterLimit = 0;
     Ref<AText> _label;
     Ref<SceneObject> _placeholder; // shown while there is no text

@@ -2,6 +2,7 @@
 
 #include "engine/core/Assets.h"
 #include "engine/core/Scene.h"
+#include "engine/platform/Window.h"
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/DebugPanel.h"
 #include "engine/ui/Dropdown.h"
@@ -62,6 +63,25 @@ TEST_F(WidgetsTest, AnInputFieldTakesWhatItsValidatorAndLimitAllow)
     EXPECT_THAT(ended, IsEmpty());
     Tap({0, 400}); // elsewhere
     EXPECT_THAT(ended, ElementsAre("Zo"));
+}
+
+TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
+{
+    namespace keys = platform::keys;
+    auto& field = Box("field", {}, {300, 60}).Add<InputField>();
+    field.SetText("Zo\xC3\xAB.");
+    field.Focus();
+    const auto edit = [&](std::initializer_list<int> pressed, const char* typed)
+    {
+        std::ranges::for_each(pressed, &Input::PressKey);
+        Frame();
+        Input::Type(typed);
+        Frame();
+        return field.GetText();
+    };
+    EXPECT_EQ(edit({keys::Left, keys::Backspace}, "ra"), "Zora.");
+    EXPECT_EQ(edit({keys::Home, keys::Left, keys::Delete}, "D"), "Dora.");
+    EXPECT_EQ(edit({keys::Right, keys::Right, keys::Delete, keys::End, keys::Delete}, "!"), "Dor.!");
 }
 
 TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)
