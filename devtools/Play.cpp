@@ -8,6 +8,7 @@
 
 #include "devtools/Driver.h"
 #include "devtools/QuitSignals.h"
+#include "engine/base/Files.h"
 #include "engine/core/Runtime.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Renderer.h"
@@ -17,6 +18,7 @@
 #include "engine/services/WindowAppHost.h"
 #include "engine/sound/Audio.h"
 #include "engine/ui/FirstLanguage.h"
+#include "engine/ui/PngPicture.h"
 #include "engine/ui/Presentation.h"
 
 namespace devtools
@@ -46,6 +48,12 @@ int Play(GameRun& game, const Arguments& arguments)
     platform::WindowOptions options;
     options.Title = "Merger";
     options.Size = arguments.Size;
+    const auto iconFile = files::Read(GameRun::ArtFolders().ArtFolder + "/web/app_icon.png");
+    if (auto icon = PngPicture::Read(iconFile.value_or("")))
+    {
+        options.IconSize = icon->Size;
+        options.Icon = std::move(icon->Pixels);
+    }
     const std::unique_ptr<platform::Window> window = platform::Window::Open(options);
     if (!window || !StartDrawing(*window))
     {

@@ -121,8 +121,23 @@ private:
         if (!_context)
             return false;
         SetVSync(options.VSync);
+        if (!options.Icon.empty())
+            SetIcon(options.IconSize, options.Icon);
         SDL_StopTextInput();
         return true;
+    }
+
+    void SetIcon(glm::ivec2 size, const std::vector<uint8_t>& pixels)
+    {
+        SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormat(0, size.x, size.y, 32, SDL_PIXELFORMAT_RGBA32);
+        if (!icon)
+            return;
+        const int rowSize = size.x * 4;
+        for (int y = 0; y < size.y; ++y) // from the top down
+            std::copy_n(&pixels[size_t((size.y - 1 - y) * rowSize)], rowSize,
+                        static_cast<uint8_t*>(icon->pixels) + y * icon->pitch);
+        SDL_SetWindowIcon(_window, icon);
+        SDL_FreeSurface(icon);
     }
 
     void Close()

@@ -58,6 +58,8 @@ struct WindowOptions
     std::string Title;
     glm::ivec2 Size{540, 960};
     bool VSync = true;
+    glm::ivec2 IconSize{0};
+    std::vector<uint8_t> Icon; // RGBA, rows from the bottom up; empty: the desktop's own
 };
 
 // The window, or what stands in for it, with its drawing context and raw input. Main thread.

@@ -34,6 +34,7 @@ def pictures():
         elif name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'shield_violet'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
+    yield 'app_icon', PIECES['avatar-nibs']['svg'], dict(web=True)  # the window's
 
 
 if __name__ == '__main__':
