@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
 #include "engine/ui/InputEvents.h"
 #include "engine/ui/Pointer.h"
 
@@ -30,6 +31,7 @@ struct Reported
 };
 
 constexpr int64_t NoFinger = -1;
+constexpr double LongestTap = 0.5; // seconds; a hand that rests on the screen longer means nothing
 
 struct InputState
 {
@@ -38,6 +40,7 @@ struct InputState
 
     int64_t Finger = NoFinger; // the one that counts
     glm::vec2 Position{0.f};
+    double PressTime = 0.; // seconds
     bool WentDown = false, WentUp = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
@@ -69,6 +72,7 @@ void TakePointerEvent(const Reported& event)
     if (isPress)
     {
         state.WentDown = true;
+        state.PressTime = Time::UnscaledNow();
         state.Actions.push_back({PointerAction::Kind::Press, event.Position, {}});
     }
     else if (state.Finger == NoFinger)
@@ -83,12 +87,26 @@ void TakePointerEvent(const Reported& event)
     }
 }
 
+// Who presses a car is about to drag it. A button in a list is only tapped.
+bool HoldsSomething()
+{
+    const PointerRecord* gesture = Pointer::Current();
+    return gesture && gesture->DragTarget &&
+           (gesture->Dragging || gesture->DragTarget == gesture->PressTarget);
+}
+
 void Take(const Reported& event)
 {
     InputState& state = *TheInput;
     switch (event.What)
     {
     case Reported::Kind::Press:
+        // Quick players use two thumbs: the second one's tap ends the first one's. The mouse is no thumb.
+        if (state.Finger > 0 && event.Finger > 0 && !HoldsSomething())
+            Take({Time::UnscaledNow() - state.PressTime > LongestTap ? Reported::Kind::Lose
+                                                                     : Reported::Kind::Lift,
+                  state.Position, state.Finger});
+        [[fallthrough]];
     case Reported::Kind::Move:
     case Reported::Kind::Lift:
         TakePointerEvent(event);

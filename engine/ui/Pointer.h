@@ -9,7 +9,7 @@
 
 #include "engine/core/Component.h"
 
-// One pointer: the first finger, or the left button. Others are ignored until it is up.
+// One pointer: a finger, or the left button. A second finger takes over, unless the first may drag something.
 //
 // A gesture: at the press the top object under the pointer is found, then the nearest object on or above it
 // that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever

@@ -129,17 +129,35 @@ TEST_F(PointerTest, AGestureCutShortStillEnds)
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
 }
 
-TEST_F(PointerTest, OnlyTheFirstFingerCounts)
+TEST_F(PointerTest, ASecondFingerTapsTooUnlessTheFirstOneHoldsWhatCanBeDragged)
 {
-    Box("slot", {}, {200, 200}).Add<PressNotes>();
+    Box("button", {}, {200, 200}).Add<PressNotes>();
+    SceneObject& car = Box("car", {300, 0}, {200, 200});
+    car.Add<PressNotes>();
+    car.Add<DragNotes>();
+    const auto tapWithAnother = [&]
+    {
+        Input::PressPointer(OnScreen({10, 0}), 5);
+        Frame();
+        Input::LiftPointer(OnScreen({}), 4);
+        Input::LiftPointer(OnScreen({10, 0}), 5);
+        Frame();
+    };
     Input::PressPointer(OnScreen({}), 4);
-    Input::PressPointer(OnScreen({10, 0}), 5);
-    Input::LiftPointer(OnScreen({10, 0}), 5);
+    tapWithAnother();
+    EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click", "button down",
+                                         "button up", "button click"));
+
+    Input::PressPointer(OnScreen({}), 4); // a palm
+    Run(1s);
+    tapWithAnother();
+    EXPECT_THAT(TakeHeard(),
+                ElementsAre("button down", "button up, used", "button down", "button up", "button click"));
+
+    Input::PressPointer(OnScreen({300, 0}), 4);
     Frame();
-    EXPECT_THAT(TakeHeard(), ElementsAre("slot down"));
-    Input::LiftPointer(OnScreen({}), 4);
-    Frame();
-    EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot click"));
+    tapWithAnother();
+    EXPECT_THAT(TakeHeard(), ElementsAre("car down", "car begin", "car drag", "car up", "car end"));
 }
 
 TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
