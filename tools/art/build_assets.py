@@ -31,7 +31,7 @@ SELDOM = re.compile(r'more|ads|(?!tanks)\w+_parts_\d\d')
 KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
-SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars.py', 'worlds': 'scenery.py', 'ads': 'ads.py', 'effects': 'effects.py',
+SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars/cars.py', 'worlds': 'journey/journey.py', 'ads': 'ads.py', 'effects': 'effects.py',
            'events': 'events/events.py', 'sisters': 'sisters.py'} | {name: f'worlds/{name}.py' for name in (
     'trucks muscle neon planes vehicles tanks battle gems soccer animals sharks zoo burger sandwich pizza').split()}
 
@@ -169,7 +169,7 @@ def build_pictures(folder):
                 place.mkdir()
                 (drawings / f'{atlas}.list').write_text(text)
                 run(packer, drawings / f'{atlas}.list', place, atlas)
-            return cached(f'atlases/{digest(packer.name, text)}', make)
+            return cached(f'atlases/{digest(packer.name, atlas, text)}', make)
 
         for atlas in pool.map(pack, atlases.items()):
             take(atlas, folder)

@@ -1,15 +1,7 @@
-"""Draws the cars of the main theme.
-
-Each function below draws one car: first as it stands in a slot, then, with `top`, from above.
-workshop.py explains toy space and has the parts that all cars share.
-"""
+"""The first twenty cars: what drives on roads, and what one dreams of there."""
 import math
 
-import album
-from workshop import CAP, INK, PAINT, SHINE, SPARK, STAR, Unit, document, mix, num, unit_pictures
-
-SLOT_BOX = '0 0 320 240'
-TOP_BOX = '-60 -90 120 180'
+from workshop import CAP, INK, PAINT, SHINE, SPARK, STAR, Unit, mix, num
 
 # The ten facets of a cut star
 STAR_TONES = '#FFFBDD #FFD445 #FFC02E #FFE98A #F7A823 #FFDF6B #FFB52B #FFE98A #FFD95A #FFF6C0'.split()
@@ -1317,15 +1309,3 @@ def evermore():
 CARS = (pip, bramble, haybird, driftwood, poppy, boulder, rumble, frostwing, firecracker, starlance,
         tremor, sprinkle, saltwind, brassbell, dragoon, facet, cloudberry, lullaby, wanderstar, evermore)
 
-
-
-def pictures():
-    for draw in CARS:
-        car = draw()
-        atlas = 'cars_late' if int(car.id) > 10 else 'cars'  # nobody meets the late ones in the first hours
-        yield from unit_pictures(f'car_{car.id}', document(car.group('car'), 320, 240, SLOT_BOX), atlas)
-        yield f'car_{car.id}_top', document(car.plan.group('car'), 144, 216, TOP_BOX), dict(atlas=atlas)
-
-
-if __name__ == '__main__':
-    album.main(pictures)

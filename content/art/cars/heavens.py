@@ -1,0 +1,831 @@
+"""Cars 53 to 60: what drives above the clouds, and how every story ends."""
+import math
+
+from workshop import (CAP, DEFINITIONS, FIVE, INK, PAINT, SPARK, STAR, Unit, gradient, hoop, name_of, num,
+                      paint_gradients, spokes, wheel)
+
+PAINTS = dict(
+    storm=('#C9C5FA', '#8A86DB', '#5C57B2', '#38357F'),
+    hail=('#FFFFFF', '#D6D2FB', '#A5A0E4', '#6F6ABD'),
+    crater=('#F7B09A', '#BE6070', '#8A3D5E', '#58254C'),
+    frost=('#F4FFFF', '#B2F0F8', '#66CBEA', '#2F8CC6'),
+    phoenix=('#FFC861', '#FF6B3D', '#E2304A', '#A01550'),
+    halo=('#FFFBE0', '#FFE588', '#F5BC45', '#C27F1E'),
+    ruby=('#FF93B4', '#EC3B72', '#B91A58', '#7D0E48'),
+)
+PAINT.update(PAINTS)
+FLAKE = 'M0-31V31M-27-15.5 27 15.5M-27 15.5 27-15.5M-7-25 0-18 7-25M-7 25 0 18 7 25M25-7 16-9 18-18M-25-7-16-9-18-18' \
+        'M25 7 16 9 18 18M-25 7-16 9-18 18'
+RAYS = 'M0-35L7-17 25-25 17-7 35 0 17 7 25 25 7 17 0 35-7 17-25 25-17 7-35 0-17-7-25-25-7-17Z'
+DEFINITIONS.update((name_of(d), d) for d in (
+    *paint_gradients(PAINTS),
+    gradient('dream-ball', ((0, '#7F9BFF'), (.5, '#4552C9'), (1, '#23237C')), ' cx=".6" cy=".3" r=".8"', 'radial'),
+    gradient('thunder-ball', ((0, '#FFFFFF'), (.26, '#E6E3FF'), (.5, '#A5A1EA'), (.74, '#6763BD'), (1, '#38357F')),
+             ' gradientUnits="userSpaceOnUse" x1="0" y1="46" x2="0" y2="196"'),
+    gradient('puff-ball', ((0, '#FFFFFF', .4), (.6, '#FFFFFF', .06), (.78, '#2E1A67', 0), (1, '#2E1A67', .26)),
+             ' cx=".36" cy=".3" r=".74"', 'radial'),
+    gradient('lava', ((0, '#FFF3A0'), (.4, '#FFB02E'), (1, '#F2472B')), ' x2="0" y2="1"'),
+    gradient('aurora', ((0, '#E07BF5'), (.3, '#7A6BFF'), (.64, '#2FD9C8'), (1, '#C4FFB0')), ' x2="0" y2="1"'),
+    gradient('fold', ((0, '#3B1FA8', .5), (.55, '#3B1FA8', 0), (.8, '#FFFFFF', 0), (1, '#FFFFFF', .5))),
+    wheel('flake', (41, INK), (38, 'red-side'), spokes(FLAKE, '#FFFFFF', 5.5), (6, '#FFD445')),
+    wheel('bolt', (40, '#FFD445'), (36, 'night-side'),
+          '<path d="M10-30L-20 5H-3L-10 30 20-7H3Z" fill="#FFE169" stroke="#FFF9DD" stroke-width="2.5"/>'),
+    wheel('lava', (33, INK), (30, '#E2323F'), (24, '#FF8E32'), (16, '#FFD445'), (8, '#FFFBDD'), lugs=13),
+    wheel('ice', (41, '#2F8CC6'), (37, '#E9FDFF'), spokes(FLAKE, '#2F9BD8', 6), tyre='lagoon-ball'),
+    wheel('flame', (40, INK), (37, 'gold-side'), *(
+        f'<path d="M0 0Q-14-14-3-33 2-20 11-20 14-8 0 0Z" fill="#E2304A" transform="rotate({turn})"/>'
+        for turn in range(0, 360, 60)), (9, '#FFF3A8')),
+    wheel('orbit', (41, '#FFD445'), (37, 'night-side'), hoop(25, '#8FA8FF', 3), (13, 'gold-top'),
+          '<circle cx="-18" cy="-18" r="7" fill="#FF7CC0"/><circle cx="23" cy="10" r="5.5" fill="#5FE9F5"/>'),
+    wheel('sun', (43, INK), (40, '#FFF9DD'), f'<path d="{RAYS}" fill="#FF8E32"/>', (17, 'gold-top'), tyre='gold-ball'),
+    wheel('tale', (41, INK), (38, 'gold-side'), spokes(FIVE, '#FFFBDD', 9), hoop(34, '#FFF3A8', 4),
+          '<path d="M0 13C-18 1-13-11-6-10-1-9 0-5 0-5 0-5 1-9 6-10 13-11 18 1 0 13Z" fill="#EC3B72"/>',
+          tyre='ruby-ball'),
+))
+
+
+def plume(long, wide, turn=0, bend=.25):
+    """A pointed feather from 0 0, turned clockwise from upright; it bends to the right."""
+    c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
+    spot = lambda u, v: f'{num(u * long * s + v * wide * c)} {num(v * wide * s - u * long * c)}'
+    push = bend * long / wide
+    return f'M{spot(0, -.2)}Q{spot(.45, -1.5)} {spot(1, push)}Q{spot(.7, 1.2 + push * .4)} {spot(0, .2)}Z'
+
+
+def bolt(long, turn=0):
+    """Lightning that strikes from 0 0, turned clockwise from upright."""
+    c, s = math.cos(math.radians(turn)), math.sin(math.radians(turn))
+    points = (0, -.17), (.56, -.3), (.5, -.03), (1, -.05), (.38, .3), (.44, .04), (0, .15)
+    return 'M' + 'L'.join(f'{num(long * (u * s + v * c))} {num(long * (v * s - u * c))}' for u, v in points) + 'Z'
+
+
+def cone(c, x, y, z, radius, high, fill):
+    """A pointed roof."""
+    c.flat('screen', x, y, z, f'M0{num(-high * .934)}L{radius} 0A{radius} {num(radius * .358)} 0 0 1 {-radius} 0Z',
+           fill)
+
+
+def tube(c, start, end, radius, paint, cap=None, grow=1):
+    """A cylinder in any direction."""
+    x, y, z = ((b - a) / math.dist(start, end) for a, b in zip(start, end))
+    flat = math.hypot(x, y)
+    c.rod(start, end, (-y / flat * radius, x / flat * radius, 0),
+          (-x * z / flat * radius, -y * z / flat * radius, flat * radius), f'{paint}-drum', cap or f'{paint}-top', grow)
+
+
+def house(c, x, y, z, long, wide, high, roof, walls, tiles='#FFFFFF'):
+    """A little house with its gable to the nose and light in its windows."""
+    mid, top = y + wide / 2, z + high + roof
+    c.face([(x, y, z), (x + long, y, z), (x + long, y, z + high), (x, y, z + high)], f'{walls}-side')
+    c.face([(x + long, y, z), (x + long, y + wide, z), (x + long, y + wide, z + high), (x + long, mid, top),
+            (x + long, y, z + high)], f'{walls}-front')
+    for spot in (.3, .7):
+        c.side([(x + long * spot - 2.6, z + high * .35), (x + long * spot + 2.6, z + high * .35),
+                (x + long * spot + 2.6, z + high * .8), (x + long * spot - 2.6, z + high * .8)], '#FFE169', 1, y - .2)
+    c.face([(x + long + .3, mid - 3, z), (x + long + .3, mid + 3, z), (x + long + .3, mid + 3, z + high * .7),
+            (x + long + .3, mid - 3, z + high * .7)], '#FFE169', 2)
+    c.face([(x - 2, y - 3, z + high - 2), (x + long + 3, y - 3, z + high - 2), (x + long + 3, mid, top + 2),
+            (x - 2, mid, top + 2)], tiles, 2)
+    c.line([(x + long + 3, mid, top + 1), (x + long + 3, y + wide + 2, z + high - 1)], tiles, 3.4, **CAP)
+
+
+def tower(c, x, y, z0, z1, radius, high, tiles, walls='halo'):
+    """A round tower with a window and a pointed roof."""
+    c.drum(x, y, z0, z1, radius, walls)
+    w, h = radius * .26, radius * .55
+    c.flat('screen', x, y, (z0 + z1) / 2 + 4, f'M{num(-w)} {num(h)}V0A{num(w)} {num(w)} 0 0 1 {num(w)} 0V{num(h)}Z',
+           '#7A2E1E')
+    c.drum(x, y, z1, z1 + 4, radius + 3, 'gold')
+    cone(c, x, y, z1 + 4, radius + 4, high, f'{tiles}-drum')
+    c.ball(x, y, z1 + high + 5, 3.4, 'gold')
+
+
+def star(x, y, size=1):
+    """The path of a star round a place."""
+    spots = ((size * (17 if k % 2 == 0 else 8), k * math.pi / 5) for k in range(10))
+    return 'M' + 'L'.join(f'{num(x + r * math.sin(turn))} {num(y - r * math.cos(turn))}' for r, turn in spots) + 'Z'
+
+
+def hushabye():
+    c = Unit('53', 'Hushabye, a snow globe', 196, 112, (0.907, 160.8, 181.3), 'red', 'gold')
+    width, mid = c.width, c.width / 2
+    c.shadow()
+    profile = [(4, 20), (-4, 58, 16), (20, 66, 14), (146, 66, 18), (194, 54, 18), (200, 20)]
+    c.shell(profile, 'red', [(1.2, 4, 'snow-top')], [(200, 20), (4, 20)], 9, shine=(1.2, 1.3))
+    c.face([(196, y, z) for y, z in ((-1, 56), (-1, 42), (12, 44), (24, 52), (36, 41), (50, 40), (62, 50), (76, 39),
+                                     (90, 46), (102, 38), (113, 44), (113, 56))], 'snow-front', 7)
+    # snow that slides off the bonnet
+    c.side([(-2, 60), (20, 67), (146, 67), (196, 54), (190, 44), (180, 51), (170, 40), (158, 55), (138, 50), (126, 42),
+            (112, 56), (90, 50), (78, 44), (66, 56), (40, 50), (26, 40), (14, 52), (2, 48)], 'snow-top', 7, -.4)
+    c.side([(4, 16, 4), (2, 27), (201, 27), (201, 16, 4)], 'gold-side', 2, -.5)
+    c.arch(42, 24, 16, 31)
+    c.arch(158, 24, 16, 31)
+    c.line([(74, -.6, 46), (86, -.6, 33), (100, -.6, 38), (114, -.6, 33), (126, -.6, 44)], '#8E1538', 2.4, 8, **CAP)
+    for k, (px, pz) in enumerate(((77, 41), (88, 34), (100, 36), (112, 34), (123, 40))):
+        c.ball(px, -1, pz, 4.2, ('sun', 'sky', 'lime', 'rose', 'sun')[k])
+    x, z, r = 80, 132, 62
+    c.drum(x, mid, 66, 74, 60, 'gold')
+    c.drum(x, mid, 74, 84, 54, 'red', 'gold-top')
+    for k in range(10):
+        a = math.radians(-128 + 20 * k)
+        c.ball(x + 60 * math.cos(a), mid + 60 * math.sin(a), 70, 3.4, '#FFFDF2')
+    # the village at night
+    c.ball(x, mid, z, r, 'dream')
+    for px, pz, size in ((116, 150, 5), (92, 178, 4), (34, 166, 5), (56, 182, 3), (30, 140, 3)):
+        c.spark(px, mid, pz, size, '#FFF3A8')
+    c.flat('screen', x, mid, z, 'M-53 30A53 19 0 0 1 53 30A62 62 0 0 1-53 30Z', 'snow-ball')
+    for px, py, tall in ((40, mid + 26, 44), (112, mid + 22, 40)):
+        for k in range(3):
+            cone(c, px, py, 102 + k * tall * .24, 13 - 3 * k, tall * .5, ('#0F6B62', '#15907A', '#2BB894')[k])
+    house(c, 54, mid, 102, 26, 22, 20, 12, 'cream')
+    c.box(80, 94, mid + 2, mid + 16, 102, 142, 'cream', 1, False)
+    c.ellipse((94.3, mid + 9, 132), (0, 4, 0), (0, 0, 4), '#F2A51E')
+    c.face([(78, mid, 141), (96, mid, 141), (87, mid + 9, 172)], 'red-side')
+    c.face([(96, mid, 141), (96, mid + 18, 141), (87, mid + 9, 172)], 'red-front')
+    house(c, 40, mid - 30, 100, 23, 22, 16, 12, 'coral')
+    house(c, 82, mid - 40, 98, 24, 22, 15, 12, 'sun')
+    c.layer('glass')
+    for dx, dy, rr in ((-40, -6, 2.4), (-22, -32, 2), (0, -50, 2.6), (24, -44, 2), (44, -20, 2.6), (-46, 14, 2),
+                       (18, -16, 2), (-30, 20, 2.2), (50, 10, 2), (4, 40, 2.4), (-8, -12, 1.8)):
+        c.flat('screen', x, mid, z, f'M{dx - rr} {dy}a{rr} {rr} 0 1 0 {2 * rr} 0a{rr} {rr} 0 1 0 {-2 * rr} 0Z', '#fff')
+    c.ball(x, mid, z, r, 'bubble', opacity='.4')
+    c.flat('screen', x, mid, z, 'M-48-16Q-41-40-19-48', stroke='#fff', stroke_width=7, stroke_opacity='.9', **CAP)
+    c.flat('screen', x, mid, z, 'M-8-52L-4-53', stroke='#fff', stroke_width=6, stroke_opacity='.9', **CAP)
+    c.layer('body')
+    c.wheel(42, 24, 'flake')
+    c.wheel(158, 24, 'flake')
+    c.layer('details')
+    # the snowman who drives
+    c.ball(172, mid, 70, 16, 'snow')
+    c.ball(172, mid, 90, 12, 'snow')
+    c.flat('screen', 172, mid, 82, 'M-11-3Q0 5 11-3L12 3Q8 7 7 16L1 15Q2 9 0 7-8 7-12 3Z', 'lagoon-front')
+    c.flat('screen', 172, mid, 90, 'M-8-3a1.8 1.8 0 1 0 .1 0ZM2-3a1.8 1.8 0 1 0 .1 0Z', INK)
+    c.flat('screen', 172, mid, 90, 'M-4 1L-14 5-3 5Z', '#FF8E32')
+    c.flat('screen', 172, mid, 101, 'M-11 1Q0 4 11 1M-7 0L-8-15Q0-18 8-15L7 0Q0 3-7 0Z', 'night-front', stroke=INK,
+           stroke_width=3, **CAP)
+    c.flat('screen', 172, mid, 101, 'M-6-3Q0 0 6-3', stroke='#FF5A4C', stroke_width=4)
+    for y in (20, width - 20):
+        c.lamp(200, y, 40, 11, 11, 'gold')
+    c.line([(201, mid - 9, 36), (201, mid, 30), (201, mid + 9, 36)], '#8E1538', 4, 9, **CAP)
+
+    top = c.plan
+    top.tyres(38, -32, 34, 12, 24, '#FF9A7E')
+    top.box(-33, -56, 33, 58, 'red-plan', 18)
+    top.shape('M-26-50Q0-56 26-50Q31-46 29-34L31-10 28 12 30 34Q28 50 16 48 10 42 4 50-4 54-10 46-18 52-26 46'
+              '-32 40-29 26L-31 4-28-14-31-34Q-30-46-26-50Z', 'snow-plan')
+    top.dot(0, -12, 33, 'gold-plan')
+    top.dot(0, -12, 29, 'dream-ball')
+    top.dot(0, -12, 25, 'snow-ball')
+    for x, y, colour in ((6, -30, '#F0566B'), (5, -9, '#FBAE1F'), (-19, -8, '#2C93EA')):
+        top.box(x - 1, y, x + 14, y + 15, colour, 2)
+        top.box(x, y + 2, x + 6.5, y + 13, '#FFFFFF', 1)
+        top.box(x + 6.5, y + 2, x + 13, y + 13, '#D5D3F0', 1)
+    for d, fill in (('M-17-30H-3V-16H-17Z', '#AC1B3C'), ('M-17-30H-3L-10-23Z', '#FF9A7E'),
+                    ('M-17-30L-10-23-17-16Z', '#FF5A4C'), ('M-3-30L-10-23-3-16Z', '#E2323F')):
+        top.shape(d, fill)
+    top.dot(-10, -23, 2, '#FFD445')
+    for x, y in ((-5, -8), (-20, -16)):
+        top.stamp(star(0, 0, .34), x, y, '#15907A')
+    top.dot(0, -12, 29, 'bubble-ball', opacity='.6')
+    top.line('M-21-22Q-16-33-5-35', '#fff', 4)
+    top.dot(0, 38, 9.5, 'snow-ball', stroke='#A9A4D6', stroke_width=1.4)
+    top.line('M-8 42Q0 46 8 42', '#35D3DB', 4)
+    top.dot(0, 37, 6.4, INK)
+    top.dot(0, 37, 3.6, '#4A3D6B')
+    top.lamps(18, 52, 5.5)
+    return c
+
+
+def thunderhead():
+    c = Unit('54', 'Thunderhead, a storm cloud', 200, 112, (0.838, 144.4, 184.2), 'storm', 'gold')
+    mid = c.width / 2
+    c.shadow(colour='#2A2C68')
+    c.layer('chassis')
+    strike = dict(stroke='#F2A51E', stroke_width=4, stroke_linejoin='round')
+    for x, z, long, turn in ((16, 104, 84, 62), (48, 124, 88, 24), (96, 122, 82, -16), (132, 100, 74, -54)):
+        c.flat('screen', x, mid, z, bolt(long, turn), '#FFE45E', **strike)
+    c.layer('body')
+    for x, y, z, r in ((-8, 70, 50, 24), (28, 84, 70, 34), (92, 88, 76, 38), (146, 84, 62, 30), (184, 72, 45, 27),
+                       (26, 54, 100, 36), (72, 60, 124, 42), (112, 54, 104, 34), (-2, 26, 48, 27), (34, 22, 72, 35),
+                       (88, 22, 80, 40), (58, 14, 44, 26), (104, 10, 44, 28), (154, 30, 62, 45)):
+        c.ball(x, y, z, r, 'thunder')
+        c.ball(x, y, z, r, 'puff')
+    c.flat('screen', 96, -10, 40, bolt(46, 176), '#FFE45E', **strike)
+    c.wheel(36, 26, 'bolt')
+    c.wheel(156, 26, 'bolt')
+    c.layer('details')
+    face = 158, 30, 70
+    c.flat('screen', *face, 'M-17-10a9 11 0 1 0 .1 0ZM11-10a9 11 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', *face, 'M-15-5a5 7 0 1 0 .1 0ZM8-5a5 7 0 1 0 .1 0Z', INK)
+    c.flat('screen', *face, 'M-17-2a2 2.4 0 1 0 .1 0ZM6-2a2 2.4 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', *face, 'M-30-15L-8-6M24-15L2-6', stroke=INK, stroke_width=7, **CAP)
+    c.flat('screen', *face, 'M-13 25Q-3 15 8 25', stroke=INK, stroke_width=4.4, **CAP)
+    c.flat('screen', *face, 'M2 20L7 22 3 29Z', '#fff')
+    c.flat('screen', *face, 'M-28 12a6 4.4 0 1 0 .1 0ZM23 12a6 4.4 0 1 0 .1 0Z', '#FF8FC0')
+
+    top = c.plan
+    for x, y, long, turn in ((-18, -46, 32, -28), (18, -46, 32, 28), (0, -50, 32, 0), (-30, -12, 24, -78),
+                             (30, -12, 24, 78)):
+        top.stamp(bolt(long, turn), x, y, '#FFE45E', stroke='#F2A51E', stroke_width=2.5, stroke_linejoin='round')
+    top.tyres(38, -30, 32, 12, 24, '#FFD445')
+    for x, y, r, paint in ((-17, -42, 16, 'storm'), (18, -41, 16, 'storm'), (-25, -14, 15, 'storm'),
+                           (25, -14, 15, 'storm'),
+                           (-24, 14, 15, 'storm'), (25, 14, 15, 'storm'), (0, -40, 17, 'hail'), (-14, -20, 16, 'hail'),
+                           (14, -20, 16, 'hail'), (-12, 8, 16, 'hail'), (13, 8, 16, 'hail'), (-7, -10, 15, 'cloud'),
+                           (9, -4, 14, 'cloud'), (-1, -24, 13, 'cloud'), (0, 42, 24, 'storm')):
+        top.dot(x, y, r, f'{paint}-ball')
+    top.dot(9, 44, 6, '#fff', 7.4, twin=True)
+    top.dot(8, 46, 3, INK, 4.4, twin=True)
+    top.line('M18 34L5 40', INK, 4, twin=True)
+    top.line('M-6 59Q0 54 6 59', INK, 3)
+    return c
+
+
+def magmaroo():
+    c = Unit('55', 'Magmaroo, a volcano with its little one', 200, 116, (0.865, 148.3, 181.5), 'crater', 'ember')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#7A1F2E')
+    x = 76
+
+    def spout(x, z, size):
+        """Lava that leaps from a crater."""
+        for colour, wide, up in (('#D92B35', 16, 0), ('#FF8E32', 10, 1), ('#FFE45E', 4.4, 2)):
+            jets = (f'M0 0Q-2-26 0-{40 - up}M-5 0Q-10-30-28-32-40-32-43-{15 + up}M5 0Q10-32 28-34 40-33 44-{17 + up}'
+                    f'M-3 0Q-8-42-20-{46 - up}M3 0Q8-40 20-{48 - up}')
+            c.flat('screen', x, mid, z, jets, size=size, stroke=colour, stroke_width=wide, **CAP)
+
+    def mountain(x, z, wide, high, rim):
+        """Its flanks curve; the crater glows."""
+        dip, low = num(rim * .36), num(wide * .36)
+        flanks = (f'M{-wide} 0Q{num(-wide * .52)} {num(-high * .25)} {-rim} {-high}A{rim} {dip} 0 0 1 {rim} {-high}'
+                  f'Q{num(wide * .52)} {num(-high * .25)} {wide} 0A{wide} {low} 0 0 1 {-wide} 0Z')
+        c.flat('screen', x, mid, z, flanks, 'crater-drum')
+        c.flat('screen', x, mid, z, f'M{-rim} {-high}a{rim} {dip} 0 1 0 {2 * rim} 0a{rim} {dip} 0 1 0 {-2 * rim} 0Z',
+               'lava', stroke='#FFD445', stroke_width=num(rim * .12))
+
+    def palm(x, y, z, high, lean):
+        for colour, wide in (('#875127', 8), ('#D79A57', 4.4)):
+            c.flat('screen', x, y, z, f'M0 0Q{num(lean * .2)} {num(-high * .6)} {lean} {-high}', stroke=colour,
+                   stroke_width=wide, **CAP)
+        for dx, dy in ((-30, 4), (30, 6), (-22, -18), (24, -16), (4, -26)):
+            leaf = (f'M{lean} {-high}Q{num(lean + dx * .5 - dy * .3)} {num(-high + dy - 16)} {lean + dx} {-high + dy}'
+                    f'Q{num(lean + dx * .4)} {num(-high + dy * .3 + 2)} {lean} {-high}Z')
+            c.flat('screen', x, y, z, leaf, 'jade-front', stroke='#0C7468', stroke_width=1.6)
+
+    c.layer('body')
+    profile = [(4, 20), (-4, 48, 14), (12, 56, 12), (150, 56, 20), (196, 46, 18), (204, 20)]
+    c.shell(profile, 'crater', [(1.2, 4.4, 'lime-top')], [(204, 20), (4, 20)], 9, shine=(1.2, 1.3))
+    c.side([(0, 56), (14, 57), (150, 57), (198, 46), (196, 36), (184, 43), (172, 34), (160, 47), (140, 40), (126, 48),
+            (104, 38), (90, 48), (66, 40), (52, 48), (30, 38), (18, 48), (2, 40)], 'lime-side', 6, -.3)
+    for crack in ([(74, 20), (80, 30), (92, 26), (100, 36), (112, 24), (124, 30)], [(88, 20), (92, 26)]):
+        c.line([(a, -.4, b) for a, b in crack], '#FF8E32', 4.4, 2, **CAP)
+        c.line([(a, -.6, b) for a, b in crack], '#FFE45E', 1.8, 2, **CAP)
+    palm(146, width - 12, 54, 44, -10)
+    c.arch(40, 25, 18, 32)
+    c.arch(160, 25, 18, 32)
+    spout(x, 148, 1)
+    mountain(x, 54, 68, 94, 27)
+    drips = ('M-26-95Q-24-84-27-70-29-58-20-56-12-56-13-70-13-80-6-81 1-80 0-70-1-60 7-59 15-60 14-72 13-82 19-82 '
+             '26-80 24-62 24-50 31-50 38-52 34-66 29-82 26-94Q0-76-26-95Z')
+    c.flat('screen', x, mid, 54, drips, 'lava')
+    c.flat('screen', x, mid, 54, 'M-21-88Q-20-76-22-66M20-78Q27-68 28-60', stroke='#FFF9C8', stroke_width=3, **CAP)
+    c.flat('screen', x, mid, 54, 'M-24-44a7 9.4 0 1 0 .1 0ZM14-44a7 9.4 0 1 0 .1 0Z', INK)
+    c.flat('screen', x, mid, 54, 'M-27-40a2.8 3.4 0 1 0 .1 0ZM11-40a2.8 3.4 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', x, mid, 54, 'M-16-22Q-5-4 6-22Z', '#7A0F2E', stroke=INK, stroke_width=3.6, **CAP)
+    c.flat('screen', x, mid, 54, 'M-36-28a6.4 4.6 0 1 0 .1 0ZM27-28a6.4 4.6 0 1 0 .1 0Z', '#FF8E6B')
+    for dx, dy, r in ((-64, 0, 8), (-54, 8, 6), (64, 0, 9), (53, 9, 7)):
+        c.flat('screen', x, mid, 54, f'M{dx - r} {dy}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z', 'lime-ball')
+    # the little one
+    spout(164, 88, .42)
+    mountain(164, 50, 27, 38, 11)
+    c.flat('screen', 164, mid, 50, 'M-9-21a3 4.4 0 1 0 .1 0ZM6-21a3 4.4 0 1 0 .1 0Z', INK)
+    c.flat('screen', 164, mid, 50, 'M-9.6-20a1.2 1.5 0 1 0 .1 0ZM5.4-20a1.2 1.5 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', 164, mid, 50, 'M-5-9Q-1.5-4 2-9', stroke=INK, stroke_width=2.6, **CAP)
+    palm(10, 8, 54, 50, 14)
+    c.wheel(40, 26, 'lava')
+    c.wheel(160, 26, 'lava')
+    c.layer('details')
+    for y in (20, width - 20):
+        c.lamp(203, y, 34, 10, 10, 'gold')
+
+    top = c.plan
+    top.tyres(38, -32, 34, 12, 25, '#FF8E32')
+    top.box(-33, -57, 33, 60, 'crater-plan', 20)
+    top.shape('M-26-52Q0-58 26-52Q31-46 29-30L31-8 28 14 30 36Q28 54 16 52 10 47 4 54-4 58-10 50-18 56-26 50'
+              '-32 42-29 28L-31 4-28-14-31-34Q-30-46-26-52Z', 'lime-plan')
+    top.dot(0, -14, 32, 'crater-ball')
+    streams = 'M-4-10Q-10 2-6 14M8-8Q12 4 20 10M-10-18Q-18-16-24-22M5-22Q4-32 10-38'
+    top.line(streams, '#F2472B', 9)
+    top.line(streams, '#FFB02E', 4.4)
+    top.dot(0, -14, 15, 'crater-side')
+    top.dot(0, -14, 12, 'lava', stroke='#FFD445', stroke_width=2)
+    for turn in range(0, 360, 60):
+        top.line('M0-3Q3-11 0-17', '#FFE45E', 3, transform=f'translate(0 -14) rotate({turn})')
+    top.dot(0, 35, 13.5, 'crater-ball')
+    top.dot(0, 35, 6, 'lava', stroke='#FFD445', stroke_width=1.5)
+    for x, y in ((23, -46), (-22, 26)):
+        for turn in range(0, 360, 60):
+            top.shape(plume(14, 4, turn, .1), 'jade-front', transform=f'translate({x} {y})', stroke='#0C7468',
+                      stroke_width=1)
+        top.dot(x, y, 2.6, '#875127')
+    top.lamps(18, 53, 5)
+    return c
+
+
+def northglow():
+    c = Unit('56', 'Northglow, a sleigh of ice', 206, 100, (0.837, 153.4, 186.9), 'frost', 'mint')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#1493B8')
+    c.layer('chassis')
+
+    def curtain(ends, lift, high, folds, back=0):
+        """Northern lights in folds, from one place on the screen to another."""
+        (x0, y0), (x1, y1) = ends
+        low, top = [], []
+        for k in range(16 * folds + 1):
+            t = k / 16 / folds
+            wave = math.pi * (k / 16 + back)
+            x = x0 + (x1 - x0) * t + 7 * math.sin(wave)
+            y = y0 + (y1 - y0) * t - lift * math.sin(math.pi * t) - 6 * math.cos(wave)
+            low.append((x, y))
+            top.append((x, y - high * abs(math.sin(math.pi * (.12 + .88 * t))) ** .8 - 5 * math.sin(2 * wave)))
+        for fold in range(folds):
+            part = slice(16 * fold, 16 * fold + 17)
+            d = 'M' + 'L'.join(f'{num(x)} {num(y)}' for x, y in low[part] + top[part][::-1]) + 'Z'
+            c.flat('screen', 103, mid, 80, d, 'aurora', stroke='aurora', stroke_width=1)
+            c.flat('screen', 103, mid, 80, d, 'fold')
+
+    curtain(((124, -16), (-74, -92)), 20, 58, 5)
+    curtain(((116, 10), (-112, -52)), 34, 76, 6)
+    c.layer('body')
+    hull = [(12, 28), (-20, 110, 20), (10, 116, 14), (40, 62, 30), (130, 56, 40), (196, 92, 20), (214, 70, 16),
+            (190, 54, 14), (180, 28)]
+    c.face([(-6, width, 40), (-16, width, 108), (10, width, 108), (40, width, 62), (130, width, 56), (196, width, 86),
+            (180, width, 40)], 'frost-side', 10)
+    c.face([(16, 4, 58), (190, 4, 50), (190, width - 4, 50), (16, width - 4, 58)], '#2B6FB5')
+    c.band(hull, 1.5, 3, 'grape-front', 12)
+    for k in range(3):
+        for py in (22, 50, 78):
+            c.ball(17 + 9 * k, py, 102 - 17 * k, 2.6, 'gold')
+    # the bear cub who looks up
+    c.ball(78, mid, 74, 28, 'snow')
+    c.ball(92, mid, 106, 23, 'snow')
+    for y in (mid + 17, mid - 17):
+        c.ball(82, y, 125, 8, 'snow')
+        c.ball(84, y - 1, 125, 4.4, 'rose')
+    c.flat('screen', 88, mid, 88, 'M-20-4Q0 10 20-4L21 5Q0 20-21 5Z', 'red-front')
+    c.flat('screen', 96, mid - 20, 86, 'M-4 2L8 0 12 22 0 24Z', 'red-front')
+    c.flat('screen', 92, mid, 106, 'M-16-8a3 4.4 0 1 0 .1 0ZM5-8a3 4.4 0 1 0 .1 0Z', INK)
+    c.flat('screen', 92, mid, 106, 'M-18 5a4 3 0 1 0 .1 0ZM9 5a4 3 0 1 0 .1 0Z', '#FFB3CF')
+    c.flat('screen', 92, mid, 106, 'M-6 0a4.4 3.2 0 1 0 .1 0Z', INK)
+    c.flat('screen', 92, mid, 106, 'M-11 10Q-6 14-1 10', stroke=INK, stroke_width=2.6, **CAP)
+    c.wall(hull, [(180, 28), (12, 28)], 'frost-side', 12)
+    c.band(hull, 5.5, 8, 'frost-front', 12)
+    for facet in (((4, 100), (26, 66), (8, 44)), ((26, 66), (56, 60), (36, 34)), ((56, 60), (100, 57), (70, 34)),
+                  ((100, 57), (84, 34), (122, 34)), ((100, 57), (136, 64), (128, 36)),
+                  ((148, 72), (176, 34), (140, 36))):
+        c.side(facet, '#fff', 0, -.2, opacity='.3')
+    c.edge(hull, .6, 7.5, '#2F8CC6', 7, 12, **CAP)
+    c.edge(hull, .6, 7.5, '#FFFFFF', 4.6, 12, **CAP)
+    c.line([(209, 0, 80), (209, width, 80)], '#2F8CC6', 7, **CAP)
+    c.line([(209, 0, 80), (209, width, 80)], '#FFFFFF', 4.6, **CAP)
+    # runners
+    for colour, thick in (('#B86E0C', 8), ('#FFD445', 4.6)):
+        c.stroke(c.path([('L', (-6, 0, 14)), ('L', (186, 0, 14)), ('Q', (226, 0, 16), (220, 0, 40)),
+                         ('Q', (214, 0, 54), (202, 0, 44))], False), colour, thick, **CAP)
+    c.wheel(40, 24, 'ice')
+    c.wheel(152, 24, 'ice')
+    c.layer('details')
+    c.spark(-16, 0, 114, 13)
+    c.spark(204, mid, 84, 10)
+
+    top = c.plan
+    for colour, x in (('#7A6BFF', -12), ('#2FD9C8', 0), ('#C4FFB0', 12)):
+        top.line(f'M{x}-44Q{x - 13}-55 {x}-65T{x + 4}-78', colour, 11)
+        top.line(f'M{x - 3}-46Q{x - 13}-56 {x - 1}-67', '#fff', 2.4, stroke_opacity='.6')
+    top.tyres(36, -30, 28, 11, 24, '#A8F0FF')
+    top.line('M30-50V40Q30 62 20 66', '#B86E0C', 6, twin=True)
+    top.line('M30-50V40Q30 62 20 66', '#FFD445', 3.4, twin=True)
+    top.shape('M-26-52Q0-60 26-52Q32-10 28 24Q22 56 0 64Q-22 56-28 24Q-32-10-26-52Z', 'frost-plan', stroke='#fff',
+              stroke_width=4)
+    top.shape('M-20-46Q0-52 20-46Q24-10 20 18Q14 34 0 36Q-14 34-20 18Q-24-10-20-46Z', '#2B6FB5')
+    top.shape('M-20-46Q0-52 20-46L22-24Q0-30-22-24Z', 'grape-plan')
+    for x in (-13, -4.5, 4.5, 13):
+        top.dot(x, -37, 1.8, '#FFD445')
+    top.shape('M-26 28L-8 40-18 46ZM26 28L8 40 18 46ZM0 42L8 54-8 54Z', '#fff', opacity='.45')
+    top.dot(0, -10, 15, 'snow-ball')
+    top.line('M-13 0Q0 9 13 0', '#E2323F', 6)
+    top.dot(11, -4, 4.6, 'snow-ball', twin=True)
+    top.dot(11, -4, 2.4, '#FF7CC0', twin=True)
+    top.dot(0, 4, 13, 'snow-ball')
+    top.dot(0, 15, 3, INK, 2.4)
+    top.dot(5.4, 9, 1.7, INK, twin=True)
+    top.stamp(SPARK, 0, 58, '#fff', .8)
+    return c
+
+
+def emberwing():
+    c = Unit('57', 'Emberwing, a firebird', 200, 96, (0.854, 136.2, 187.2), 'phoenix', 'gold')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#C2264A')
+    edge = dict(stroke='#8E1445', stroke_width=1.6, stroke_opacity='.6')
+
+    def fan(x, y, z, rows, bend=.2):
+        for long, wide, fill, turns in rows:
+            for turn in turns:
+                c.flat('screen', x, y, z, plume(long, wide, turn, bend), fill, **edge)
+
+    c.layer('chassis')
+    for turn, long in ((66, 112), (82, 122), (98, 112)):
+        c.flat('screen', 8, mid, 54, plume(long, 12, turn, 0), 'phoenix-front', **edge)
+        px, py = (.78 * long * f(math.radians(turn)) for f in (math.sin, lambda a: -math.cos(a)))
+        for r, fill in ((10.5, 'gold-front'), (6.4, 'lagoon-front'), (3, INK)):
+            c.flat('screen', 8, mid, 54, f'M{num(px - r)} {num(py)}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z',
+                   fill)
+    fan(112, width - 14, 78, ((122, 15, 'phoenix-front', (10, -8, -26, -44, -62)),
+                              (96, 13, 'ember-front', (2, -16, -34, -52)), (66, 11, 'gold-front', (-6, -26, -44))), -.1)
+    c.layer('body')
+    profile = [(8, 22), (-8, 54, 20), (24, 72, 24), (120, 76, 30), (152, 60, 30), (166, 38, 16), (160, 20)]
+    c.shell(profile, 'phoenix', [(1.2, 4, 'phoenix-top')], [(160, 20), (8, 22)], 9, y0=2, y1=width - 6,
+            shine=(1.9, 3.4))
+    c.side([(60, 30), (58, 44), (84, 60), (78, 49), (104, 58), (96, 46), (118, 50), (112, 30)], 'ember-front', 5, 1.7)
+    c.side([(62, 30), (64, 40), (78, 48), (76, 41), (94, 47), (90, 39), (108, 42), (108, 30)], 'gold-front', 4, 1.6)
+    c.side([(8, 16, 4), (4, 28), (166, 28), (160, 16, 4)], 'gold-side', 2, 1.6)
+    for k in range(7):
+        c.flat('screen', 6 + 19 * k, mid, 66 + 8 * math.sin(k / 2), plume(40 - abs(k - 3) * 3, 9, 38 - 4 * k, .2),
+               ('phoenix-front', 'gold-front')[k % 2], **edge)
+    c.arch(40, 25, 18, 32)
+    # breast, crest and head
+    c.ball(156, mid, 62, 46, 'phoenix')
+    for n, up in ((3, 4), (4, 15), (3, 26)):
+        for k in range(n):
+            px = (k - (n - 1) / 2) * 14 - 6
+            c.flat('screen', 156, mid, 62, f'M{px - 6} {up}Q{px - 5} {up + 9} {px} {up + 9}T{px + 6} {up}',
+                   stroke='#FFD98A', stroke_width=2.6, **CAP)
+    c.arch(146, 25, 18, 31, y=-1)
+    fan(172, mid, 140, ((50, 8, 'phoenix-front', (66, 40, 14, -10)), (38, 7, 'gold-front', (54, 28, 4))), .2)
+    c.ball(174, mid, 122, 31, 'phoenix')
+    fan(92, 4, 74, ((124, 16, 'phoenix-front', (70, 54, 38, 22, 6)), (96, 14, 'ember-front', (62, 46, 30, 14)),
+                    (64, 12, 'gold-front', (56, 36, 18))), .1)
+    c.wheel(40, 26, 'flame')
+    c.wheel(146, 26, 'flame')
+    c.layer('details')
+    head = 174, mid, 122
+    c.flat('screen', *head, 'M-24 0Q-14-8-2 2-2 10-12 14-22 14-29 24-36 8-24 0Z', 'gold-front', stroke='#B86E0C',
+           stroke_width=2)
+    c.flat('screen', *head, 'M7-12a7 9 0 1 0 .1 0ZM-20-14a5 7.4 0 1 0 .1 0Z', INK)
+    c.flat('screen', *head, 'M4.6-9a2.6 3 0 1 0 .1 0ZM-21.6-11a2 2.6 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', *head, 'M15 6a6 4.4 0 1 0 .1 0Z', '#FFB36B')
+
+    top = c.plan
+    for long, turn in ((34, -24), (38, 0), (34, 24)):
+        top.shape(plume(long, 7, turn, 0), 'phoenix-front', transform='translate(0 -46)', **edge)
+        x, y = .72 * long * math.sin(math.radians(turn)), -46 - .72 * long * math.cos(math.radians(turn))
+        for r, fill in ((5, '#FFD445'), (3, '#35D3DB'), (1.4, INK)):
+            top.dot(round(x, 1), round(y, 1), r, fill)
+    top.tyres(33, -34, 28, 11, 24, '#FFD445')
+    top.shape('M-20-50Q0-58 20-50Q30-20 26 16Q20 40 0 42Q-20 40-26 16Q-30-20-20-50Z', 'phoenix-plan')
+    for long, wide, fill, turns in ((40, 8, 'phoenix-front', (86, 64, 42, 20)), (32, 7, 'ember-front', (76, 52, 28)),
+                                    (22, 6, 'gold-front', (66, 38))):
+        for turn in turns:
+            for side in (-1, 1):
+                top.shape(plume(long, wide, turn, 0), fill, transform=f'translate({14 * side} 14) scale({side} 1)',
+                          **edge)
+    for k in range(5):
+        top.shape(plume(19, 6, 0, 0), ('gold-front', 'ember-front')[k % 2], transform=f'translate(0 {-32 + 14 * k})',
+                  **edge)
+    top.dot(0, 46, 18, 'phoenix-ball')
+    for turn in (-44, -15, 15, 44):
+        top.shape(plume(22, 5, turn, 0), 'gold-front', transform='translate(0 44)', **edge)
+    top.shape('M-8 58Q0 53 8 58L0 76Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.2)
+    top.dot(11, 52, 3.4, INK, 4.4, twin=True)
+    top.dot(10, 51, 1.2, '#fff', twin=True)
+    return c
+
+
+def farsight():
+    c = Unit('58', 'Farsight, an observatory', 204, 112, (0.868, 147.7, 182.1), 'cobalt', 'gold')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#2330A0')
+    profile = [(4, 20), (-6, 50, 14), (14, 58, 12), (150, 58, 20), (200, 46, 18), (208, 20)]
+    c.shell(profile, 'night', [(1.2, 4.4, 'night-top')], [(208, 20), (4, 20)], 9, shine=(1.2, 4.4))
+    c.side([(4, 16, 4), (2, 27), (208, 27), (207, 16, 4)], 'gold-side', 2, -.4)
+    for colour, thick in (('#F2A51E', 5.6), ('#FFF3A8', 2.2)):
+        c.edge(profile, 1.2, 4.5, colour, thick, 9, **CAP)
+    c.arch(42, 25, 18, 32)
+    c.arch(164, 25, 18, 32)
+    for px, pz, r in ((78, 44, 8), (92, 36, 4), (104, 46, 6), (118, 38, 9), (130, 48, 4)):
+        c.spark(px, -1, pz, r, '#FFE98A')
+    c.flat('top', 176, mid + 2, 52, 'M6-17A19 19 0 1 0 6 17 15 15 0 1 1 6-17Z', 'gold-top', stroke='#F2A51E',
+           stroke_width=2)
+    for px, py, r in ((160, 20, 8), (170, 58, 6), (150, 96, 6), (188, 94, 6), (188, 24, 5)):
+        c.spark(px, py, 58 - max(0, px - 150) * .24, r, '#FFE98A')
+    c.layer('chassis')
+    for d, px, py, r, paint in (('M0 0Q26-30 22-76', 24, -84, 15, 'rose'), ('M6 4Q52-6 58-32', 60, -40, 10, 'mint')):
+        c.flat('screen', 10, mid, 58, d, stroke='#B86E0C', stroke_width=6, **CAP)
+        c.flat('screen', 10, mid, 58, d, stroke='#FFD445', stroke_width=3, **CAP)
+        c.flat('screen', 10, mid, 58, f'M{px - r} {py}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z',
+               f'{paint}-ball')
+    c.flat('screen', 10, mid, 58, 'M13-94Q-6-86 2-78 14-68 36-80 54-90 46-96 42-99 34-96', stroke='#FFD445',
+           stroke_width=5, **CAP)
+    c.layer('body')
+    x, r = 80, 56
+    c.drum(x, mid, 58, 66, 62, 'gold')
+    c.drum(x, mid, 66, 108, 54, 'snow')
+    for turn in (-150, -118, -86, -54):
+        a = math.radians(turn)
+        wx, wy = x + 54 * math.cos(a), mid + 54 * math.sin(a)
+        across = -math.sin(a) * 7, math.cos(a) * 7
+        for grow, fill in ((1, '#F2A51E'), (.68, 'lamp')):
+            spots = [(wx + across[0] * s * grow, wy + across[1] * s * grow, h) for s, h in
+                     ((-1, 72), (1, 72), (1, 89 + 9 * grow), (-1, 89 + 9 * grow))]
+            c.face([(*spots[0], 0), (*spots[1], 0), (*spots[2], 6), (*spots[3], 6)], fill)
+    c.drum(x, mid, 106, 114, 61, 'gold')
+    dome = x, mid, 114
+    c.flat('screen', *dome, f'M{-r} 0A{r} {r} 0 0 1 {r} 0A{r} {r * .36:.1f} 0 0 1 {-r} 0Z', 'cobalt-ball')
+    stars = (14, -44), (30, -30), (22, -12), (42, -8), (30, 8)
+    c.flat('screen', *dome, 'M' + 'L'.join(f'{a} {b}' for a, b in stars), stroke='#FFE98A', stroke_width=1.8, **CAP)
+    for a, b in stars:
+        c.flat('screen', *dome, f'M{a} {b - 7}l2 5 5 2-5 2-2 5-2-5-5-2 5-2Z', '#FFF3A8')
+    c.flat('screen', *dome, 'M-45 11Q-46-30-14-53L4-55Q-20-30-16 19Z', '#14103F', stroke='#FFD445', stroke_width=3.4)
+    tube(c, (92, mid - 8, 126), (150, mid - 26, 162), 15, 'gold')
+    tube(c, (146, mid - 24, 159), (154, mid - 27, 164), 19, 'cobalt')
+    tube(c, (154, mid - 27, 164), (184, mid - 36, 182), 18, 'gold', 'gold-top', 1.2)
+    lens = 184.6, mid - 36.2, 182.4
+    for size, fill in ((17, '#14103F'), (15, 'dream-ball')):
+        c.ellipse(lens, (.29 * size, .957 * size, 0), (-.48 * size, .14 * size, .866 * size), fill)
+    c.spark(lens[0], lens[1] + 3, lens[2] + 3, 9, '#FFF3A8')
+    c.spark(lens[0], lens[1] - 5, lens[2] - 5, 5, '#FFFFFF')
+    c.wheel(42, 26, 'orbit')
+    c.wheel(164, 26, 'orbit')
+    c.layer('details')
+    # the star that looks back
+    guest = 172, mid - 30, 214
+    c.flat('screen', *guest, STAR, 'lamp', 1.2, stroke='#F2A51E', stroke_width=4, stroke_linejoin='round')
+    c.flat('screen', *guest, 'M-7-3a2.4 3.6 0 1 0 .1 0ZM3-3a2.4 3.6 0 1 0 .1 0Z', INK)
+    c.flat('screen', *guest, 'M-5 6Q-2 9 1 6', stroke=INK, stroke_width=2.4, **CAP)
+    for y in (20, width - 20):
+        c.lamp(207, y, 36, 10, 10, 'gold')
+
+    top = c.plan
+    top.line('M14-44Q20-62 10-68M-14-44Q-18-58-26-60', '#FFD445', 4)
+    top.dot(10, -70, 9, 'rose-ball')
+    top.line('M-4-66Q10-78 24-72', '#FFD445', 3)
+    top.dot(-28, -62, 6, 'mint-ball')
+    top.tyres(38, -32, 34, 12, 25, '#8FA8FF')
+    top.box(-33, -56, 33, 60, 'night-plan', 16)
+    for x, y, size in ((-22, 32, .7), (24, 26, .55), (20, 44, .4), (-25, -48, .5), (24, -50, .6)):
+        top.stamp(SPARK, x, y, '#FFE98A', size)
+    top.dot(0, -12, 35, 'gold-plan')
+    top.dot(0, -12, 31, 'cobalt-ball')
+    top.line('M14-32L24-18 16-4 26 2M-14-32L-24-20-16-6', '#FFE98A', 1.6)
+    for x, y in ((14, -32), (24, -18), (16, -4), (26, 2), (-14, -32), (-24, -20), (-16, -6)):
+        top.stamp(SPARK, x, y, '#FFF3A8', .42)
+    top.shape('M-11-26Q0-32 11-26V14Q0 18-11 14Z', '#14103F', stroke='#FFD445', stroke_width=2.4)
+    top.box(-7, -16, 7, 24, 'gold-plan', 3)
+    top.box(-9, 20, 9, 25, 'cobalt-plan', 1)
+    top.box(-10, 25, 10, 44, 'gold-plan', 4)
+    top.dot(0, 43, 9, '#14103F', 3.4, stroke='#FFD445', stroke_width=2)
+    top.stamp(star(0, 0, .8), 0, 33, 'lamp', stroke='#F2A51E', stroke_width=2.6, stroke_linejoin='round')
+    top.dot(3, 32, 1.3, INK, 2, twin=True)
+    top.lamps(20, 54, 5)
+    return c
+
+
+def sunwheel():
+    c = Unit('59', 'Sunwheel, the chariot of the sun', 210, 100, (0.820, 165.8, 187.2), 'cloud', 'sun')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#E88A1E')
+    x, z = 70, 134
+    c.layer('chassis')
+    c.face([(-6, width, 40), (-14, width, 78), (20, width, 64), (130, width, 64), (178, width, 84), (170, width, 40)],
+           'dusk-side', 10)
+    c.layer('body')
+    c.face([(0, 4, 52), (180, 4, 52), (180, width - 4, 52), (0, width - 4, 52)], '#C9304F')
+    for k in range(24):
+        long, wide, fill = ((86, 12, 'ember-front'), (66, 8, 'sun-front'), (76, 11, 'coral-front'),
+                            (66, 8, 'sun-front'))[k % 4]
+        c.flat('screen', x, mid, z, plume(long, wide, k * 15, .1), fill, stroke='#D9480F', stroke_width=1.6)
+    c.ball(x, mid, z, 52, 'gold')
+    face = x, mid, z
+    c.flat('screen', *face, 'M-40-16Q-34-36-15-42', stroke='#fff', stroke_width=6, stroke_opacity='.9', **CAP)
+    c.flat('screen', *face, 'M-20-16a7.6 11 0 1 0 .1 0Z', INK)
+    c.flat('screen', *face, 'M-23-12a3 3.8 0 1 0 .1 0ZM-18-1a1.6 2 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', *face, 'M13-2Q22-14 32-3M-30-21Q-22-27-13-23M14-22Q23-27 31-20', stroke=INK, stroke_width=4.4,
+           **CAP)
+    c.flat('screen', *face, 'M-19 22Q2 38 21 19Q16 42-1 42-14 40-19 22Z', '#8E1538', stroke=INK, stroke_width=3.4,
+           **CAP)
+    c.flat('screen', *face, 'M-15 26Q2 36 17 23L15 29Q2 38-12 32Z', '#fff')
+    c.flat('screen', *face, 'M-33 18a6.5 4.8 0 1 0 .1 0ZM34 16a6.5 4.8 0 1 0 .1 0Z', '#FF8E6B')
+    for px, py, pz, r in ((116, mid + 16, 80, 15), (124, mid - 12, 74, 14), (106, mid - 4, 72, 15)):
+        c.ball(px, py, pz, r, 'dusk')
+    # the winged horse at the prow
+    feathers = ((78, 12, 'sky-front'), (58, 11, 'cloud-front'), (38, 10, 'gold-front'))
+    for (long, wide, fill), turns in zip(feathers, ((-70, -48, -26), (-59, -37), (-48,))):
+        for turn in turns:
+            c.flat('screen', 162, mid + 18, 100, plume(long * 1.15, wide * 1.25, turn, -.1),
+                   fill, stroke='#1E6CC4', stroke_width=1.6, stroke_opacity='.7')
+    horse = 'M26 30Q30-24 10-52 6-66-6-62-28-56-48-36-56-25-48-18-38-12-26-22-16-28-10-22-12 0-20 30Z'
+    ear = 'M-8-56Q-10-78 2-88 13-76 11-56Z'
+    c.flat('side', 182, mid + 10, 104, ear, 'cloud-side', stroke='#EBDDFF', stroke_width=2)
+    for k in range(8):
+        c.flat('side', 182, mid + 10 - 2 * k, 104, horse, '#F4F3FF', stroke='#F4F3FF', stroke_width=4,
+               stroke_linejoin='round')
+    near = mid - 8
+    c.flat('side', 182, near, 104, horse, 'cloud-side', stroke='#EBDDFF', stroke_width=2, stroke_linejoin='round')
+    c.flat('side', 182, near, 104, ear, 'cloud-front', stroke='#BFA8F5', stroke_width=1.6)
+    c.flat('side', 182, near, 104, 'M-3-60Q-3-72 2-78 7-70 6-60Z', '#FF9BC8')
+    c.flat('side', 182, near, 104, 'M4-58Q10-80 24-72 36-70 32-56 44-48 36-34 48-20 36-6 44 10 30 26Q26-24 4-58Z',
+           'gold-front', stroke='#B86E0C', stroke_width=2)
+    c.flat('side', 182, near, 104, 'M6-66Q20-60 24-46M16-46Q28-34 29-18M24-20Q32-8 30 6', stroke='#FFF3A8',
+           stroke_width=2.6, **CAP)
+    c.flat('side', 182, near, 104, 'M-17-50a4.4 6 0 1 0 .1 0Z', INK)
+    c.flat('side', 182, near, 104, 'M-18.6-48a1.8 2.2 0 1 0 .1 0Z', '#fff')
+    c.flat('side', 182, near, 104, 'M-46-28a2 2.4 0 1 0 .1 0Z', '#A584EC')
+    c.flat('side', 182, near, 104, 'M-44-18Q-38-16-33-21', stroke='#1E6CC4', stroke_width=2.4, **CAP)
+    c.flat('side', 182, near, 104, 'M-20-36a5 3.6 0 1 0 .1 0Z', '#FFB3CF')
+    c.flat('side', 182, near, 104, 'M-30-50Q-30-32-24-22M-27-36L8-30', stroke='#F2A51E', stroke_width=3.4, **CAP)
+    hull = [(10, 26), (-16, 84, 18), (16, 62, 24), (120, 60, 40), (178, 90, 20), (200, 70, 20), (186, 26)]
+    c.wall(hull, [(186, 26), (10, 26)], 'cloud-side', 12)
+    c.band(hull, 4, 6, 'cloud-front', 12)
+    c.edge(hull, .8, 6, '#F2A51E', 7, 12, **CAP)
+    c.edge(hull, .8, 6, '#FFF3A8', 2.6, 12, **CAP)
+    c.line([(188, 0, 86), (188, width, 86)], '#F2A51E', 7, **CAP)
+    c.line([(188, 1, 87), (188, width, 87)], '#FFF3A8', 2.6, **CAP)
+    c.flat('front', 196, mid, 58, RAYS, 'gold-front', .62, stroke='#B86E0C', stroke_width=3, stroke_linejoin='round')
+    c.ellipse((197, mid, 58), (0, 9, 0), (0, 0, 9), 'lamp')
+    for (long, wide, fill), turns in zip(feathers, ((100, 84, 68, 52), (92, 74, 58), (82, 64))):
+        for turn in turns:
+            c.flat('screen', 152, -2, 82, plume(long, wide, turn, .1), fill, stroke='#1E6CC4', stroke_width=1.6,
+                   stroke_opacity='.7')
+    c.wheel(42, 31, 'sun')
+    c.wheel(154, 31, 'sun')
+
+    top = c.plan
+    top.tyres(36, -32, 30, 12, 26, '#FFD445')
+    top.shape('M-28-54Q0-62 28-54Q32-10 30 24Q26 52 0 56Q-26 52-30 24Q-32-10-28-54Z', 'cloud-plan', stroke='#F2A51E',
+              stroke_width=4)
+    for k in range(16):
+        top.stamp(plume(*((40, 7) if k % 2 else (34, 6)), k * 22.5, 0), 0, -16, 'ember-front' if k % 2 else 'sun-front',
+                  stroke='#D9480F', stroke_width=1)
+    top.dot(0, -16, 24, 'gold-ball')
+    top.dot(-8, -19, 3.4, INK, 5)
+    top.dot(-9, -21, 1.3, '#fff')
+    top.line('M4-18Q8.5-24 13-18M-7-6Q1 2 9-7', INK, 3)
+    top.dot(15, -10, 3, '#FF8E6B', twin=True)
+    for long, wide, fill, turns in ((34, 8, 'sky-front', (84, 60, 36)), (25, 7, 'cloud-front', (74, 48)),
+                                    (15, 6, 'gold-front', (62,))):
+        for turn in turns:
+            for side in (-1, 1):
+                top.shape(plume(long, wide, turn, 0), fill, transform=f'translate({14 * side} 38) scale({side} 1)',
+                          stroke='#1E6CC4', stroke_width=1.2, stroke_opacity='.7')
+    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'snow-plan')
+    top.shape('M-6 22Q0 18 6 22L4 56Q0 62-4 56Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.4)
+    top.dot(8, 56, 2.2, INK, 3, twin=True)
+    top.dot(4, 71, 1.4, '#A584EC', twin=True)
+    top.shape('M5 40L14 36 11 46Z', 'snow-front', twin=True)
+    return c
+
+
+def happy_end():
+    c = Unit('60', 'Happy End, a storybook', 216, 128, (0.738, 161.4, 183.3), 'ruby', 'gold')
+    width, mid = c.width, c.width / 2
+    c.shadow(colour='#F2A51E')
+    c.layer('body')
+    c.box(10, 206, 8, width - 8, 18, 40, 'ruby', 5, False)
+    c.box(-7, 223, -5, width + 5, 38, 47, 'ruby', 4)
+    c.line([(-7, -5.4, 42), (223, -5.4, 42), (223.4, width + 5, 42)], '#FFD445', 2.6, 2)
+    for px in (-7, 203):
+        c.side([(px, 38), (px + 20, 38), (px + 20, 47), (px, 47)], 'gold-side', 2, -5.6)
+    for py in (-5, width - 13):
+        c.face([(223.6, py, 38), (223.6, py + 18, 38), (223.6, py + 18, 47), (223.6, py, 47)], 'gold-front', 2)
+    pages = [(0, 47), (-4, 60, 8), (44, 80, 30), (94, 78, 18), (108, 60, 3), (122, 78, 18), (172, 80, 30), (220, 60, 8),
+             (216, 47)]
+    # the sky folds out like a fan
+    rim = [(102 * math.cos(math.pi * k / 9), -98 * math.sin(math.pi * k / 9)) for k in range(10)]
+    for k, ((a, b), (d, e)) in enumerate(zip(rim, rim[1:])):
+        fold = f'M0 0L{num(a)} {num(b)}Q{num((a + d) * .56)} {num((b + e) * .56)} {num(d)} {num(e)}Z'
+        c.flat('side', 104, width - 10, 58, fold, ('#4E5BE0', '#3A44C4')[k % 2], stroke='#FFD445', stroke_width=3.4,
+               stroke_linejoin='round')
+    for px, pz, r in ((190, 84, 7), (170, 118, 8), (136, 138, 7), (26, 112, 6), (152, 98, 5)):
+        c.spark(px, width - 10, pz, r, '#FFF3A8')
+    c.shell(pages, 'cream', [(1.2, 3.9, 'cream-top'), (4.1, 6.6, 'cream-top')], [(216, 47), (0, 47)], 8,
+            shine=(1.3, 2.8))
+    for k in (1, 2, 3):
+        c.line([(0, -.2, 47 + 3.4 * k), (40, -.2, 50 + 6.4 * k), (92, -.2, 49 + 6 * k), (108, -.2, 49 + 2.6 * k),
+                (124, -.2, 49 + 6 * k), (176, -.2, 50 + 6.4 * k), (216, -.2, 47 + 3.4 * k)], '#C9A26C', 1.6, 16)
+    # what is written, and a golden road out of the gate
+    for k in range(9):
+        y = 12 + 13 * k
+        c.line([(134, y, 79.5), (170, y, 80), (206, y, 66)], '#C9A26C', 2.6, 20, **CAP)
+    c.face([(118, 56, 77), (118, 84, 77), (170, 88, 80), (212, 84, 62), (212, 52, 62), (170, 52, 80)], 'gold-top', 10)
+    # a river that leaves the book
+    c.face([(100, 50, 72), (118, 50, 72), (118, -1, 68), (98, -1, 68)], 'lagoon-top', 2)
+    c.side([(98, 69), (118, 69), (120, 32), (96, 32)], 'lagoon-front', 3, -6)
+    for px in (103, 109, 114):
+        c.line([(px, 30, 71), (px, -3, 69), (px, -6.5, 62), (px, -6.5, 40 + px % 5)], '#D6FCFA', 2.4, 6, **CAP)
+    for px, r in ((97, 6), (119, 6), (108, 8)):
+        c.ball(px, -8, 33, r, 'snow')
+    # the castle among clouds
+    x0, x1, y0, y1, ground = 46, 116, 40, 104, 78
+    sky = lambda d, fill='none', **more: c.flat('screen', 82, 104, 110, d, fill, **more)
+    for x, y, r in ((26, 112, 17), (120, 114, 15), (74, 122, 18)):
+        c.ball(x, y, ground + 8, r, 'cloud')
+    for d, paint in (('M0 0Q-30-52-104-34', 'rose'), ('M0-10Q-20-90-74-90', 'lagoon'), ('M0-10Q30-90 100-82', 'gold')):
+        sky(d, stroke=PAINT[paint][2], stroke_width=8, **CAP)
+        sky(d, stroke=PAINT[paint][0], stroke_width=3.6, **CAP)
+    # friends from the way: a planet, the moon and a star
+    sky('M-134-40Q-140-50-126-48-98-42-92-32-90-22-104-28', stroke='#13A5C4', stroke_width=5, **CAP)
+    sky('M-131-36a15 15 0 1 0 30 0a15 15 0 1 0-30 0Z', 'rose-ball')
+    sky('M-130-32Q-116-24-102-32L-103-28Q-116-19-128-27Z', '#FFB347')
+    sky('M-134-40Q-138-32-116-27-92-22-92-32', stroke='#35D3DB', stroke_width=4.4, **CAP)
+    sky('M-78-112A21 21 0 1 0-60-80 18 18 0 0 1-78-112Z', 'moon', stroke='#F2A51E', stroke_width=2,
+        stroke_linejoin='round')
+    sky('M-93-92Q-90-88-86-91', stroke='#7A3F0A', stroke_width=2.4, **CAP)
+    sky(star(108, -82, 1.4), 'lamp', stroke='#F2A51E', stroke_width=4.4, stroke_linejoin='round')
+    sky('M102-88a2.2 3.4 0 1 0 .1 0ZM113-88a2.2 3.4 0 1 0 .1 0Z', INK)
+    sky('M103-77Q107.5-73 112-77', stroke=INK, stroke_width=2.2, **CAP)
+    tower(c, x0, y1, ground, 146, 14, 36, 'lagoon')
+    c.box(x0, x1, y0, y1, ground, 120, 'halo', 2)
+    for k in range(5):
+        c.box(x0 + 13 + k * 11, x0 + 19 + k * 11, y0, y0 + 5, 120, 126, 'halo', 1, False)
+        c.box(x1 - 5, x1, y0 + 10 + k * 11, y0 + 16 + k * 11, 120, 126, 'halo', 1, False)
+    tower(c, 80, 72, 118, 166, 22, 46, 'rose')
+    tower(c, x1, y1, ground, 136, 14, 36, 'lagoon')
+    c.face([(x1 + .5, 58, ground), (x1 + .5, 86, ground), (x1 + .5, 86, 108, 12), (x1 + .5, 58, 108, 12)], '#B86E0C', 0)
+    c.face([(x1 + 1, 61, ground), (x1 + 1, 83, ground), (x1 + 1, 83, 105, 9), (x1 + 1, 61, 105, 9)], '#7A2E1E', 0)
+    tower(c, x0, y0, ground, 134, 14, 36, 'lagoon')
+    tower(c, x1, y0, ground, 126, 15, 38, 'lagoon')
+    for x, y, r in ((66, 28, 12), (82, 26, 14), (128, 38, 9)):
+        c.ball(x, y, ground + 6, r, 'cloud')
+    # the dragon who was invited too
+    dragon = lambda d, fill='none', **more: c.flat('screen', 14, 50, 72, d, fill, **more)
+    dragon('M12-4Q34 4 40-16', stroke='#5222A3', stroke_width=9, **CAP)
+    dragon('M12-4Q34 4 40-16', stroke='#9B5FF2', stroke_width=5, **CAP)
+    dragon('M40-14L32-22 44-34 48-18Z', 'gold-front')
+    dragon('M6-28L20-58Q24-50 32-52 32-42 40-38 32-32 32-20 20-22 6-14Z', 'ember-front', stroke='#B83A17',
+           stroke_width=1.6)
+    dragon('M-16 2Q-20-24-8-36L10-32Q24-14 18 2 0 10-16 2Z', 'grape-ball')
+    dragon('M-14 0Q-17-16-8-26-2-14-4 4Z', 'gold-front')
+    dragon('M-2-58L4-72 9-56ZM-16-60L-14-73-7-60Z', 'gold-front')
+    dragon('M-30-40Q-30-50-18-52-12-66 2-62 16-56 12-42 8-28-8-30-28-30-30-40Z', 'grape-ball')
+    dragon('M-12-53a3.4 4.4 0 1 0 .1 0ZM0-53a3.4 4.4 0 1 0 .1 0Z', INK)
+    dragon('M-13-52a1.3 1.7 0 1 0 .1 0ZM-1-52a1.3 1.7 0 1 0 .1 0Z', '#fff')
+    dragon('M-24-38Q-16-32-6-37', stroke=INK, stroke_width=2.4, **CAP)
+    # king and queen
+    for x, y, paint in ((182, 92, 'jade'), (164, 54, 'rose')):
+        cone(c, x, y, 80, 13, 40, f'{paint}-drum')
+        c.ball(x, y, 117, 10.5, 'cream')
+        c.flat('screen', x, y, 117, 'M-5-2a1.6 2 0 1 0 .1 0ZM3-2a1.6 2 0 1 0 .1 0Z', INK)
+        c.flat('screen', x, y, 117, 'M-4 4Q-1 6.5 2 4', stroke=INK, stroke_width=1.8, **CAP)
+        c.flat('screen', x, y, 125, 'M-8 2L-10-10-4-4 0-13 4-4 10-10 8 2Q0 5-8 2Z', 'gold-front', stroke='#B86E0C',
+               stroke_width=1.2)
+    c.wheel(40, 25, 'tale', y=-2)
+    c.wheel(176, 25, 'tale', y=-2)
+    c.layer('details')
+    heart = 'M0 17C-24 1-17-15-8-14-1-13 0-6 0-6 0-6 1-13 8-14 17-15 24 1 0 17Z'
+    c.flat('screen', 80, 72, 224, heart, 'ruby-ball', 1.15, stroke='#FFD445', stroke_width=3.4)
+    c.flat('screen', 80, 72, 224, 'M-11-3Q-11-9-6-9', stroke='#fff', stroke_width=3, **CAP)
+    for y in (24, width - 24):
+        c.lamp(207, y, 29, 9, 8, 'gold')
+
+    top = c.plan
+    top.tyres(47, -36, 36, 10, 24, '#FFD445')
+    top.box(-43, -64, 43, 64, 'ruby-plan', 5, stroke='#FFD445', stroke_width=2)
+    for x in (-44, 34):
+        for y in (-65, 55):
+            top.box(x, y, x + 10, y + 10, 'gold-plan', 2)
+    for y in (-60, 1):
+        top.box(-39, y, 39, y + 59, 'cream-top', 5)
+    top.line('M-37 0H37', '#C9A26C', 3)
+    for x in (-32, -24, -16, 16, 24, 32):
+        top.line(f'M{x} 20V54', '#C9A26C', 2)
+    top.shape('M-9 8L-12 58H12L9 8Z', 'gold-front')
+    top.shape('M16-9H44V9H16Z', 'lagoon-front')
+    top.line('M18-3H43M18 4H43', '#D6FCFA', 2)
+    top.dot(44, 0, 5, 'snow-ball', 9)
+    for x, y, r in ((-30, -40, 9), (-32, -8, 9), (28, -16, 8), (-12, -50, 8)):
+        top.dot(x, y, r, 'cloud-ball')
+    top.box(-42, -48, -35, 50, 'cobalt-plan', 3, stroke='#FFD445', stroke_width=1.6)
+    top.box(-22, -42, 22, 6, 'halo-plan', 2, stroke='#C27F1E', stroke_width=1.5)
+    for x, y in ((-22, -42), (22, -42), (-22, 6), (22, 6)):
+        top.dot(x, y, 10.5, 'gold-plan')
+        top.dot(x, y, 9, 'lagoon-ball')
+        top.dot(x, y, 2, '#FFF3A8')
+    top.dot(0, -18, 17, 'gold-plan')
+    top.dot(0, -18, 15, 'rose-ball')
+    top.stamp('M0 17C-24 1-17-15-8-14-1-13 0-6 0-6 0-6 1-13 8-14 17-15 24 1 0 17Z', 0, -19, 'ruby-ball', .62,
+              stroke='#FFD445', stroke_width=4)
+    for x, y, paint in ((-8, 34, 'jade'), (8, 36, 'rose')):
+        top.dot(x, y, 8, f'{paint}-ball')
+        top.stamp(star(0, 0, .4), x, y, 'gold-front', stroke='#B86E0C', stroke_width=1.4)
+    top.dot(29, -50, 7, 'grape-ball', 9)
+    top.dot(28, -40, 6.4, 'grape-ball')
+    top.dot(25.6, -38, 1.3, INK, 1.8)
+    top.dot(30.6, -38, 1.3, INK, 1.8)
+    top.shape('M34-54L43-60 41-48Z', 'ember-front')
+    top.lamps(26, 63, 5, 4)
+    return c
+
+
+CARS = (hushabye, thunderhead, magmaroo, northglow, emberwing, farsight, sunwheel, happy_end)
