@@ -259,7 +259,12 @@ def play_sensibly(game, state, money, watches_videos):
         return game.rest(SECONDS_PER_ACTION)
     least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # none: an ad covers an empty board
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
-        game.do(f'drag slot:{least[1]} bin')
+        last_ones = [i for i, item in enumerate(slots) if item['level'] == state['lastUnit']]
+        worthless = last_ones[1] if len(last_ones) > 1 else least[1]
+        if slots[worthless]['track']:
+            game.do(f'tap slot:{worthless}')  # calls it back
+            game.run(0.3)
+        game.do(f'drag slot:{worthless} bin')
         game.moved()
         return game.rest(SECONDS_PER_ACTION)
     return game.run(2)

@@ -86,7 +86,8 @@ TEST_F(Buying, WhoeverHasBoughtManyWeakCarsStillFindsOneToBuy)
                                                       {14, {20, 20, 20, 25, 15, 5000}},
                                                       {16, {20, 20, 20, 25, 15, 740, 15}},
                                                       {18, {20, 20, 20, 25, 15, 830, 1100, 10}},
-                                                      {20, {20, 20, 20, 25, 15, 5000, 5000, 5000, 5000}}};
+                                                      {20, {20, 20, 20, 25, 15, 5000, 5000, 5000, 5000}},
+                                                      {60, std::vector<int>(60, 500)}};
     for (const auto& [best, bought] : saves)
     {
         SCOPED_TRACE(fmt::format("best car {}, {} cars 6", best, bought[5]));

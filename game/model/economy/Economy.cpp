@@ -1,6 +1,7 @@
 #include "game/model/economy/Economy.h"
 
 #include <cmath>
+#include <limits>
 
 #include "engine/base/Log.h"
 #include "framework/core/EventAggregator.h"
@@ -29,14 +30,8 @@ constexpr int MostLevelsToCelebrate = 20; // after a start
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
 
-// The best one that the Buy button ever offers.
-int LastInstantBuyLevel(const EconomyDefinition& definition)
-{
-    int last = 0;
-    for (const Ref<UnitLevelData>& row : definition.UnitDefinitions)
-        last = std::max(last, row->InstantBuyUnitLevel);
-    return last;
-}
+// While coins are short, Buy goes down from the best that it may offer, but never to the first ones again.
+constexpr int LevelsOfInstantBuy = 3;
 
 } // namespace
 
@@ -147,15 +142,19 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
-    const double firstCost = _definition->GetCurrentUnitCost(level, 0);
-    double cost = _definition->GetCurrentUnitCost(level, unitsBought);
-    // Buy offers the weak ones for good: after thousands of purchases each would cost more than a better one.
-    if (level <= LastInstantBuyLevel(*_definition))
-        for (int better = level + 1; better < LevelOfFirstItemForDiamonds(); ++better)
-        {
-            const double limit = _definition->GetCurrentUnitCost(better, GetNumUnitsBought(better));
-            cost = std::min(cost, std::max(firstCost, limit));
-        }
+    // Nobody pays more for less, unless the first prices say so. Buy offers its units for good, and hundreds
+    // are bought: two of them cost no more than the better one that they make, and what the shop sells counts
+    // at its first price.
+    const int instantBuyLevel = DiscoveredRow().InstantBuyUnitLevel;
+    double cost = 0, better = std::numeric_limits<double>::infinity();
+    for (int i = std::max(level, LevelOfFirstItemForDiamonds() - 1); i >= level; --i)
+    {
+        const double first = _definition->GetCurrentUnitCost(i, 0);
+        const double grown =
+            _definition->GetCurrentUnitCost(i, i == level ? unitsBought : GetNumUnitsBought(i));
+        cost = std::min(grown, std::max(first, i <= instantBuyLevel ? better / 2 : better));
+        better = i == instantBuyLevel + 1 ? first : cost;
+    }
 
     constexpr double Hundredths = 100; // 97 would be a little more than 97
     return {PrimaryCurrency, std::nearbyint(_state->UnitPriceMod * cost * Hundredths) / Hundredths};
@@ -282,6 +281,16 @@ void Economy::AddPlayerXP(int amount, std::optional<glm::vec3> position)
     }
     _state->PlayerXP = xp;
     SignalOnPlayerXPChanged.Dispatch(xp, amount, position);
+}
+
+double Economy::GetRewardByLevel(int level, LevelUpRewardType type) const
+{
+    constexpr double SecondsPerMinute = 60;
+    const double reward = _definition->GetPlayerLevelReward(level, type);
+    if (type != LevelUpRewardType::Coins)
+        return reward;
+    return reward + _definition->GetUserDefinition(level).RewardMinutes * SecondsPerMinute *
+                        HighestLifetimeSlotsEarnings();
 }
 
 int Economy::GetFirstPlayerLevelOnBar(int level) const
@@ -449,11 +458,11 @@ int Economy::GetBestAffordableUnitLevel(double forCoins) const
 {
     const int end = _definition->IsInstantButtonLimited ? DiscoveredRow().InstantBuyUnitLevel + 1
                                                         : LevelOfFirstItemForDiamonds();
-    int best = 1;
+    int best = _definition->IsInstantButtonLimited ? std::max(1, end - LevelsOfInstantBuy) : 1;
     if (end < 3)
         return best;
     double bestPrice = GetUnitCoinPrice(best).Value;
-    for (int level = 2; level < end; ++level)
+    for (int level = best + 1; level < end; ++level)
     {
         const double price = GetUnitCoinPrice(level).Value;
         const bool bothAffordable = bestPrice <= forCoins && price <= forCoins;

@@ -93,10 +93,7 @@ public:
     void AddPlayerXP(int amount, std::optional<glm::vec3> position = {});
     int LastPlayerLevelRewardedFor() const { return std::max(1, _state->LastLevelRewardedFor.Get()); }
     void SetLastPlayerLevelRewardedFor(int level) { _state->LastLevelRewardedFor = level; }
-    double GetRewardByLevel(int level, LevelUpRewardType type) const
-    {
-        return _definition->GetPlayerLevelReward(level, type);
-    }
+    double GetRewardByLevel(int level, LevelUpRewardType type) const;
     bool HasDiamondLevelUpRewards() const { return _definition->HasDiamondLevelUpRewards(); }
     // The bar of levels that give diamonds.
     int GetFirstPlayerLevelOnBar(int level) const;

@@ -116,11 +116,13 @@ TEST_F(EconomyTest, PricesGrowWithWhatWasBoughtAndRoundHalvesToEven)
     EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 13); // (0.01 x 30 + 1) x 10
 }
 
-TEST_F(EconomyTest, HoweverManyWereBoughtNoUnitThatBuyOffersCostsMoreThanABetterOne)
+TEST_F(EconomyTest, HoweverManyWereBoughtNoUnitThatBuyOffersCostsMoreThanItsPartOfABetterOne)
 {
+    Definition->UnitDefinitions[4]->SetBasePrice(500);
+    Definition->UnitDefinitions[5]->SetBasePrice(600);
     for (const Ref<UnitLevelData>& row : Definition->UnitDefinitions)
         row->InstantBuyUnitLevel = 4;
-    Eco().ResetCurrentLastUnitLevelDiscovered(12); // levels 1 to 8 cost coins
+    Eco().ResetCurrentLastUnitLevelDiscovered(10); // levels 1 to 6 cost coins
     int announced = 0;
     Definition->GetUnitDefinition(3).OnPriceChanged.Add([&] { ++announced; });
     for (int level : {1, 3, 4})
@@ -133,13 +135,14 @@ TEST_F(EconomyTest, HoweverManyWereBoughtNoUnitThatBuyOffersCostsMoreThanABetter
             all.push_back(Eco().GetUnitCoinPrice(level).Value);
         return all;
     };
-    EXPECT_THAT(prices(), ElementsAre(20, 20, 50, 50, 50, 60));
-    EXPECT_EQ(Eco().GetNextUnitCoinPrice(4).Value, 50);
+    EXPECT_THAT(prices(), ElementsAre(10, 20, 125, 250, 500, 600));
+    EXPECT_EQ(Eco().GetNextUnitCoinPrice(4).Value, 250);
 
     announced = 0;
     Eco().IncrementNumUnitsBought(5);
-    EXPECT_THAT(prices(), ElementsAre(20, 20, 60, 60, 75, 60)) << "those of the shop alone always get dearer";
-    EXPECT_EQ(announced, 1) << "its price follows that of a better one";
+    EXPECT_THAT(prices(), ElementsAre(10, 20, 125, 250, 600, 600))
+        << "what only the shop sells costs no more either";
+    EXPECT_EQ(announced, 1) << "its price may follow that of a better one";
 }
 
 TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
@@ -197,6 +200,11 @@ TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 3);
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(3), 3);
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(100), 4);
+
+    Definition->IsInstantButtonLimited = true;
+    Definition->UnitDefinitions[7]->InstantBuyUnitLevel = 4;
+    Definition->UnitDefinitions[2]->SetBasePrice(50);
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 2) << "with good units nobody wants the first one";
 }
 
 TEST_F(EconomyTest, OfflineHoursCountByStage)

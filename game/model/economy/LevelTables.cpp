@@ -60,6 +60,7 @@ void UserLevelData::Describe(TypeBuilder<UserLevelData>& type)
         .Property(
             "level_up_reward_offset", [](const Row& row) { return row._levelUpReward.Exponent; },
             [](Row& row, int exponent) { row._levelUpReward.Exponent = exponent; })
+        .Field("reward_minutes", &Row::RewardMinutes)
         .Field("reward_diamond", &Row::RewardDiamond)
         .Field("reward_towntools", &Row::RewardTownTools);
 }

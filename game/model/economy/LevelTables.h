@@ -52,6 +52,7 @@ struct UserLevelData
     int LevelUpExp = 0;     // experience needed to leave this level
     int MaxPlane = 0;       // slots of the board
     int MaxPlaneInPlay = 0; // slots of the track
+    int RewardMinutes = 0;  // coins that the board earns in that time, beside those above
     int RewardDiamond = 0;
     double RewardTownTools = 0;
 
