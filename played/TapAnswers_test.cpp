@@ -33,6 +33,10 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
     Do("run 1.5");
     Expect("Content/4/PurchaseButton", "Reach number 8 to buy it!");
     Expect("Content/5/PurchaseButton", "Merge to get this one!");
+    Do("tap Shop/Frame/Close");
+    Do("run 0.7");
+    Do("tap MainButtons/Shop");
+    EXPECT_FALSE(Scenes::FindObject("HintMessage")) << "he has read it";
 }
 
 } // namespace played

@@ -1,6 +1,8 @@
 #include "game/shell/hints/HintMessagesManager.h"
 
 #include "framework/core/scene/SceneObjectExtensions.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/skins/SoundModel.h"
 
@@ -23,6 +25,21 @@ void HintMessagesManager::Describe(TypeBuilder<HintMessagesManager>& type)
         .Field("delivered", &Self::_deliveredTerm)
         .Field("colorNegative", &Self::_colorNegative)
         .Field("colorPositive", &Self::_colorPositive);
+}
+
+void HintMessagesManager::OnStart()
+{
+    Singleton::OnStart();
+    if (const Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &HintMessagesManager::OnWindowEvent});
+}
+
+// What was said in a window isn't said again when it comes back.
+void HintMessagesManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
+{
+    const SceneObject* root = window ? window->RootSceneObject() : nullptr;
+    if (type == WindowEventType::Closed && root && _latest && _latest->IsChildOf(*root))
+        Despawn(*_latest);
 }
 
 void HintMessagesManager::SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
