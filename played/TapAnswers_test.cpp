@@ -26,6 +26,14 @@ TEST_F(TapAnswers, SayWhatAThingIs)
         Expect(thing, answer);
 }
 
+TEST_F(TapAnswers, StayInTheirWorld)
+{
+    Do("tap BoardNextSlot/Locked");
+    Do("mode event food");
+    Do("run 2");
+    EXPECT_FALSE(Scenes::FindObject("HintMessage"));
+}
+
 TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
 {
     Discover(4);

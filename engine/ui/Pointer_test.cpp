@@ -100,6 +100,12 @@ TEST_F(PointerTest, AListTakesTheDragFromAButtonInItWhichLosesItsClick)
     Lift({0, 20});
     EXPECT_THAT(TakeHeard(),
                 ElementsAre("button down", "list begin", "button up", "list drag", "list drag", "list end"));
+
+    Run(1s);
+    Press({});
+    Move({0, 15}); // a finger rolls as it taps
+    Lift({0, 15});
+    EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click"));
 }
 
 TEST_F(PointerTest, AGestureCutShortStillEnds)

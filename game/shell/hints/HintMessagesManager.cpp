@@ -4,6 +4,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/skins/SoundModel.h"
 
 namespace game
@@ -32,6 +33,7 @@ void HintMessagesManager::OnStart()
     Singleton::OnStart();
     if (const Ref<WindowManager> windows = MergerGame::WindowMgr())
         windows->OnWindowEventSignal().Add({this, &HintMessagesManager::OnWindowEvent});
+    GameMode::OnGameModeChanged().Add({this, &HintMessagesManager::TakeBack});
 }
 
 // What was said in a window isn't said again when it comes back.
@@ -39,6 +41,12 @@ void HintMessagesManager::OnWindowEvent(WindowEventType type, WindowDetail* wind
 {
     const SceneObject* root = window ? window->RootSceneObject() : nullptr;
     if (type == WindowEventType::Closed && root && _latest && _latest->IsChildOf(*root))
+        TakeBack();
+}
+
+void HintMessagesManager::TakeBack()
+{
+    if (_latest)
         Despawn(*_latest);
 }
 
@@ -53,9 +61,7 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    // Nobody reads two at once, nor the same again and again.
-    if (self._latest && self._latest->IsActive())
-        Despawn(*self._latest);
+    self.TakeBack(); // nobody reads two at once, nor the same again and again
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);

@@ -41,6 +41,7 @@ public:
 
 private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
+    void TakeBack();
     static void Show(const std::string& term, const Color& color, glm::vec3 position, const Canvas& canvas);
 
     Ref<SceneObject> _template;
