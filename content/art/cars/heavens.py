@@ -774,19 +774,19 @@ def happy_end():
     c.line([(207, mid - 10, 30), (207, mid, 23), (207, mid + 10, 30)], '#FFE169', 4, 10, **CAP)
 
     top = c.plan
-    top.tyres(47, -36, 36, 10, 24, '#FFD445')
-    rim = [(-38 - 14 * math.sin(math.pi * k / 9), 58 * math.cos(math.pi * k / 9)) for k in range(10)]
+    top.tyres(43, -36, 36, 10, 24, '#FFD445')
+    rim = [(-34 - 14 * math.sin(math.pi * k / 9), 58 * math.cos(math.pi * k / 9)) for k in range(10)]
     for k, ((a, b), (d, e)) in enumerate(zip(rim, rim[1:])):
-        top.shape(f'M-36 0L{num(a)} {num(b)}Q{num((a + d) / 2 - 3)} {num((b + e) * .53)} {num(d)} {num(e)}Z',
+        top.shape(f'M-32 0L{num(a)} {num(b)}Q{num((a + d) / 2 - 3)} {num((b + e) * .53)} {num(d)} {num(e)}Z',
                   ('#5A4BE0', '#4033B8')[k % 2], stroke='#FFD445', stroke_width=2.4, stroke_linejoin='round')
-    top.box(-43, -64, 43, 64, 'ruby-plan', 5, stroke='#FFD445', stroke_width=2)
-    for x in (-44, 34):
+    top.box(-39, -64, 39, 64, 'ruby-plan', 5, stroke='#FFD445', stroke_width=2)
+    for x in (-40, 30):
         for y in (-65, 55):
             top.box(x, y, x + 10, y + 10, 'gold-plan', 2)
     for y in (-60, 1):
-        top.box(-39, y, 39, y + 59, 'cream-top', 5)
-    top.line('M-37 0H37', '#C9A26C', 3)
-    for x in (-24, 19, 26, 33):
+        top.box(-35, y, 35, y + 59, 'cream-top', 5)
+    top.line('M-33 0H33', '#C9A26C', 3)
+    for x in (-22, 17, 23, 29):
         top.line(f'M{x} 18V54', '#C9A26C', 2)
     top.shape('M-10 6L-14 60H14L10 6Z', 'gold-front')
     top.box(-22, -44, 24, 6, 'halo-plan', 2, stroke='#C27F1E', stroke_width=1.5)
@@ -797,15 +797,15 @@ def happy_end():
     top.dot(1, -19, 18, 'gold-plan')
     top.dot(1, -19, 16, 'ruby-ball')
     top.stamp(heart, 1, -20, 'rose-ball', .62, stroke='#FFD445', stroke_width=4)
-    for x, y, r in ((36, -22, 7), (37, -10, 8), (35, 1, 6)):
+    for x, y, r in ((33, -22, 7), (34, -10, 8), (32, 1, 6)):
         top.dot(x, y, r, 'cloud-ball')
-    top.shape('M27-50L20-63 32-57ZM39-50L46-63 34-57Z', 'ember-front')
-    top.dot(33, -51, 7, 'grape-ball', 9)
-    top.dot(32, -41, 7, 'grape-ball')
-    top.dot(29, -38, 1.6, INK, 2.2)
-    top.dot(35, -38, 1.6, INK, 2.2)
+    top.shape('M25-50L18-63 30-57ZM37-50L44-63 32-57Z', 'ember-front')
+    top.dot(31, -51, 7, 'grape-ball', 9)
+    top.dot(30, -41, 7, 'grape-ball')
+    top.dot(27, -38, 1.6, INK, 2.2)
+    top.dot(33, -38, 1.6, INK, 2.2)
     top.pieces.append(f'<g filter="url(#ink)" transform="translate(0 36) scale(.42)">{"".join(first.plan.pieces)}</g>')
-    top.lamps(26, 63, 5, 4)
+    top.lamps(24, 63, 5, 4)
     return c
 
 
