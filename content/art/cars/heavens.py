@@ -629,19 +629,19 @@ def sunwheel():
     ear = 'M-8-56Q-10-78 2-88 13-76 11-56Z'
     body = 'M26 30Q30-24 10-52 6-66-6-62-28-56-48-36-56-25-48-18-38-12-26-22-16-28-10-22-12 0-20 30Z'
     near = mid - 8
-    horse(mid + 10, ear, 'cloud-side', stroke='#EBDDFF', stroke_width=2)
+    horse(mid + 10, ear, 'dusk-side', stroke='#BFA8F5', stroke_width=2)
     for k in range(8):
-        horse(mid + 10 - 2 * k, body, '#F4F3FF', stroke='#F4F3FF', stroke_width=4, stroke_linejoin='round')
-    horse(near, body, 'cloud-front', stroke='#EBDDFF', stroke_width=2, stroke_linejoin='round')
+        horse(mid + 10 - 2 * k, body, '#E3C6F7', stroke='#E3C6F7', stroke_width=4, stroke_linejoin='round')
+    horse(near, body, 'dusk-front', stroke='#D9B8F5', stroke_width=2, stroke_linejoin='round')
     horse(near, 'M-32-48Q-46-36-52-29-54-22-47-19-38-14-30-24-26-36-32-48Z', '#FFD3E6')
-    horse(near, ear, 'cloud-front', stroke='#BFA8F5', stroke_width=1.6)
+    horse(near, ear, 'dusk-front', stroke='#BFA8F5', stroke_width=1.6)
     horse(near, 'M-3-60Q-3-72 2-78 7-70 6-60Z', '#FF9BC8')
     horse(near, 'M4-58Q10-80 24-72 36-70 32-56 44-48 36-34 48-20 36-6 44 10 30 26Q26-24 4-58Z', 'gold-front',
           stroke='#B86E0C', stroke_width=2)
     horse(near, 'M-8-60Q-2-74 8-66 0-62-4-50-14-44-20-50-12-52-8-60Z', 'gold-front', stroke='#B86E0C', stroke_width=2)
     horse(near, 'M6-66Q20-60 24-46M16-46Q28-34 29-18M24-20Q32-8 30 6', stroke='#FFF3A8', stroke_width=2.6, **CAP)
-    horse(near, 'M-16-46a5.4 7.4 0 1 0 .1 0Z', INK)
-    horse(near, 'M-18-43a2.2 2.8 0 1 0 .1 0ZM-13.6-35a1.2 1.5 0 1 0 .1 0Z', '#fff')
+    horse(near, 'M-16-48a6.2 8.6 0 1 0 .1 0Z', INK)
+    horse(near, 'M-18-45a2.6 3.2 0 1 0 .1 0ZM-13.4-36a1.4 1.7 0 1 0 .1 0Z', '#fff')
     horse(near, 'M-45-30a2 2.6 0 1 0 .1 0Z', '#A34F86')
     horse(near, 'M-45-20Q-38-17-33-23', stroke='#A34F86', stroke_width=2.6, **CAP)
     horse(near, 'M-9-30a4.8 3.4 0 1 0 .1 0Z', '#FF9BC8')
@@ -680,12 +680,12 @@ def sunwheel():
             for side in (-1, 1):
                 top.shape(plume(long, wide, turn, 0), fill, transform=f'translate({14 * side} 38) scale({side} 1)',
                           stroke='#1E6CC4', stroke_width=1.2, stroke_opacity='.7')
-    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'snow-plan')
+    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'dusk-plan')
     top.dot(0, 69, 9, '#FFD3E6', 6)
     top.shape('M-6 22Q0 18 6 22L4 56Q0 62-4 56Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.4)
     top.dot(8, 56, 2.2, INK, 3, twin=True)
     top.dot(4, 71, 1.5, '#A34F86', twin=True)
-    top.shape('M5 40L14 36 11 46Z', 'snow-front', twin=True)
+    top.shape('M5 40L14 36 11 46Z', 'dusk-front', twin=True)
     return c
 
 
