@@ -232,15 +232,17 @@ int WithRim(int length)
     return (length + 3 * Rim - 1) / Rim * Rim;
 }
 
-// Returns the number of pages. The rim is inside the place that is taken.
-int PlaceAll(std::vector<Sprite>& sprites)
+using Measure = int (*)(const Image&);
+
+// From the largest to the smallest. Returns the number of pages. The rim is inside the place that is taken.
+int PlaceInOrderOf(Measure measure, std::vector<Sprite>& sprites)
 {
     std::vector<Sprite*> order;
     for (auto& sprite : sprites)
         if (!sprite.IsAlone)
             order.push_back(&sprite);
     std::stable_sort(order.begin(), order.end(),
-                     [](auto a, auto b) { return a->Kept.Height > b->Kept.Height; });
+                     [&](auto a, auto b) { return measure(a->Kept) > measure(b->Kept); });
     std::vector<Skyline> pages;
     for (auto* sprite : order)
     {
@@ -258,6 +260,22 @@ int PlaceAll(std::vector<Sprite>& sprites)
         sprite->Place.Y += Rim;
     }
     return int(pages.size());
+}
+
+// Which order fills the pages best differs from atlas to atlas, and each page takes 5 MB of a phone's memory.
+int PlaceAll(std::vector<Sprite>& sprites)
+{
+    constexpr Measure Measures[] = {
+        [](const Image& image) { return image.Height; },
+        [](const Image& image) { return image.Width; },
+        [](const Image& image) { return std::max(image.Width, image.Height); },
+        [](const Image& image) { return image.Width * image.Height; },
+        [](const Image& image) { return image.Width + image.Height; },
+    };
+    std::vector<int> pages;
+    for (const Measure measure : Measures)
+        pages.push_back(PlaceInOrderOf(measure, sprites));
+    return PlaceInOrderOf(Measures[std::min_element(pages.begin(), pages.end()) - pages.begin()], sprites);
 }
 
 void Draw(Image& page, const Sprite& sprite)
