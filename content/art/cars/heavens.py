@@ -728,7 +728,6 @@ def happy_end():
     c.flat('screen', *moon, 'M-14 0Q-10 4-6 0M-11 10Q-7 13-3 11', stroke='#7A3F0A', stroke_width=2.6, **CAP)
     # the castle
     x0, x1, y0, y1, ground = 38, 112, 28, 102, 72
-    tower(c, x0, y1, ground, 134, 15, 38, 'rose')
     tower(c, x1, y1, ground, 126, 15, 38, 'rose')
     c.box(x0, x1, y0, y1, ground, 110, 'halo', 2)
     for k in range(5):
@@ -758,8 +757,8 @@ def happy_end():
     dragon('M-27-42a1.4 1.8 0 1 0 .1 0Z', '#5222A3')
     dragon('M-24-36Q-14-30-4-36', stroke=INK, stroke_width=2.6, **CAP)
     dragon('M8-42a4.4 3.2 0 1 0 .1 0Z', '#FF9BC8')
-    for x, y, r in ((58, 12, 11), (74, 12, 13), (90, 14, 10)):
-        c.ball(x, y, ground + 4, r, 'cloud')
+    for x, z, r in ((44, 2, 9), (95, 1, 9), (56, 6, 12), (84, 5, 12), (70, 11, 14), (64, 1, 11), (77, 0, 11)):
+        c.ball(x, 12, ground + z, r, 'cloud')
     # the first car of all comes home
     first, size = pip(), .3
     x, y = c.at(170, 66, 75)
@@ -771,7 +770,7 @@ def happy_end():
     c.layer('details')
     for y in (24, width - 24):
         c.lamp(207, y, 28, 10, 8.6, 'gold')
-    c.line([(207, mid - 10, 30), (207, mid, 23), (207, mid + 10, 30)], '#FFE169', 4, 10, **CAP)
+    c.line([(207, mid - 10, 28), (207, mid, 20), (207, mid + 10, 28)], '#FFE169', 3.4, 10, **CAP)
 
     top = c.plan
     top.tyres(43, -36, 36, 10, 24, '#FFD445')
