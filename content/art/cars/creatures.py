@@ -143,6 +143,7 @@ def patch(c, egg, places, fill):
 
 def dawdle():
     c = Unit('37', 'Dawdle, a racing snail', 200, 92, (1.02, 150, 184), 'lime', 'grape')
+    c.canvas = '0 3 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
@@ -199,6 +200,7 @@ def dawdle():
 
 def ladydot():
     c = Unit('38', 'Ladydot, a ladybird', 204, 104, (1.02, 147, 182), 'red', 'coal')
+    c.canvas = '0 2 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
@@ -269,6 +271,7 @@ def ladydot():
 
 def palmshell():
     c = Unit('39', 'Palmshell, a turtle with an island on its back', 204, 104, (1, 154, 190), 'mint', 'ember')
+    c.canvas = '0 9 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
@@ -348,6 +351,7 @@ def palmshell():
 
 def plume():
     c = Unit('40', 'Plume, a whale with a fountain', 210, 104, (1, 148, 188), 'sky', 'snow')
+    c.canvas = '-6 -1 332 249'
     c.shadow()
     c.layer('chassis')
     # its fountain, and who enjoys it
