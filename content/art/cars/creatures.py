@@ -409,6 +409,7 @@ def plume():
 
 def eightfold():
     c = Unit('41', 'Eightfold, an octopus at too many wheels', 204, 104, (1, 150, 190), 'rose', 'sun')
+    c.canvas = '-6 2 332 249'
     width = c.width
     c.shadow()
 
@@ -488,6 +489,7 @@ def eightfold():
 
 def hootenanny():
     c = Unit('42', 'Hootenanny, an owl with a banjo', 196, 100, (1, 156, 188), 'twilight', 'gold')
+    c.canvas = '0 6 320 240'
     c.shadow()
     c.layer('chassis')
     for knots in (((236, 130, 10), (270, 124, 10), (294, 108, 7)), ((236, 122, 10), (264, 108, 10), (284, 88, 7)),
@@ -554,6 +556,7 @@ def hootenanny():
 
 def toucanoe():
     c = Unit('43', 'Toucanoe, a canoe with a beak', 210, 88, (1, 164, 190), 'lagoon', 'ember')
+    c.canvas = '0 6 320 240'
     width, mid = c.width, c.width / 2
     c.shadow()
     c.wheel(40, 26, 'melon')
@@ -642,6 +645,7 @@ def toucanoe():
 
 def tuskany():
     c = Unit('44', 'Tuskany, a mammoth that carries a town', 204, 108, (1, 177, 192), 'mammoth', 'gold')
+    c.canvas = '-8 0 340 255'
     c.shadow()
     c.wheel(40, 28, 'sunflower')
     c.wheel(156, 28, 'sunflower')
