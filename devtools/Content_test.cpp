@@ -81,6 +81,8 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
     AddContent("data/AQuestDefinition/idle.json", "{ \"extends\": \"merge_cars\",\n\"requiredCount\": 0 }");
     AddContent("data/FeatureUnlockLevels/late.json",
                "{ \"levels\": [\n{ \"feature\": \"Shop\", \"level\": 99 }] }");
+    AddContent("data/LeaderboardGenerationSettings/slow.json", R"({ "version": "MAIN", "population": {
+        "all_bot_entities_type_data": [{ "_max_leaderboard_starting_value": 3e14 }] } })");
     AddContent("data/AGameModeSkin/koi.json", R"({ "extends": "reef", "family": "koi" })");
     AddContent("data/AGameModeSkin/carts.json",
                "{ \"extends\": \"cars\", \"multiTemplates\": \"trips\",\n\"units\": [{}] }");
@@ -103,7 +105,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
          "slips.json:4: \"goldenBoxLevels\" ends before the last unit",
          "slips.json:6: player level 2 takes less experience than level 1",
          "idle.json:2: a quest must ask for something",
-         "late.json:2: \"Shop\" opens with unit 99, and there are only ",
+         "late.json:2: \"Shop\" opens with unit 99, and there are only ", "slow.json:1: who has unit ",
          "more.json:3: \"koi\" never comes, and shares its saves with reef",
          "carts.json:2: unit 1 has no \"trail\"", "slips.json:3: this row has no \"BasePriceOffset\"",
          "trips.json:3: nobody reaches \"moon\"", "trips.json:5: \"lake\" must begin after level 1",
