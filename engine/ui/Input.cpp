@@ -61,8 +61,6 @@ void Report(Reported event)
 
 // ---- Several fingers ------------------------------------------------------------------------------------
 
-// Quick players tap with two thumbs: the next one's tap ends the one before. Only who drags something is left
-// alone. The mouse is no thumb.
 void EndGesture(PointerAction::Kind how)
 {
     InputState& state = *TheInput;
@@ -98,6 +96,8 @@ bool MustWait(const Reported& event)
             (event.What == Reported::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
 }
 
+// Quick players tap with two thumbs: the next one's tap ends the one before. Only who drags something is left
+// alone. The mouse is no thumb.
 void Press(const Reported& event)
 {
     InputState& state = *TheInput;
