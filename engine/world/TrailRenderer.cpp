@@ -16,7 +16,7 @@ constexpr float DrawingInDuration = 0.25f; // seconds
 constexpr double LongestPiece = 0.15;      // seconds: it may have changed its speed
 constexpr float StraightSine = 0.04f;      // of the angle up to which the way counts as straight
 constexpr int MostPiecesOfBend = 4;        // between two points
-constexpr float UnseenCorner = 5;          // pixels by which the way may leave its direction there
+constexpr float UnseenCorner = 3;          // pixels by which the way may leave its direction there
 
 bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
 {
