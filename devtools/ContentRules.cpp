@@ -18,6 +18,7 @@
 #include "engine/core/Scene.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/window/WindowDefinition.h"
+#include "game/meta/leaderboards/LeaderboardGenerationSettings.h"
 #include "game/meta/quests/AQuestDefinition.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/model/economy/EconomyDefinition.h"
@@ -25,7 +26,7 @@
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/units/SpriteSkins.h"
 #include "services/notifications/NotificationsManager.h"
 
 namespace devtools
@@ -59,6 +60,14 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
         if (unit.BasePrice() < last.BasePrice())
             report("costs less than");
     }
+    const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates)
+    {
+        if (int(crates.size()) < economy.GetMaxUnitLevel())
+            mistakes.push_back(PlaceIn(economy, field) +
+                               fmt::format("\"{}\" ends before the last unit", field));
+    };
+    checkCrates("freeBoxLevels", economy.FreeUnitBoxLevels);
+    checkCrates("goldenBoxLevels", economy.GoldenBoxLevels);
     for (int level = 2; level <= economy.GetPlayerLvlCount(); ++level)
         if (economy.GetUserDefinition(level).LevelUpExp < economy.GetUserDefinition(level - 1).LevelUpExp)
             mistakes.push_back(
@@ -66,12 +75,22 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
                 fmt::format("player level {} takes less experience than level {}", level, level - 1));
 }
 
-void CheckNumbers(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
+void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
-        if (const int number = theme.GetUnitSkinByLevel(level)->Number; number != level)
+    {
+        const AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(level);
+        const auto report = [&](const std::string& what)
+        {
             mistakes.push_back(PlaceIn(theme, fmt::format("units[{}]", level - 1)) +
-                               fmt::format("unit {} has the number {}", level, number));
+                               fmt::format("unit {} {}", level, what));
+        };
+        if (unit.Number != level)
+            report(fmt::format("has the number {}", unit.Number));
+        const auto* drawn = dynamic_cast<const PreRenderedUnitSkinDefinition*>(&unit);
+        if (drawn && drawn->TrailColor == Color())
+            report("has no \"trail\"");
+    }
 }
 
 // A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
@@ -186,6 +205,25 @@ void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
         }
 }
 
+// A longer journey needs more players at its end: who has the last unit should still find somebody to
+// overtake.
+void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
+{
+    constexpr double SecondsPerHour = 3600;
+    const int last = economy.GetMaxUnitLevel();
+    const double earned = economy.GetUnitDefinition(last).EarningsPerSec() * SecondsPerHour;
+    const auto isAhead = [earned](const LeaderboardBotEntityTypeData& bots)
+    {
+        return bots.BotProgressionBehaviourType != BotProgressionBehaviourType::NEMESIS &&
+               bots.MaxLeaderboardStartingValue + bots.MaxLeaderboardPlayerPassOffsetValue > earned;
+    };
+    for (const Ref<LeaderboardGenerationSettings>& ranks : Assets::All<LeaderboardGenerationSettings>())
+        if (ranks->LeaderboardVersion == LeaderboardVersion::MAIN &&
+            std::ranges::none_of(ranks->Population.AllBotEntitiesTypeData, isAhead))
+            mistakes.push_back(PlaceIn(*ranks, "population") +
+                               fmt::format("who has unit {} has overtaken everybody", last));
+}
+
 // The phone keeps only the last of two notifications with one id.
 void CheckNotifications(std::vector<std::string>& mistakes)
 {
@@ -265,7 +303,7 @@ std::vector<std::string> FindContentMistakes()
     for (const Ref<EconomyDefinition>& economy : Assets::All<EconomyDefinition>())
         CheckEconomy(*economy, mistakes);
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
-        CheckNumbers(*theme, mistakes);
+        CheckUnitLooks(*theme, mistakes);
     for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
         if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name is told above
             CheckUnits(*mode, *mode->GameModeSkin(), mistakes);
@@ -276,7 +314,11 @@ std::vector<std::string> FindContentMistakes()
                 CheckUnits(*event->GameModeDefinition, *event->GameModeSkin, mistakes);
         CheckEvents(*events, mistakes);
         if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
-            CheckUnlockLevels(events->MainGameMode->EconomyDefinition->GetMaxUnitLevel(), mistakes);
+        {
+            const EconomyDefinition& economy = *events->MainGameMode->EconomyDefinition;
+            CheckUnlockLevels(economy.GetMaxUnitLevel(), mistakes);
+            CheckRanks(economy, mistakes);
+        }
     }
     CheckRewards(mistakes);
     CheckQuests(mistakes);

@@ -14,6 +14,7 @@ ISLANDS = outdoors.ISLANDS | indoors_and_wild.ISLANDS | fair_and_sky.ISLANDS
 
 # The map is three pictures high. In the middle lie the first six worlds.
 ABOVE, BELOW = 2080, 1200
+TALLEST = 250  # what stands on an island
 
 # Counted from the upper left corner of the middle picture
 PINS = dict(meadow=(322, 2110), seaside=(756, 1788), desert=(326, 1446), snow=(758, 1096), city=(322, 746),
@@ -82,6 +83,9 @@ def way(start, end, road, arriving):
 def islands():
     """All of them, with the roads between them, the lower ones before the higher."""
     names = list(WORLDS)
+    if PINS[names[-1]][1] - TALLEST < -ABOVE:
+        raise ValueError(f'the island of {names[-1]} would stand above the map: make ABOVE larger, and '
+                         '"Above" in content/windows/WorldMap_Neon.json')
     roads = {name: WORLDS[name]()['road'] for name in names}
     drawings = []
     for i, name in enumerate(names):
