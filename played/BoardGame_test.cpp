@@ -246,7 +246,10 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
     const std::string both = fmt::format("{0} {0} - - ", last);
     for (int i = 0; i < 2; ++i)
+    {
         Do(fmt::format("unit {}", last));
+        GameMode::Current()->SlotManager()->Slots()[1 + i]->SetContent(nullptr); // a gift has come with it
+    }
     Do("run 1");
     const auto answer = [&](const char* command)
     {
@@ -256,7 +259,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
         Do("run 4");
         return hint;
     };
-    for (const char* attempt : {"drag slot:0 slot:1", "tap Next", "tap AllFoundTouch"})
+    for (const char* attempt : {"drag slot:0 slot:1", "tap AllFoundTouch"})
         EXPECT_EQ(answer(attempt), Localisation::Translate("hint_last_units")) << attempt;
 
     const double before = Coins();

@@ -1,3 +1,6 @@
+#include <fmt/format.h>
+
+#include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "played/PlayedGame.h"
@@ -34,7 +37,10 @@ protected:
 
 TEST_F(Reports, ComeBehindTheMapAndAgainUntilTheyWereHeard)
 {
-    SeeNewUnit(FirstOfChapter());
+    const int first = FirstOfChapter();
+    Do(fmt::format("unit {}", first - 1));
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    SeeNewUnit(first);
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     EXPECT_FALSE(Scenes::FindObject("Report"));
     EXPECT_TRUE(DoesHeSpeak());

@@ -134,10 +134,11 @@ void SoldierReportsManager::TellWhatIsDue()
     _waiting = Start(TellInTurn(*report));
 }
 
-// Behind the map that leads to his world, and behind the banner of what he explains.
+// Behind the banner of what he explains, or behind the map that leads to the world he tells of.
 Routine SoldierReportsManager::TellInTurn(SoldierReportEntry report)
 {
-    while (IsAnyTutorialActive() || IsWorldStillToCome() || IsStillToBeAnnounced(report.FeatureID))
+    while (IsAnyTutorialActive() ||
+           (report.FeatureID.empty() ? IsWorldStillToCome() : IsStillToBeAnnounced(report.FeatureID)))
         co_await NextFrame();
     const Action<> onHeard{this, [this]
                            {
