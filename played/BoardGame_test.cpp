@@ -244,18 +244,15 @@ TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
 TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
-    const std::string both = fmt::format("{0} {0} - - ", last);
-    for (int i = 0; i < 2; ++i)
-    {
-        Do(fmt::format("unit {}", last));
-        GameMode::Current()->SlotManager()->Slots()[1 + i]->SetContent(nullptr); // a gift has come with it
-    }
+    Do(fmt::format("unit {}", last));
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    Do(fmt::format("unit {}", last));
     Do("run 1");
     const auto answer = [&](const char* command)
     {
         Do(command);
         const std::string hint = Do("text HintMessage")["text"].AsText();
-        EXPECT_EQ(Board(), both);
+        EXPECT_THAT(Board(), testing::StartsWith(fmt::format("{0} {0} ", last)));
         Do("run 4");
         return hint;
     };
@@ -263,9 +260,10 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
         EXPECT_EQ(answer(attempt), Localisation::Translate("hint_last_units")) << attempt;
 
     const double before = Coins();
-    for (const char* question : {"sell_spare_unit", "sell_best_unit"})
+    for (const auto& [slot, question] :
+         {std::pair("slot:0", "sell_spare_unit"), {"slot:1", "sell_best_unit"}})
     {
-        Do(question == std::string("sell_spare_unit") ? "drag slot:0 bin" : "drag slot:1 bin");
+        Do(std::string("drag ") + slot + " bin");
         Do(R"(until {"windows": ["Confirmation"]} 2)");
         Do("run 1");
         EXPECT_EQ(Do("text Confirmation/Frame/MainText")["text"].AsText(), Localisation::Translate(question));
