@@ -192,7 +192,7 @@ private:
             key.Key = KeyOf(event.key.keysym.sym);
             key.Repeat = event.key.repeat != 0;
             events.push_back(key);
-            if (key.What == Kind::KeyDown && key.Key == 'v' && event.key.keysym.mod & KMOD_CTRL)
+            if (key.What == Kind::KeyDown && IsPaste(event.key.keysym))
                 events.push_back(Pasted());
             return;
         }
@@ -217,6 +217,13 @@ private:
         }
     }
 
+    // An Arabic keyboard has no V; what stands in its place counts.
+    static bool IsPaste(const SDL_Keysym& key)
+    {
+        const bool isLatin = key.sym < 0x80;
+        return key.mod & KMOD_CTRL && !(key.mod & KMOD_ALT) &&
+               (isLatin ? key.sym == SDLK_v : key.scancode == SDL_SCANCODE_V);
+    }
     static InputEvent Pasted()
     {
         const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);

@@ -40,7 +40,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        while (!_isClosed && !Interruptions::IsBoardFree())
+        QuietFrames quiet(QuietFrames::BeforeAnnouncement);
+        while (!_isClosed && !quiet.HavePassed(Interruptions::IsBoardFree()))
             co_await NextFrame();
         if (_isClosed)
             co_return;
