@@ -18,6 +18,7 @@
 #include "engine/core/Scene.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/window/WindowDefinition.h"
+#include "game/meta/leaderboards/LeaderboardGenerationSettings.h"
 #include "game/meta/quests/AQuestDefinition.h"
 #include "game/meta/rewards/RewardTypes.h"
 #include "game/model/economy/EconomyDefinition.h"
@@ -186,6 +187,25 @@ void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
         }
 }
 
+// A longer journey needs more players at its end: who has the last unit should still find somebody to
+// overtake.
+void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
+{
+    constexpr double SecondsPerHour = 3600;
+    const int last = economy.GetMaxUnitLevel();
+    const double earned = economy.GetUnitDefinition(last).EarningsPerSec() * SecondsPerHour;
+    const auto isAhead = [earned](const LeaderboardBotEntityTypeData& bots)
+    {
+        return bots.BotProgressionBehaviourType != BotProgressionBehaviourType::NEMESIS &&
+               bots.MaxLeaderboardStartingValue + bots.MaxLeaderboardPlayerPassOffsetValue > earned;
+    };
+    for (const Ref<LeaderboardGenerationSettings>& ranks : Assets::All<LeaderboardGenerationSettings>())
+        if (ranks->LeaderboardVersion == LeaderboardVersion::MAIN &&
+            std::ranges::none_of(ranks->Population.AllBotEntitiesTypeData, isAhead))
+            mistakes.push_back(PlaceIn(*ranks, "population") +
+                               fmt::format("who has unit {} has overtaken everybody", last));
+}
+
 // The phone keeps only the last of two notifications with one id.
 void CheckNotifications(std::vector<std::string>& mistakes)
 {
@@ -276,7 +296,11 @@ std::vector<std::string> FindContentMistakes()
                 CheckUnits(*event->GameModeDefinition, *event->GameModeSkin, mistakes);
         CheckEvents(*events, mistakes);
         if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
-            CheckUnlockLevels(events->MainGameMode->EconomyDefinition->GetMaxUnitLevel(), mistakes);
+        {
+            const EconomyDefinition& economy = *events->MainGameMode->EconomyDefinition;
+            CheckUnlockLevels(economy.GetMaxUnitLevel(), mistakes);
+            CheckRanks(economy, mistakes);
+        }
     }
     CheckRewards(mistakes);
     CheckQuests(mistakes);

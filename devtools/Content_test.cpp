@@ -80,6 +80,8 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
     AddContent("data/AQuestDefinition/idle.json", "{ \"extends\": \"merge_cars\",\n\"requiredCount\": 0 }");
     AddContent("data/FeatureUnlockLevels/late.json",
                "{ \"levels\": [\n{ \"feature\": \"Shop\", \"level\": 99 }] }");
+    AddContent("data/LeaderboardGenerationSettings/slow.json", R"({ "version": "MAIN", "population": {
+        "all_bot_entities_type_data": [{ "_max_leaderboard_starting_value": 3e14 }] } })");
     AddContent("data/AGameModeSkin/koi.json", R"({ "extends": "reef", "family": "koi" })");
     AddContent("data/EventDefinitions/more.json", R"({ "mainGameMode": "cars", "events": [
         { "gameMode": "short_event", "skin": "reef" },
@@ -92,7 +94,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
         {"slips.json:3: unit 2 costs less than unit 1", "slips.json:3: \"DiamondPrice\" is below 0",
          "slips.json:5: player level 2 takes less experience than level 1",
          "idle.json:2: a quest must ask for something",
-         "late.json:2: \"Shop\" opens with unit 99, and there are only ",
+         "late.json:2: \"Shop\" opens with unit 99, and there are only ", "slow.json:1: who has unit ",
          "more.json:3: \"koi\" never comes, and shares its saves with reef",
          "koi.json:1: [SpriteImages] Require() - there is no picture \"koi_01\"",
          "services.json:2: devtools/FileRules.cpp knows no \"dealy\" of \"ads\"; did you mean \"delay\"?",

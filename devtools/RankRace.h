@@ -24,7 +24,7 @@ private:
     engine::Ref<game::LeaderboardGenerationSettings> _settings;
     engine::Ref<engine::Image> _dot; // copied for every row
     engine::Ref<engine::AText> _text;
-    double _from = 1e5, _to = 1e14;
+    double _from = 1e9, _to = 1e29;
     float _duration = 60; // seconds from one to the other
 
     double _earnings = 0;

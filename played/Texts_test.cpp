@@ -1,3 +1,5 @@
+#include <regex>
+
 #include <fmt/format.h>
 
 #include "devtools/WindowGallery.h"
@@ -78,6 +80,14 @@ bool LeavesButton(const AText& label, const Rect& letters)
            (letters.Min.x < rect.Min.x - tolerance || letters.Max().x > rect.Max().x + tolerance);
 }
 
+// "12.5K" and "+9,100AC/s" become the widest that the game can write.
+void ShowLargestAmount(AText& label)
+{
+    static const std::regex Shortened(R"(([+-]?)[\d,.]+(?:[KMBT]|[A-Z]{2})((?:/s)?))");
+    if (std::smatch amount; std::regex_match(label.GetText(), amount, Shortened))
+        label.SetText(std::string(amount[1]) + "888,888AD" + std::string(amount[2]));
+}
+
 // Every text that leaves its box or its button, or covers another one.
 void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
 {
@@ -87,6 +97,7 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
         if (!IsSeen(*label))
             continue;
         WindowGallery::FillParameters(*label);
+        ShowLargestAmount(*label);
         const SetText text{label, LettersInWorld(*label)};
         if (const auto* mask = label->GetInParents<RectMask>();
             mask && !mask->MaskRect().Contains(text.Letters.Center()))
@@ -161,22 +172,27 @@ protected:
     }
 };
 
-// With the rows that only a running game has.
+// With the rows that only a running game has, for beginners and for who has everything.
 TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 {
-    Do("unit 4");
-    Do("run 3");
-    Do("give Coins 98765432");
-    for (const std::string& language : Localisation::Languages())
+    const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
+    for (const int unit : {4, last})
     {
-        Localisation::SetCurrentLanguage(language);
-        Do("run 1");
-        ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
-        ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
-        ExpectThatAllFitIn("MainButtons/Tune", "Upgrades", language);
-        ExpectThatAllFitIn("QuestsButton", "Quests", language);
-        ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
-        ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+        Do(fmt::format("unit {}", unit));
+        Do("run 3");
+        Do("drag slot:0 track");
+        Do("give Coins 98765432");
+        for (const std::string& language : Localisation::Languages())
+        {
+            Localisation::SetCurrentLanguage(language);
+            Do("run 1");
+            ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
+            ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
+            ExpectThatAllFitIn("MainButtons/Tune", "Upgrades", language);
+            ExpectThatAllFitIn("QuestsButton", "Quests", language);
+            ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
+            ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+        }
     }
 }
 
@@ -199,7 +215,7 @@ TEST_F(RealTexts, LeadFromTabToTabOfTheShop)
 
 TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
 {
-    Do("unit Leaderboards");
+    Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
     Do("run 3");
     for (const std::string& language : Localisation::Languages())
     {

@@ -9,15 +9,19 @@
 
 #include <algorithm>
 #include <array>
+#include <climits>
 #include <cmath>
 #include <cstdint>
 #include <cstdio>
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <numeric>
 #include <sstream>
 #include <stdexcept>
 #include <string>
+#include <tuple>
+#include <utility>
 #include <vector>
 
 namespace
@@ -205,21 +209,24 @@ std::vector<Point> TraceOutline(const Image& image)
 class Skyline
 {
 public:
-    bool Place(int width, int height, Point& place)
+    // As low as possible, or where it covers the least free room.
+    bool Place(int width, int height, bool sparesRoom, Point& place)
     {
-        int best = PageSize + 1;
+        std::pair best{INT_MAX, INT_MAX};
         for (int x = 0; x + width <= PageSize; x += Rim)
         {
-            const int y = *std::max_element(&_taken[x / Rim], &_taken[(x + width) / Rim]);
-            if (y + height <= PageSize && y < best)
+            const auto begin = &_taken[x / Rim], end = &_taken[(x + width) / Rim];
+            const int y = *std::max_element(begin, end);
+            const int covered = sparesRoom ? int(end - begin) * y - std::accumulate(begin, end, 0) : 0;
+            if (y + height <= PageSize && std::pair{covered, y} < best)
             {
-                best = y;
+                best = {covered, y};
                 place = {x, y};
             }
         }
-        if (best > PageSize)
+        if (best.first == INT_MAX)
             return false;
-        std::fill(&_taken[place.X / Rim], &_taken[(place.X + width) / Rim], best + height);
+        std::fill(&_taken[place.X / Rim], &_taken[(place.X + width) / Rim], place.Y + height);
         return true;
     }
 
@@ -232,15 +239,17 @@ int WithRim(int length)
     return (length + 3 * Rim - 1) / Rim * Rim;
 }
 
-// Returns the number of pages. The rim is inside the place that is taken.
-int PlaceAll(std::vector<Sprite>& sprites)
+using Measure = int (*)(const Image&);
+
+// From the largest to the smallest. Returns the number of pages. The rim is inside the place that is taken.
+int PlaceInOrderOf(Measure measure, bool sparesRoom, std::vector<Sprite>& sprites)
 {
     std::vector<Sprite*> order;
     for (auto& sprite : sprites)
         if (!sprite.IsAlone)
             order.push_back(&sprite);
     std::stable_sort(order.begin(), order.end(),
-                     [](auto a, auto b) { return a->Kept.Height > b->Kept.Height; });
+                     [&](auto a, auto b) { return measure(a->Kept) > measure(b->Kept); });
     std::vector<Skyline> pages;
     for (auto* sprite : order)
     {
@@ -248,7 +257,7 @@ int PlaceAll(std::vector<Sprite>& sprites)
         if (width > PageSize || height > PageSize)
             throw std::runtime_error(sprite->Name + " is too large for a page; draw it alone");
         size_t page = 0;
-        while (page == pages.size() || !pages[page].Place(width, height, sprite->Place))
+        while (page == pages.size() || !pages[page].Place(width, height, sparesRoom, sprite->Place))
             if (page == pages.size())
                 pages.emplace_back();
             else
@@ -258,6 +267,24 @@ int PlaceAll(std::vector<Sprite>& sprites)
         sprite->Place.Y += Rim;
     }
     return int(pages.size());
+}
+
+// What fills the pages best differs from atlas to atlas, and each page takes 5 MB of a phone's memory.
+int PlaceAll(std::vector<Sprite>& sprites)
+{
+    constexpr Measure Measures[] = {
+        [](const Image& image) { return image.Height; },
+        [](const Image& image) { return image.Width; },
+        [](const Image& image) { return std::max(image.Width, image.Height); },
+        [](const Image& image) { return image.Width * image.Height; },
+        [](const Image& image) { return image.Width + image.Height; },
+    };
+    std::tuple best{INT_MAX, Measures[0], false};
+    for (const bool sparesRoom : {false, true})
+        for (const Measure measure : Measures)
+            if (const int pages = PlaceInOrderOf(measure, sparesRoom, sprites); pages < std::get<int>(best))
+                best = {pages, measure, sparesRoom};
+    return PlaceInOrderOf(std::get<Measure>(best), std::get<bool>(best), sprites);
 }
 
 void Draw(Image& page, const Sprite& sprite)

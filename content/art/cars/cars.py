@@ -18,7 +18,6 @@ import toybox
 from workshop import document, unit_pictures
 
 CHAPTERS = (roads, pantry, toybox, creatures, fairground, heavens)
-SLOT_BOX = '0 0 320 240'
 TOP_BOX = '-60 -90 120 180'
 CARS_A_PAGE = 10  # cars met at the same time lie on the same pages
 
@@ -27,7 +26,7 @@ def pictures():
     cars = [draw() for chapter in CHAPTERS for draw in chapter.CARS]
     for number, car in enumerate(cars):
         atlas = f'cars_{number // CARS_A_PAGE}'
-        yield from unit_pictures(f'car_{car.id}', document(car.group('car'), 320, 240, SLOT_BOX), atlas)
+        yield from unit_pictures(f'car_{car.id}', document(car.group('car'), 320, 240, car.canvas), atlas)
         yield f'car_{car.id}_top', document(car.plan.group('car'), 144, 216, TOP_BOX), dict(atlas=atlas)
 
 

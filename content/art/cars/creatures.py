@@ -97,7 +97,7 @@ def watch(top, x, y, r, ring='#F2A51E'):
 
 
 def blush(c, x, y, size=7):
-    c.add(oval(x, y, size, size * .66), '#FF8FB0', opacity='.75')
+    c.add(oval(x, y, size, size * .66), '#FF9BB8')
 
 
 def coil(x, y, reach, thick, start, turns=2.2):
@@ -143,6 +143,7 @@ def patch(c, egg, places, fill):
 
 def dawdle():
     c = Unit('37', 'Dawdle, a racing snail', 200, 92, (1.02, 150, 184), 'lime', 'grape')
+    c.canvas = '0 3 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
@@ -173,7 +174,7 @@ def dawdle():
     c.layer('details')
     gaze(c, 110, 44, 14)
     gaze(c, 41, 54, 13)
-    c.stroke('M56 120Q66 134 86 122', PAINT['lime'][3], 4.4, **CAP)
+    c.stroke('M56 120Q66 134 86 122', INK, 4.4, **CAP)
     blush(c, 52, 114, 6)
     blush(c, 96, 116)
     c.disc(100, 37, 14, '#fff', -1)
@@ -199,6 +200,7 @@ def dawdle():
 
 def ladydot():
     c = Unit('38', 'Ladydot, a ladybird', 204, 104, (1.02, 147, 182), 'red', 'coal')
+    c.canvas = '0 2 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
@@ -268,24 +270,25 @@ def ladydot():
 
 
 def palmshell():
-    c = Unit('39', 'Palmshell, a turtle with an island on its back', 204, 104, (1, 154, 190), 'jade', 'sand')
+    c = Unit('39', 'Palmshell, a turtle with an island on its back', 204, 104, (1, 154, 190), 'mint', 'ember')
+    c.canvas = '0 9 320 240'
     mid = c.width / 2
     c.shadow()
     c.layer('chassis')
-    clay(c, limb((256, 146, 12), (272, 134, 8), (284, 118, 3)), 'lime', 2)
+    clay(c, limb((256, 146, 12), (272, 134, 8), (284, 118, 3)), 'mint', 2)
     c.layer('body')
-    c.rod((98, mid, 16), (98, mid, 36), (104, 0, 0), (0, 56, 0), 'lime-drum', 'lime-top')
+    c.rod((98, mid, 16), (98, mid, 36), (104, 0, 0), (0, 56, 0), 'mint-drum', 'mint-top')
     c.rod((96, mid, 32), (96, mid, 41), (108, 0, 0), (0, 64, 0), 'sun-drum', 'sun-top')
     back = (96, mid, 38), (101, 60, 70)
-    egg(c, *back, 'jade-side')
+    egg(c, *back, 'ember-side')
     for turn in (10, 50, 90, 130, 170):
-        patch(c, back, [(turn - 17, 5), (turn + 17, 5), (turn + 18, 24), (turn, 33), (turn - 18, 24)], 'jade-top')
+        patch(c, back, [(turn - 17, 5), (turn + 17, 5), (turn + 18, 24), (turn, 33), (turn - 18, 24)], 'ember-top')
     for turn in (30, 70, 110, 150):
-        patch(c, back, [(turn - 16, 34), (turn, 27), (turn + 16, 34), (turn + 16, 60), (turn - 16, 60)], 'jade-top')
+        patch(c, back, [(turn - 16, 34), (turn, 27), (turn + 16, 34), (turn + 16, 60), (turn - 16, 60)], 'ember-top')
     for low, fill in ((.62, '#F4FFFF'), (.655, 'lagoon-top'), (.745, '#F4FFFF'), (.77, 'sand-ball')):
         egg(c, *back, fill, low)
     for x in (42, 158):
-        c.arch(x, 25, 16, 39, 'lime-side')
+        c.arch(x, 25, 16, 39, 'mint-side')
         c.arch(x, 25, 14, 32)
 
     leaf = 'M-4 0Q14-16 42 6 30 4 27 9 21 4 16 8 10 3-4 0Z'
@@ -311,44 +314,44 @@ def palmshell():
     c.wheel(42, 25, 'plate')
     c.wheel(158, 25, 'plate')
     c.layer('details')
-    clay(c, curve('60 94, 36 108, 30 132, 44 152, 70 158, 96 150, 106 128, 94 104'), 'lime', 4)
+    clay(c, curve('60 94, 36 108, 30 132, 44 152, 70 158, 96 150, 106 128, 94 104'), 'mint', 4)
     gaze(c, 50, 122, 13)
     gaze(c, 83, 124, 14)
     blush(c, 37, 140, 5)
     blush(c, 96, 142)
-    c.stroke('M52 143Q66 153 82 144', '#3A6B14', 4.2, **CAP)
+    c.stroke('M52 143Q66 153 82 144', INK, 4.2, **CAP)
 
     top = c.plan
-    top.shape('M-5-50Q0-66 5-50Z', 'lime-plan', stroke='#74BC2C', stroke_width=5, stroke_linejoin='round')
+    top.shape('M-5-50Q0-66 5-50Z', 'mint-plan', stroke='#22BFA3', stroke_width=5, stroke_linejoin='round')
     top.tyres(42, -31, 29, 12, 24)
     for y in (-31, 29):
-        top.shape(f'M20 {y - 15}Q37 {y - 18} 37 {y}T20 {y + 15}Z', 'lime-ball', twin=True)
-    top.dot(0, 56, 18, 'lime-ball', 17)
+        top.dot(26, y, 12, 'mint-ball', 15, twin=True)
+    top.dot(0, 56, 18, 'mint-ball', 17)
     watch(top, 9, 61, 6)
     top.dot(0, -4, 34, 'sun-plan', 49)
-    top.dot(0, -4, 31, PAINT['jade'][2], 46)
+    top.dot(0, -4, 31, PAINT['ember'][2], 46)
     for k in range(12):
         turn = k * math.tau / 12
         x, y = 27.5 * math.sin(turn), -4 - 41 * math.cos(turn)
-        top.shape(oval(x, y, 5, 7.4), PAINT['jade'][0])
-    for r, tall, fill in ((25, 37, '#F4FFFF'), (23.5, 35.5, 'lagoon-plan'), (20.5, 31, '#F4FFFF'),
-                          (19, 29.5, 'sand-ball')):
+        top.shape(oval(x, y, 5, 7.4), PAINT['ember'][0])
+    for r, tall, fill in ((26, 38, '#F4FFFF'), (24.5, 36.5, 'lagoon-plan'), (22, 33, '#F4FFFF'),
+                          (20.5, 31.5, 'sand-ball')):
         top.dot(0, -4, r, fill, tall)
-    top.box(-12, 2, -3, 17, 'rose-plan', 1, transform='rotate(20 -8 10)')
-    for x, y, size in ((-5, -21, .36), (5, -6, .44)):
-        top.dot(x + 2, y + 3, 30 * size, PAINT['sand'][3], opacity='.45')
-        for k in range(7):
-            top.shape(leaf, PAINT['lime'][(1, 2, 3)[k % 3]],
-                      transform=f'translate({x} {y}) scale({size}) rotate({k * 360 / 7:.0f})')
-        top.dot(x, y, 2.6, 'wood-ball')
-    top.dot(8, 17, 8.5, '#FF5A4C')
+    top.box(-15, 4, -5, 21, 'rose-plan', 1, transform='rotate(20 -10 12)')
+    top.dot(0, -9, 17, PAINT['sand'][3], opacity='.45')
+    for k in range(8):
+        top.shape('M0-4 10-9 14-5 22-8 26-3 38 0 26 3 22 8 14 5 10 9 0 4Z', PAINT['lime'][2 + k % 2],
+                  transform=f'translate(-2 -13) scale(.56) rotate({45 * k + 12})')
+    top.dot(-2, -13, 3.4, 'wood-ball')
+    top.dot(7, 14, 10, '#FF5A4C')
     for turn in (0, 120, 240):
-        top.shape('M0 0L-4.2-7.4A8.5 8.5 0 0 1 4.2-7.4Z', '#FFFDF2', transform=f'translate(8 17) rotate({turn})')
+        top.shape('M0 0L-5-8.7A10 10 0 0 1 5-8.7Z', '#FFFDF2', transform=f'translate(7 14) rotate({turn})')
     return c
 
 
 def plume():
     c = Unit('40', 'Plume, a whale with a fountain', 210, 104, (1, 148, 188), 'sky', 'snow')
+    c.canvas = '-6 -1 332 249'
     c.shadow()
     c.layer('chassis')
     # its fountain, and who enjoys it
@@ -406,6 +409,7 @@ def plume():
 
 def eightfold():
     c = Unit('41', 'Eightfold, an octopus at too many wheels', 204, 104, (1, 150, 190), 'rose', 'sun')
+    c.canvas = '-6 2 332 249'
     width = c.width
     c.shadow()
 
@@ -485,6 +489,7 @@ def eightfold():
 
 def hootenanny():
     c = Unit('42', 'Hootenanny, an owl with a banjo', 196, 100, (1, 156, 188), 'twilight', 'gold')
+    c.canvas = '0 6 320 240'
     c.shadow()
     c.layer('chassis')
     for knots in (((236, 130, 10), (270, 124, 10), (294, 108, 7)), ((236, 122, 10), (264, 108, 10), (284, 88, 7)),
@@ -551,6 +556,7 @@ def hootenanny():
 
 def toucanoe():
     c = Unit('43', 'Toucanoe, a canoe with a beak', 210, 88, (1, 164, 190), 'lagoon', 'ember')
+    c.canvas = '0 6 320 240'
     width, mid = c.width, c.width / 2
     c.shadow()
     c.wheel(40, 26, 'melon')
@@ -639,6 +645,7 @@ def toucanoe():
 
 def tuskany():
     c = Unit('44', 'Tuskany, a mammoth that carries a town', 204, 108, (1, 177, 192), 'mammoth', 'gold')
+    c.canvas = '-8 0 340 255'
     c.shadow()
     c.wheel(40, 28, 'sunflower')
     c.wheel(156, 28, 'sunflower')

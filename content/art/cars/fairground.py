@@ -2,8 +2,8 @@
 import math
 import random
 
-from workshop import (CAP, DEFINITIONS, EIGHT, INK, SHINE, STAR, Unit, backwards, hoop, name_of, num, paint_gradients,
-                      spokes, wheel)
+from workshop import (CAP, DEFINITIONS, EIGHT, INK, SHINE, STAR, Unit, backwards, gradient, hoop, name_of, num,
+                      paint_gradients, spokes, wheel)
 
 DEFINITIONS.update((name_of(d), d) for d in (
     wheel('shellac', hoop(42, '#6C6BC4', 2), hoop(35, '#413C94', 2), (28, '#FFF3A8'), (25, 'coral-side'),
@@ -16,6 +16,7 @@ DEFINITIONS.update((name_of(d), d) for d in (
           (16, 'gold-top'), (7, '#FFFFFF')),
     wheel('golden', (43, 'gold-side'), (35, '#5222A3'), spokes(EIGHT, '#FFE169', 7, .9), hoop(38, '#FFF3A8', 4),
           (14, 'gold-side'), (9, '#FFFBDD')),
+    gradient('beam', ((0, '#FFD445', 0), (.5, '#FFD84F', .8), (1, '#FFE98A', 1))),
     *paint_gradients(dict(castle=('#FFFFFF', '#F7EEFF', '#DCC8F5', '#A98BD6'),
                           skerry=('#D9CDF2', '#A998D0', '#7C69AC', '#544283'),
                           velvet=('#FF8A9E', '#E8335A', '#B51748', '#7A0E3A'))),
@@ -198,21 +199,25 @@ def loopline():
     top.box(-30, -57, 30, 60, 'lagoon-plan', 14)
     top.lamps(19, 55, 5.5)
     top.line('M-6 55Q0 60 6 55', '#0C4A6B', 3)
-    for x, y, end in ((-16, -52, 4), (13, -14, 50)):
-        top.box(x - 9, y, x + 9, end, '#E9A25C', 1)
-        for k in range(round((end - y) / 8)):
-            top.line(f'M{x - 8} {y + 4 + 8 * k}h16', '#FFF2D3', 3.6, stroke_linecap='butt')
-        top.line(f'M{x - 9} {y}V{end}M{x + 9} {y}V{end}', '#B83A17', 5)
-        top.line(f'M{x - 9} {y}V{end}M{x + 9} {y}V{end}', '#FFC27A', 2)
-    for y, paint, hair in ((7, 'grape', '#E2323F'), (24, 'rose', '#875127'), (41, 'sun', '#5A2F8A')):
-        top.line(f'M5 {y}L1 {y - 5}M21 {y}L25 {y - 5}', '#FFC9A0', 4)
-        top.box(4, y - 8, 22, y + 8, f'{paint}-plan', 4)
-        top.dot(13, y - 1, 6, hair)
-    for colour, wide in (('#B83A17', 23), ('#FFC27A', 19), ('#FF8E32', 13)):
-        top.line('M6-40L-9 22', colour, wide)
-    for k in range(6):
-        top.dot(15.5 - 3 * k, -38 + 12.4 * k, 2, '#FFFBDD')
-    for x, y, paint in ((22, -50, 'lime'), (27, -36, 'rose'), (14, -56, 'sun')):
+    top.line('M-22 23L-14 29-6 23M-22 32L-14 38-6 32M-22 41L-14 47-6 41', '#FFE169', 4)
+    top.box(4, -14, 22, 50, '#E9A25C', 1)
+    for k in range(8):
+        top.line(f'M5 {-10 + 8 * k}h16', '#FFF2D3', 3.6, stroke_linecap='butt')
+    top.line('M4-14V50M22-14V50', '#B83A17', 5)
+    top.line('M4-14V50M22-14V50', '#FFC27A', 2)
+    # the loop leans a little, so that it can be seen
+    loop = -5, -19, 17.5, 'none', 27
+    for colour, wide, more in (('#B83A17', 20, {}), ('#FFC27A', 17, {}), ('#E9622A', 13, {}),
+                               ('#FFF2D3', 12, dict(stroke_dasharray='4.4 4.6'))):
+        top.dot(*loop, stroke=colour, stroke_width=wide, **more)
+    for k in range(14):
+        a = math.tau * k / 14
+        top.dot(-5 + 26 * math.cos(a), -19 + 35.5 * math.sin(a), 2, '#FFFBDD')
+    for y, paint, hair in ((10, 'grape', '#E2323F'), (27, 'rose', '#875127'), (44, 'sun', '#5A2F8A')):
+        top.line(f'M5 {y}L0 {y - 6}M21 {y}L26 {y - 6}', '#FFC9A0', 4.6)
+        top.box(3, y - 8, 23, y + 8, f'{paint}-plan', 4)
+        top.dot(13, y - 1, 7, hair)
+    for x, y, paint in ((25, -49, 'lime'), (28, -35, 'rose'), (17, -56, 'sun')):
         top.dot(x, y, 8, f'{paint}-ball')
     return c
 
@@ -472,6 +477,9 @@ def drawbridge():
     top.line('M-11 52V76', '#FFE169', 2, twin=True)
     top.box(-32, -54, 32, 54, 'castle-plan', 3)
     top.box(-25, -47, 25, 46, 'lime-plan', 3)
+    top.box(-6, 10, 6, 46, 'cream-plan', 2)
+    for x, y in ((14, 26), (15, -32), (-15, -30)):
+        top.dot(x, y, 6.5, 'jade-ball', twin=x == 14)
     for k in range(5):
         top.box(-33, -34 + 14 * k, -26, -26 + 14 * k, '#FFFFFF', 1, twin=True, stroke='#B79BE0', stroke_width=1)
     top.box(-14, 40, 14, 56, 'castle-plan', 2, stroke='#B79BE0', stroke_width=1)
@@ -649,8 +657,11 @@ def beamish():
     wide = lambda z: 41 - (z - 58) * .2
     for z0, z1, paint in ((56, 72, 'red'), (72, 86, 'snow'), (86, 100, 'red'), (100, 132, 'snow'), (132, 142, 'red')):
         c.drum(x, mid, z0, z1, wide(z0), paint, grow=wide(z1) / wide(z0))
-    # its light goes ahead
-    c.rod((x + 10, mid, 159), (x + 116, mid, 157), (0, 10, 0), (0, 0, 10), '#FFE27A', '#FFFBDD', grow=2.5)
+    # its light goes ahead; as it lies with the shadow, it has no outline
+    c.layer('shadow')
+    for beam in ('M0-11L-128-44Q-142 0-128 50L0 11Z', 'M0-6L-128-22Q-142 0-128 25L0 6Z'):
+        c.flat('screen', x, mid, 159, beam, 'beam')
+    c.layer('details')
     c.drum(x, mid, 142, 148, 34, 'cobalt')
     c.drum(x, mid, 148, 170, 20, 'sun')
     for turn in (-117, -87, -57, -27, 3):
@@ -680,8 +691,8 @@ def beamish():
         a = math.tau * k / 9
         top.dot(24 * math.cos(a), -2 + 24 * math.sin(a), 10, 'skerry-ball')
     top.dot(0, -2, 25, 'red-ball')
-    top.shape('M-6-2L-19 70Q0 84 19 70L6-2Z', '#FFE27A')
-    top.shape('M-16 68Q0 60 16 68 0 80-16 68Z', '#FFFBDD')
+    for beam in ('M-6-2L-21 63Q0 74 21 63L6-2Z', 'M-3-2L-10 66Q0 70 10 66L3-2Z'):
+        top.shape(beam, '#FFE27A', opacity='.7')
     top.dot(0, -2, 21, 'cobalt-ball')
     top.dot(0, -2, 16.5, 'red-ball')
     for k in range(8):

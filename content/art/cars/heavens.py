@@ -1,7 +1,9 @@
 """Cars 53 to 60: what drives above the clouds, and how every story ends."""
 import math
 
-from workshop import (CAP, DEFINITIONS, FIVE, INK, PAINT, SPARK, STAR, Unit, gradient, hoop, name_of, num,
+from creatures import curve
+from roads import pip
+from workshop import (CAP, DEFINITIONS, FIVE, INK, LAYERS, PAINT, SPARK, STAR, Unit, gradient, hoop, name_of, num,
                       paint_gradients, spokes, wheel)
 
 PAINTS = dict(
@@ -26,7 +28,6 @@ DEFINITIONS.update((name_of(d), d) for d in (
              ' cx=".36" cy=".3" r=".74"', 'radial'),
     gradient('lava', ((0, '#FFF3A0'), (.4, '#FFB02E'), (1, '#F2472B')), ' x2="0" y2="1"'),
     gradient('aurora', ((0, '#E07BF5'), (.3, '#7A6BFF'), (.64, '#2FD9C8'), (1, '#C4FFB0')), ' x2="0" y2="1"'),
-    gradient('fold', ((0, '#3B1FA8', .5), (.55, '#3B1FA8', 0), (.8, '#FFFFFF', 0), (1, '#FFFFFF', .5))),
     wheel('flake', (41, INK), (38, 'red-side'), spokes(FLAKE, '#FFFFFF', 5.5), (6, '#FFD445')),
     wheel('bolt', (40, '#FFD445'), (36, 'night-side'),
           '<path d="M10-30L-20 5H-3L-10 30 20-7H3Z" fill="#FFE169" stroke="#FFF9DD" stroke-width="2.5"/>'),
@@ -107,92 +108,97 @@ def star(x, y, size=1):
 
 
 def hushabye():
-    c = Unit('53', 'Hushabye, a snow globe', 196, 112, (0.907, 160.8, 181.3), 'red', 'gold')
-    width, mid = c.width, c.width / 2
+    c = Unit('53', 'Hushabye, a snow globe in a nightcap', 196, 112, (0.907, 160.8, 181.3), 'red', 'gold')
+    mid = c.width / 2
     c.shadow()
-    profile = [(4, 20), (-4, 58, 16), (20, 66, 14), (146, 66, 18), (194, 54, 18), (200, 20)]
-    c.shell(profile, 'red', [(1.2, 4, 'snow-top')], [(200, 20), (4, 20)], 9, shine=(1.2, 1.3))
-    c.face([(196, y, z) for y, z in ((-1, 56), (-1, 42), (12, 44), (24, 52), (36, 41), (50, 40), (62, 50), (76, 39),
-                                     (90, 46), (102, 38), (113, 44), (113, 56))], 'snow-front', 7)
-    # snow that slides off the bonnet
-    c.side([(-2, 60), (20, 67), (146, 67), (196, 54), (190, 44), (180, 51), (170, 40), (158, 55), (138, 50), (126, 42),
-            (112, 56), (90, 50), (78, 44), (66, 56), (40, 50), (26, 40), (14, 52), (2, 48)], 'snow-top', 7, -.4)
-    c.side([(4, 16, 4), (2, 27), (201, 27), (201, 16, 4)], 'gold-side', 2, -.5)
+    # an oval stand, as for a cake; turns count from the nose to the near side
+    edge = lambda turn, z, grow=1: (98 + 106 * grow * math.cos(math.radians(turn)),
+                                    mid - 60 * grow * math.sin(math.radians(turn)), z)
+    tier = lambda z0, z1, grow, paint, cap=None: c.rod((98, mid, z0), (98, mid, z1), (106 * grow, 0, 0),
+                                                       (0, 60 * grow, 0), f'{paint}-drum', cap or f'{paint}-top')
+    tier(18, 28, 1.02, 'gold')
+    tier(28, 56, 1, 'red', 'snow-top')
+    seen = range(-24, 157, 6)
+    hem = [edge(turn, 48 + 5 * math.sin(turn / 7) + 2 * math.sin(turn / 3), 1.01) for turn in seen]
+    c.face([edge(turn, 57, 1.01) for turn in seen] + hem[::-1], 'snow-drum', 5)
+    for turn in (-9, 35):
+        c.lamp(*edge(turn, 39, 1.02), 10, 10, 'gold')
+    c.line([edge(turn, z, 1.03) for turn, z in ((4, 37), (12, 30), (20, 37))], '#FFE169', 4, 9, **CAP)
+    for k, (turn, z) in enumerate(((80, 39), (88, 34), (96, 33), (104, 36), (111, 41))):
+        c.ball(*edge(turn, z, 1.02), 4.6, ('sun', 'sky', 'lime', 'rose')[k % 4])
     c.arch(42, 24, 16, 31)
     c.arch(158, 24, 16, 31)
-    c.line([(74, -.6, 46), (86, -.6, 33), (100, -.6, 38), (114, -.6, 33), (126, -.6, 44)], '#8E1538', 2.4, 8, **CAP)
-    for k, (px, pz) in enumerate(((77, 41), (88, 34), (100, 36), (112, 34), (123, 40))):
-        c.ball(px, -1, pz, 4.2, ('sun', 'sky', 'lime', 'rose', 'sun')[k])
-    x, z, r = 80, 132, 62
-    c.drum(x, mid, 66, 74, 60, 'gold')
-    c.drum(x, mid, 74, 84, 54, 'red', 'gold-top')
-    for k in range(10):
-        a = math.radians(-128 + 20 * k)
-        c.ball(x + 60 * math.cos(a), mid + 60 * math.sin(a), 70, 3.4, '#FFFDF2')
+    for x0, y0, size, paint, ribbon in ((8, 52, 22, 'grape', '#FFD445'), (4, 24, 26, 'lime', '#E8335A')):
+        x1, y1, top = x0 + size, y0 + size, 56 + size
+        c.box(x0, x1, y0, y1, 56, top, paint, 2)
+        c.line([(x0 + size / 2, y0, 57), (x0 + size / 2, y0, top), (x0 + size / 2, y1, top)], ribbon, 5)
+        c.line([(x1, y0 + size / 2, 57), (x1, y0 + size / 2, top), (x0, y0 + size / 2, top)], ribbon, 5)
+        c.flat('screen', x0 + size / 2, y0 + size / 2, top, 'M0 0Q-14-2-11-10-5-13 0 0 5-13 11-10 14-2 0 0Z', ribbon)
+    x, z, r = 88, 122, 57
+    c.drum(x, mid, 56, 64, 56, 'gold')
+    c.drum(x, mid, 64, 76, 49, 'red', 'gold-top')
     # the village at night
     c.ball(x, mid, z, r, 'dream')
-    for px, pz, size in ((116, 150, 5), (92, 178, 4), (34, 166, 5), (56, 182, 3), (30, 140, 3)):
+    for px, pz, size in ((122, 136, 5), (38, 144, 5), (112, 150, 3), (34, 128, 3)):
         c.spark(px, mid, pz, size, '#FFF3A8')
-    c.flat('screen', x, mid, z, 'M-53 30A53 19 0 0 1 53 30A62 62 0 0 1-53 30Z', 'snow-ball')
-    for px, py, tall in ((40, mid + 26, 44), (112, mid + 22, 40)):
+    c.flat('screen', x, mid, z, 'M-49 27A49 18 0 0 1 49 27A57 57 0 0 1-49 27Z', 'snow-ball')
+    for px, py, tall in ((46, mid + 26, 40), (116, mid + 20, 36)):
         for k in range(3):
-            cone(c, px, py, 102 + k * tall * .24, 13 - 3 * k, tall * .5, ('#0F6B62', '#15907A', '#2BB894')[k])
-    house(c, 54, mid, 102, 26, 22, 20, 12, 'cream')
-    c.box(80, 94, mid + 2, mid + 16, 102, 142, 'cream', 1, False)
-    c.ellipse((94.3, mid + 9, 132), (0, 4, 0), (0, 0, 4), '#F2A51E')
-    c.face([(78, mid, 141), (96, mid, 141), (87, mid + 9, 172)], 'red-side')
-    c.face([(96, mid, 141), (96, mid + 18, 141), (87, mid + 9, 172)], 'red-front')
-    house(c, 40, mid - 30, 100, 23, 22, 16, 12, 'coral')
-    house(c, 82, mid - 40, 98, 24, 22, 15, 12, 'sun')
+            cone(c, px, py, 94 + k * tall * .24, 12 - 3 * k, tall * .5, ('#0F6B62', '#15907A', '#2BB894')[k])
+    house(c, 58, mid, 94, 26, 22, 18, 12, 'cream')
+    house(c, 45, mid - 28, 92, 23, 22, 16, 12, 'coral')
+    house(c, 86, mid - 38, 90, 24, 22, 15, 12, 'sun')
     c.layer('glass')
-    for dx, dy, rr in ((-40, -6, 2.4), (-22, -32, 2), (0, -50, 2.6), (24, -44, 2), (44, -20, 2.6), (-46, 14, 2),
-                       (18, -16, 2), (-30, 20, 2.2), (50, 10, 2), (4, 40, 2.4), (-8, -12, 1.8)):
+    for dx, dy, rr in ((-40, -6, 2.4), (-24, -20, 2), (24, -18, 2), (42, -12, 2.6), (-42, 14, 2), (18, -6, 2),
+                       (-28, 20, 2.2), (46, 10, 2), (4, 38, 2.4), (-8, -12, 1.8)):
         c.flat('screen', x, mid, z, f'M{dx - rr} {dy}a{rr} {rr} 0 1 0 {2 * rr} 0a{rr} {rr} 0 1 0 {-2 * rr} 0Z', '#fff')
     c.ball(x, mid, z, r, 'bubble', opacity='.4')
-    c.flat('screen', x, mid, z, 'M-48-16Q-41-40-19-48', stroke='#fff', stroke_width=7, stroke_opacity='.9', **CAP)
-    c.flat('screen', x, mid, z, 'M-8-52L-4-53', stroke='#fff', stroke_width=6, stroke_opacity='.9', **CAP)
+    c.flat('screen', x, mid, z, 'M-47 8Q-50-10-42-24', stroke='#fff', stroke_width=7, stroke_opacity='.9', **CAP)
+    # it is time to sleep
+    cap = lambda d, fill='none', **more: c.flat('screen', x, mid, z + 1, d, fill, .9, **more)
+    cap('M-38-42C-36-68-12-86 14-82 44-78 72-60 76-30 62-48 48-54 38-50L38-40Q0-16-38-42Z', 'red-ball')
+    for stripe in ('M-20-32Q-24-60-2-80', 'M6-28Q2-58 26-77', 'M31-38Q32-58 52-65'):
+        cap(stripe, stroke='#FFF7E6', stroke_width=9)
+    for dy, colour, wide in ((2, '#BFA8F5', 16), (0, '#FFFFFF', 15)):
+        cap(f'M-38 {dy - 41}Q0 {dy - 15} 39 {dy - 41}', stroke=colour, stroke_width=wide, **CAP)
+    cap(star(77, -24, .9), 'lamp', stroke='#F2A51E', stroke_width=4, stroke_linejoin='round')
     c.layer('body')
     c.wheel(42, 24, 'flake')
     c.wheel(158, 24, 'flake')
     c.layer('details')
     # the snowman who drives
-    c.ball(172, mid, 70, 16, 'snow')
-    c.ball(172, mid, 90, 12, 'snow')
-    c.flat('screen', 172, mid, 82, 'M-11-3Q0 5 11-3L12 3Q8 7 7 16L1 15Q2 9 0 7-8 7-12 3Z', 'lagoon-front')
-    c.flat('screen', 172, mid, 90, 'M-8-3a1.8 1.8 0 1 0 .1 0ZM2-3a1.8 1.8 0 1 0 .1 0Z', INK)
-    c.flat('screen', 172, mid, 90, 'M-4 1L-14 5-3 5Z', '#FF8E32')
-    c.flat('screen', 172, mid, 101, 'M-11 1Q0 4 11 1M-7 0L-8-15Q0-18 8-15L7 0Q0 3-7 0Z', 'night-front', stroke=INK,
+    c.ball(178, mid, 66, 16, 'snow')
+    c.ball(178, mid, 86, 12, 'snow')
+    c.flat('screen', 178, mid, 78, 'M-11-3Q0 5 11-3L12 3Q8 7 7 16L1 15Q2 9 0 7-8 7-12 3Z', 'lagoon-front')
+    c.flat('screen', 178, mid, 86, 'M-8-3a1.8 1.8 0 1 0 .1 0ZM2-3a1.8 1.8 0 1 0 .1 0Z', INK)
+    c.flat('screen', 178, mid, 86, 'M-4 1L-14 5-3 5Z', '#FF8E32')
+    c.flat('screen', 178, mid, 97, 'M-11 1Q0 4 11 1M-7 0L-8-15Q0-18 8-15L7 0Q0 3-7 0Z', 'night-front', stroke=INK,
            stroke_width=3, **CAP)
-    c.flat('screen', 172, mid, 101, 'M-6-3Q0 0 6-3', stroke='#FF5A4C', stroke_width=4)
-    for y in (20, width - 20):
-        c.lamp(200, y, 40, 11, 11, 'gold')
-    c.line([(201, mid - 9, 36), (201, mid, 30), (201, mid + 9, 36)], '#8E1538', 4, 9, **CAP)
+    c.flat('screen', 178, mid, 97, 'M-6-3Q0 0 6-3', stroke='#FF5A4C', stroke_width=4)
 
     top = c.plan
-    top.tyres(38, -32, 34, 12, 24, '#FF9A7E')
-    top.box(-33, -56, 33, 58, 'red-plan', 18)
-    top.shape('M-26-50Q0-56 26-50Q31-46 29-34L31-10 28 12 30 34Q28 50 16 48 10 42 4 50-4 54-10 46-18 52-26 46'
-              '-32 40-29 26L-31 4-28-14-31-34Q-30-46-26-50Z', 'snow-plan')
-    top.dot(0, -12, 33, 'gold-plan')
-    top.dot(0, -12, 29, 'dream-ball')
-    top.dot(0, -12, 25, 'snow-ball')
-    for x, y, colour in ((6, -30, '#F0566B'), (5, -9, '#FBAE1F'), (-19, -8, '#2C93EA')):
-        top.box(x - 1, y, x + 14, y + 15, colour, 2)
-        top.box(x, y + 2, x + 6.5, y + 13, '#FFFFFF', 1)
-        top.box(x + 6.5, y + 2, x + 13, y + 13, '#D5D3F0', 1)
-    for d, fill in (('M-17-30H-3V-16H-17Z', '#AC1B3C'), ('M-17-30H-3L-10-23Z', '#FF9A7E'),
-                    ('M-17-30L-10-23-17-16Z', '#FF5A4C'), ('M-3-30L-10-23-3-16Z', '#E2323F')):
-        top.shape(d, fill)
-    top.dot(-10, -23, 2, '#FFD445')
-    for x, y in ((-5, -8), (-20, -16)):
-        top.stamp(star(0, 0, .34), x, y, '#15907A')
-    top.dot(0, -12, 29, 'bubble-ball', opacity='.6')
-    top.line('M-21-22Q-16-33-5-35', '#fff', 4)
-    top.dot(0, 38, 9.5, 'snow-ball', stroke='#A9A4D6', stroke_width=1.4)
-    top.line('M-8 42Q0 46 8 42', '#35D3DB', 4)
-    top.dot(0, 37, 6.4, INK)
-    top.dot(0, 37, 3.6, '#4A3D6B')
-    top.lamps(18, 52, 5.5)
+    top.tyres(39, -32, 34, 12, 24, '#FF9A7E')
+    top.dot(0, 1, 36, 'gold-plan', 63)
+    top.dot(0, 1, 33, 'red-plan', 60)
+    top.shape('M0-55Q22-54 27-32 32-14 28 4 33 22 25 38 20 52 8 49 0 46-8 51-20 52-26 36-31 20-28 4-32-14-27-32'
+              '-22-54 0-55Z', 'snow-plan')
+    for x, paint, ribbon in ((-16, 'grape', '#FFD445'), (2, 'lime', '#E8335A')):
+        top.box(x, -54, x + 15, -39, f'{paint}-plan', 2)
+        top.line(f'M{x + 7.5}-54V-39M{x}-46.5H{x + 15}', ribbon, 3, stroke_linecap='butt')
+    top.dot(0, -8, 31, 'gold-plan')
+    top.dot(0, -8, 27, 'dream-ball')
+    top.line('M-22-14Q-18-26-8-30', '#fff', 3.4, stroke_opacity='.8')
+    # its nightcap
+    top.dot(0, -7, 21, '#BFA8F5')
+    top.dot(0, -8, 20, '#FFFFFF')
+    top.shape('M-14-8Q-14-22 2-22 18-22 30 0 20-4 14-2 10 6 0 6-14 5-14-8Z', 'red-ball')
+    top.line('M-6 2Q-6-12 1-19M5 3Q4-9 12-15', '#FFF7E6', 5)
+    top.stamp(star(0, 0, .55), 29, 3, 'lamp', stroke='#F2A51E', stroke_width=3, stroke_linejoin='round')
+    top.dot(0, 40, 10, 'snow-ball', stroke='#A9A4D6', stroke_width=1.4)
+    top.line('M-8 45Q0 49 8 45', '#35D3DB', 4)
+    top.dot(0, 39, 6.6, INK)
+    top.dot(0, 39, 3.8, '#4A3D6B')
+    top.lamps(15, 56, 5)
     return c
 
 
@@ -338,25 +344,16 @@ def northglow():
     c.shadow(colour='#1493B8')
     c.layer('chassis')
 
-    def curtain(ends, lift, high, folds, back=0):
-        """Northern lights in folds, from one place on the screen to another."""
-        (x0, y0), (x1, y1) = ends
-        low, top = [], []
-        for k in range(16 * folds + 1):
-            t = k / 16 / folds
-            wave = math.pi * (k / 16 + back)
-            x = x0 + (x1 - x0) * t + 7 * math.sin(wave)
-            y = y0 + (y1 - y0) * t - lift * math.sin(math.pi * t) - 6 * math.cos(wave)
-            low.append((x, y))
-            top.append((x, y - high * abs(math.sin(math.pi * (.12 + .88 * t))) ** .8 - 5 * math.sin(2 * wave)))
-        for fold in range(folds):
-            part = slice(16 * fold, 16 * fold + 17)
-            d = 'M' + 'L'.join(f'{num(x)} {num(y)}' for x, y in low[part] + top[part][::-1]) + 'Z'
-            c.flat('screen', 103, mid, 80, d, 'aurora', stroke='aurora', stroke_width=1)
-            c.flat('screen', 103, mid, 80, d, 'fold')
-
-    curtain(((124, -16), (-74, -92)), 20, 58, 5)
-    curtain(((116, 10), (-112, -52)), 34, 76, 6)
+    # northern lights: rays along a ribbon that waves over the sleigh
+    ribbon = [(264 - 11.4 * k, 70 + 40 * (1 - k / 18) ** 3 + 10 * math.sin(.4 * k - 1.4)) for k in range(19)]
+    for k, (x, y) in enumerate(ribbon):
+        high = 58 + 7 * math.sin(k * 2.2) - 34 * abs(k / 9 - 1) ** 3
+        wide = 13 - 6 * abs(k / 9 - 1) ** 3
+        c.add(f'M{num(x - wide)} {num(y)}Q{num(x - wide)} {num(y - high * .8)} {num(x - 2)} {num(y - high)}'
+              f'Q{num(x + wide - 1)} {num(y - high * .7)} {num(x + wide)} {num(y)}Z', 'aurora')
+        c.stroke(f'M{num(x - 6)} {num(y - 10)}L{num(x - 5)} {num(y - high * .66)}', '#fff', 2.6, **CAP, opacity='.4')
+    for colour, wide in (('#2FD9C8', 12), ('#D9FFC4', 6.4)):
+        c.stroke(curve(', '.join(f'{num(x)} {num(y)}' for x, y in ribbon), False), colour, wide, **CAP)
     c.layer('body')
     hull = [(12, 28), (-20, 110, 20), (10, 116, 14), (40, 62, 30), (130, 56, 40), (196, 92, 20), (214, 70, 16),
             (190, 54, 14), (180, 28)]
@@ -368,17 +365,20 @@ def northglow():
         for py in (22, 50, 78):
             c.ball(17 + 9 * k, py, 102 - 17 * k, 2.6, 'gold')
     # the bear cub who looks up
-    c.ball(78, mid, 74, 28, 'snow')
-    c.ball(92, mid, 106, 23, 'snow')
-    for y in (mid + 17, mid - 17):
-        c.ball(82, y, 125, 8, 'snow')
-        c.ball(84, y - 1, 125, 4.4, 'rose')
-    c.flat('screen', 88, mid, 88, 'M-20-4Q0 10 20-4L21 5Q0 20-21 5Z', 'red-front')
-    c.flat('screen', 96, mid - 20, 86, 'M-4 2L8 0 12 22 0 24Z', 'red-front')
-    c.flat('screen', 92, mid, 106, 'M-16-8a3 4.4 0 1 0 .1 0ZM5-8a3 4.4 0 1 0 .1 0Z', INK)
-    c.flat('screen', 92, mid, 106, 'M-18 5a4 3 0 1 0 .1 0ZM9 5a4 3 0 1 0 .1 0Z', '#FFB3CF')
-    c.flat('screen', 92, mid, 106, 'M-6 0a4.4 3.2 0 1 0 .1 0Z', INK)
-    c.flat('screen', 92, mid, 106, 'M-11 10Q-6 14-1 10', stroke=INK, stroke_width=2.6, **CAP)
+    c.ball(84, mid, 72, 30, 'snow')
+    bear = lambda d, fill='none', **more: c.flat('screen', 92, mid, 108, d, fill, **more)
+    bear('M-29-20a9.6 9.6 0 1 0 19.2 0 9.6 9.6 0 1 0-19.2 0ZM10-22a9.6 9.6 0 1 0 19.2 0 9.6 9.6 0 1 0-19.2 0Z',
+         'snow-ball')
+    bear('M-24-20a5 5 0 1 0 10 0 5 5 0 1 0-10 0ZM15-22a5 5 0 1 0 10 0 5 5 0 1 0-10 0Z', '#FFB3CF')
+    bear('M-27 0a27 25 0 1 0 54 0 27 25 0 1 0-54 0Z', 'snow-ball')
+    bear('M-16 8a12 9.4 0 1 0 24 0 12 9.4 0 1 0-24 0Z', '#FFFFFF')
+    bear('M-14-9a3.8 5.2 0 1 0 .1 0ZM8-9a3.8 5.2 0 1 0 .1 0Z', INK)
+    bear('M-15.4-8a1.5 1.9 0 1 0 .1 0ZM6.6-8a1.5 1.9 0 1 0 .1 0Z', '#fff')
+    bear('M-20 3a4.4 3.2 0 1 0 .1 0ZM17 3a4.4 3.2 0 1 0 .1 0Z', '#FFB3CF')
+    bear('M-4 0a5 3.6 0 1 0 .1 0Z', INK)
+    bear('M-10 11Q-7 15-4 11 0 15 3 11', stroke=INK, stroke_width=2.6, **CAP)
+    bear('M-22 20Q0 34 22 20L24 29Q0 44-24 29Z', 'red-front')
+    bear('M-12 30L0 33 1 52-12 50Z', 'red-front')
     c.wall(hull, [(180, 28), (12, 28)], 'frost-side', 12)
     c.band(hull, 5.5, 8, 'frost-front', 12)
     for facet in (((4, 100), (26, 66), (8, 44)), ((26, 66), (56, 60), (36, 34)), ((56, 60), (100, 57), (70, 34)),
@@ -400,9 +400,9 @@ def northglow():
     c.spark(204, mid, 84, 10)
 
     top = c.plan
-    for colour, x in (('#7A6BFF', -12), ('#2FD9C8', 0), ('#C4FFB0', 12)):
-        top.line(f'M{x}-44Q{x - 13}-55 {x}-65T{x + 4}-78', colour, 11)
-        top.line(f'M{x - 3}-46Q{x - 13}-56 {x - 1}-67', '#fff', 2.4, stroke_opacity='.6')
+    for x, tip in ((-26, -66), (26, -68), (-18, -77), (18, -76), (-9, -72), (9, -81), (0, -78)):
+        top.shape(f'M{x - 7}-44Q{x - 7} {tip + 10} {x - 1} {tip}Q{x + 6} {tip + 14} {x + 7}-44Z', 'aurora')
+        top.line(f'M{x - 3}-54V{tip + 14}', '#fff', 2, stroke_opacity='.4')
     top.tyres(36, -30, 28, 11, 24, '#A8F0FF')
     top.line('M30-50V40Q30 62 20 66', '#B86E0C', 6, twin=True)
     top.line('M30-50V40Q30 62 20 66', '#FFD445', 3.4, twin=True)
@@ -442,8 +442,8 @@ def emberwing():
         for r, fill in ((10.5, 'gold-front'), (6.4, 'lagoon-front'), (3, INK)):
             c.flat('screen', 8, mid, 54, f'M{num(px - r)} {num(py)}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z',
                    fill)
-    fan(112, width - 14, 78, ((122, 15, 'phoenix-front', (10, -8, -26, -44, -62)),
-                              (96, 13, 'ember-front', (2, -16, -34, -52)), (66, 11, 'gold-front', (-6, -26, -44))), -.1)
+    fan(116, width - 14, 78, ((126, 15, 'phoenix-side', (12, -6, -24, -42, -60)),
+                              (100, 13, 'phoenix-front', (4, -14, -32, -50))), -.1)
     c.layer('body')
     profile = [(8, 22), (-8, 54, 20), (24, 72, 24), (120, 76, 30), (152, 60, 30), (166, 38, 16), (160, 20)]
     c.shell(profile, 'phoenix', [(1.2, 4, 'phoenix-top')], [(160, 20), (8, 22)], 9, y0=2, y1=width - 6,
@@ -463,19 +463,23 @@ def emberwing():
             c.flat('screen', 156, mid, 62, f'M{px - 6} {up}Q{px - 5} {up + 9} {px} {up + 9}T{px + 6} {up}',
                    stroke='#FFD98A', stroke_width=2.6, **CAP)
     c.arch(146, 25, 18, 31, y=-1)
-    fan(172, mid, 140, ((50, 8, 'phoenix-front', (66, 40, 14, -10)), (38, 7, 'gold-front', (54, 28, 4))), .2)
-    c.ball(174, mid, 122, 31, 'phoenix')
+    fan(176, mid, 148, ((58, 10, 'gold-front', (58, 34, 10, -14)), (40, 8, 'halo-front', (46, 22, -2))), .25)
+    c.ball(176, mid, 128, 37, 'phoenix')
     fan(92, 4, 74, ((124, 16, 'phoenix-front', (70, 54, 38, 22, 6)), (96, 14, 'ember-front', (62, 46, 30, 14)),
                     (64, 12, 'gold-front', (56, 36, 18))), .1)
     c.wheel(40, 26, 'flame')
     c.wheel(146, 26, 'flame')
     c.layer('details')
-    head = 174, mid, 122
-    c.flat('screen', *head, 'M-24 0Q-14-8-2 2-2 10-12 14-22 14-29 24-36 8-24 0Z', 'gold-front', stroke='#B86E0C',
+    head = 176, mid, 128
+    c.flat('screen', *head, 'M-34 2Q-38-22-20-24-6-24-3-14 4-28 20-26 34-20 31 0 24 16 4 14-18 20-34 2Z', 'sun-front')
+    c.flat('screen', *head, 'M-28 3Q-17-6-4 4-3 12-14 15-25 16-31 25-39 12-28 3Z', 'ember-front', stroke='#A33A10',
            stroke_width=2)
-    c.flat('screen', *head, 'M7-12a7 9 0 1 0 .1 0ZM-20-14a5 7.4 0 1 0 .1 0Z', INK)
-    c.flat('screen', *head, 'M4.6-9a2.6 3 0 1 0 .1 0ZM-21.6-11a2 2.6 0 1 0 .1 0Z', '#fff')
-    c.flat('screen', *head, 'M15 6a6 4.4 0 1 0 .1 0Z', '#FFB36B')
+    for x, wide in ((-21, 6), (14, 8.4)):
+        c.flat('screen', *head, f'M{x} -18a{wide} 10.6 0 1 0 .1 0Z', INK)
+        c.flat('screen', *head, f'M{x - wide * .3} -15a{num(wide * .4)} 3.8 0 1 0 .1 0Z', '#fff')
+        c.flat('screen', *head, f'M{x + wide * .3} -4a{num(wide * .2)} 1.9 0 1 0 .1 0Z', '#fff')
+    c.flat('screen', *head, 'M20-17Q25-18 28-22', stroke=INK, stroke_width=3.4, **CAP)
+    c.flat('screen', *head, 'M22 6a6.6 4.8 0 1 0 .1 0Z', '#FF8E6B')
 
     top = c.plan
     for long, turn in ((34, -24), (38, 0), (34, 24)):
@@ -498,8 +502,9 @@ def emberwing():
     for turn in (-44, -15, 15, 44):
         top.shape(plume(22, 5, turn, 0), 'gold-front', transform='translate(0 44)', **edge)
     top.shape('M-8 58Q0 53 8 58L0 76Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.2)
-    top.dot(11, 52, 3.4, INK, 4.4, twin=True)
-    top.dot(10, 51, 1.2, '#fff', twin=True)
+    top.dot(9.6, 52, 7, 'sun-ball', 7.6, twin=True)
+    top.dot(10.4, 53, 3.8, INK, 5, twin=True)
+    top.dot(9.4, 51.4, 1.4, '#fff', twin=True)
     return c
 
 
@@ -620,31 +625,26 @@ def sunwheel():
     for px, py, pz, r in ((116, mid + 16, 80, 15), (124, mid - 12, 74, 14), (106, mid - 4, 72, 15)):
         c.ball(px, py, pz, r, 'dusk')
     # the winged horse at the prow
-    feathers = ((78, 12, 'sky-front'), (58, 11, 'cloud-front'), (38, 10, 'gold-front'))
-    for (long, wide, fill), turns in zip(feathers, ((-70, -48, -26), (-59, -37), (-48,))):
-        for turn in turns:
-            c.flat('screen', 162, mid + 18, 100, plume(long * 1.15, wide * 1.25, turn, -.1),
-                   fill, stroke='#1E6CC4', stroke_width=1.6, stroke_opacity='.7')
-    horse = 'M26 30Q30-24 10-52 6-66-6-62-28-56-48-36-56-25-48-18-38-12-26-22-16-28-10-22-12 0-20 30Z'
+    horse = lambda y, d, fill='none', **more: c.flat('side', 180, y, 98, d, fill, 1.14, **more)
     ear = 'M-8-56Q-10-78 2-88 13-76 11-56Z'
-    c.flat('side', 182, mid + 10, 104, ear, 'cloud-side', stroke='#EBDDFF', stroke_width=2)
-    for k in range(8):
-        c.flat('side', 182, mid + 10 - 2 * k, 104, horse, '#F4F3FF', stroke='#F4F3FF', stroke_width=4,
-               stroke_linejoin='round')
+    body = 'M26 30Q30-24 10-52 6-66-6-62-28-56-48-36-56-25-48-18-38-12-26-22-16-28-10-22-12 0-20 30Z'
     near = mid - 8
-    c.flat('side', 182, near, 104, horse, 'cloud-side', stroke='#EBDDFF', stroke_width=2, stroke_linejoin='round')
-    c.flat('side', 182, near, 104, ear, 'cloud-front', stroke='#BFA8F5', stroke_width=1.6)
-    c.flat('side', 182, near, 104, 'M-3-60Q-3-72 2-78 7-70 6-60Z', '#FF9BC8')
-    c.flat('side', 182, near, 104, 'M4-58Q10-80 24-72 36-70 32-56 44-48 36-34 48-20 36-6 44 10 30 26Q26-24 4-58Z',
-           'gold-front', stroke='#B86E0C', stroke_width=2)
-    c.flat('side', 182, near, 104, 'M6-66Q20-60 24-46M16-46Q28-34 29-18M24-20Q32-8 30 6', stroke='#FFF3A8',
-           stroke_width=2.6, **CAP)
-    c.flat('side', 182, near, 104, 'M-17-50a4.4 6 0 1 0 .1 0Z', INK)
-    c.flat('side', 182, near, 104, 'M-18.6-48a1.8 2.2 0 1 0 .1 0Z', '#fff')
-    c.flat('side', 182, near, 104, 'M-46-28a2 2.4 0 1 0 .1 0Z', '#A584EC')
-    c.flat('side', 182, near, 104, 'M-44-18Q-38-16-33-21', stroke='#1E6CC4', stroke_width=2.4, **CAP)
-    c.flat('side', 182, near, 104, 'M-20-36a5 3.6 0 1 0 .1 0Z', '#FFB3CF')
-    c.flat('side', 182, near, 104, 'M-30-50Q-30-32-24-22M-27-36L8-30', stroke='#F2A51E', stroke_width=3.4, **CAP)
+    horse(mid + 10, ear, 'dusk-side', stroke='#BFA8F5', stroke_width=2)
+    for k in range(8):
+        horse(mid + 10 - 2 * k, body, '#E3C6F7', stroke='#E3C6F7', stroke_width=4, stroke_linejoin='round')
+    horse(near, body, 'dusk-front', stroke='#D9B8F5', stroke_width=2, stroke_linejoin='round')
+    horse(near, 'M-32-48Q-46-36-52-29-54-22-47-19-38-14-30-24-26-36-32-48Z', '#FFD3E6')
+    horse(near, ear, 'dusk-front', stroke='#BFA8F5', stroke_width=1.6)
+    horse(near, 'M-3-60Q-3-72 2-78 7-70 6-60Z', '#FF9BC8')
+    horse(near, 'M4-58Q10-80 24-72 36-70 32-56 44-48 36-34 48-20 36-6 44 10 30 26Q26-24 4-58Z', 'gold-front',
+          stroke='#B86E0C', stroke_width=2)
+    horse(near, 'M-8-60Q-2-74 8-66 0-62-4-50-14-44-20-50-12-52-8-60Z', 'gold-front', stroke='#B86E0C', stroke_width=2)
+    horse(near, 'M6-66Q20-60 24-46M16-46Q28-34 29-18M24-20Q32-8 30 6', stroke='#FFF3A8', stroke_width=2.6, **CAP)
+    horse(near, 'M-16-48a6.2 8.6 0 1 0 .1 0Z', INK)
+    horse(near, 'M-18-45a2.6 3.2 0 1 0 .1 0ZM-13.4-36a1.4 1.7 0 1 0 .1 0Z', '#fff')
+    horse(near, 'M-45-30a2 2.6 0 1 0 .1 0Z', '#A34F86')
+    horse(near, 'M-45-20Q-38-17-33-23', stroke='#A34F86', stroke_width=2.6, **CAP)
+    horse(near, 'M-9-30a4.8 3.4 0 1 0 .1 0Z', '#FF9BC8')
     hull = [(10, 26), (-16, 84, 18), (16, 62, 24), (120, 60, 40), (178, 90, 20), (200, 70, 20), (186, 26)]
     c.wall(hull, [(186, 26), (10, 26)], 'cloud-side', 12)
     c.band(hull, 4, 6, 'cloud-front', 12)
@@ -654,7 +654,8 @@ def sunwheel():
     c.line([(188, 1, 87), (188, width, 87)], '#FFF3A8', 2.6, **CAP)
     c.flat('front', 196, mid, 58, RAYS, 'gold-front', .62, stroke='#B86E0C', stroke_width=3, stroke_linejoin='round')
     c.ellipse((197, mid, 58), (0, 9, 0), (0, 0, 9), 'lamp')
-    for (long, wide, fill), turns in zip(feathers, ((100, 84, 68, 52), (92, 74, 58), (82, 64))):
+    for long, wide, fill, turns in ((84, 12, 'sky-front', (104, 87, 70, 53)), (64, 11, 'cloud-front', (96, 78, 60)),
+                                    (42, 10, 'gold-front', (87, 68))):
         for turn in turns:
             c.flat('screen', 152, -2, 82, plume(long, wide, turn, .1), fill, stroke='#1E6CC4', stroke_width=1.6,
                    stroke_opacity='.7')
@@ -679,87 +680,69 @@ def sunwheel():
             for side in (-1, 1):
                 top.shape(plume(long, wide, turn, 0), fill, transform=f'translate({14 * side} 38) scale({side} 1)',
                           stroke='#1E6CC4', stroke_width=1.2, stroke_opacity='.7')
-    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'snow-plan')
+    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'dusk-plan')
+    top.dot(0, 69, 9, '#FFD3E6', 6)
     top.shape('M-6 22Q0 18 6 22L4 56Q0 62-4 56Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.4)
     top.dot(8, 56, 2.2, INK, 3, twin=True)
-    top.dot(4, 71, 1.4, '#A584EC', twin=True)
-    top.shape('M5 40L14 36 11 46Z', 'snow-front', twin=True)
+    top.dot(4, 71, 1.5, '#A34F86', twin=True)
+    top.shape('M5 40L14 36 11 46Z', 'dusk-front', twin=True)
     return c
 
 
 def happy_end():
-    c = Unit('60', 'Happy End, a storybook', 216, 128, (0.738, 161.4, 183.3), 'ruby', 'gold')
+    c = Unit('60', 'Happy End, a storybook', 216, 128, (0.8, 158, 181.6), 'ruby', 'gold')
     width, mid = c.width, c.width / 2
     c.shadow(colour='#F2A51E')
     c.layer('body')
     c.box(10, 206, 8, width - 8, 18, 40, 'ruby', 5, False)
-    c.box(-7, 223, -5, width + 5, 38, 47, 'ruby', 4)
-    c.line([(-7, -5.4, 42), (223, -5.4, 42), (223.4, width + 5, 42)], '#FFD445', 2.6, 2)
-    for px in (-7, 203):
-        c.side([(px, 38), (px + 20, 38), (px + 20, 47), (px, 47)], 'gold-side', 2, -5.6)
-    for py in (-5, width - 13):
-        c.face([(223.6, py, 38), (223.6, py + 18, 38), (223.6, py + 18, 47), (223.6, py, 47)], 'gold-front', 2)
-    pages = [(0, 47), (-4, 60, 8), (44, 80, 30), (94, 78, 18), (108, 60, 3), (122, 78, 18), (172, 80, 30), (220, 60, 8),
-             (216, 47)]
-    # the sky folds out like a fan
-    rim = [(102 * math.cos(math.pi * k / 9), -98 * math.sin(math.pi * k / 9)) for k in range(10)]
+    c.box(-7, 223, -5, width + 5, 36, 45, 'ruby', 4)
+    c.line([(-7, -5.4, 40), (223, -5.4, 40), (223.4, width + 5, 40)], '#FFD445', 3, 2)
+    for px in (-7, 201):
+        c.side([(px, 36), (px + 22, 36), (px + 22, 45), (px, 45)], 'gold-side', 2, -5.6)
+    for py in (-5, width - 15):
+        c.face([(223.6, py, 36), (223.6, py + 20, 36), (223.6, py + 20, 45), (223.6, py, 45)], 'gold-front', 2)
+    pages = [(0, 45), (-4, 58, 8), (44, 74, 30), (94, 72, 18), (108, 58, 3), (122, 72, 18), (172, 74, 30), (220, 58, 8),
+             (216, 45)]
+    # the night folds out of the book like a fan
+    rim = [(134 * math.cos(math.pi * k / 9), -136 * math.sin(math.pi * k / 9)) for k in range(10)]
     for k, ((a, b), (d, e)) in enumerate(zip(rim, rim[1:])):
         fold = f'M0 0L{num(a)} {num(b)}Q{num((a + d) * .56)} {num((b + e) * .56)} {num(d)} {num(e)}Z'
-        c.flat('side', 104, width - 10, 58, fold, ('#4E5BE0', '#3A44C4')[k % 2], stroke='#FFD445', stroke_width=3.4,
+        c.flat('side', 82, width - 8, 58, fold, ('#5A4BE0', '#4033B8')[k % 2], stroke='#FFD445', stroke_width=4,
                stroke_linejoin='round')
-    for px, pz, r in ((190, 84, 7), (170, 118, 8), (136, 138, 7), (26, 112, 6), (152, 98, 5)):
-        c.spark(px, width - 10, pz, r, '#FFF3A8')
-    c.shell(pages, 'cream', [(1.2, 3.9, 'cream-top'), (4.1, 6.6, 'cream-top')], [(216, 47), (0, 47)], 8,
+    c.shell(pages, 'cream', [(1.2, 3.9, 'cream-top'), (4.1, 6.6, 'cream-top')], [(216, 45), (0, 45)], 8,
             shine=(1.3, 2.8))
     for k in (1, 2, 3):
-        c.line([(0, -.2, 47 + 3.4 * k), (40, -.2, 50 + 6.4 * k), (92, -.2, 49 + 6 * k), (108, -.2, 49 + 2.6 * k),
-                (124, -.2, 49 + 6 * k), (176, -.2, 50 + 6.4 * k), (216, -.2, 47 + 3.4 * k)], '#C9A26C', 1.6, 16)
-    # what is written, and a golden road out of the gate
-    for k in range(9):
-        y = 12 + 13 * k
-        c.line([(134, y, 79.5), (170, y, 80), (206, y, 66)], '#C9A26C', 2.6, 20, **CAP)
-    c.face([(118, 56, 77), (118, 84, 77), (170, 88, 80), (212, 84, 62), (212, 52, 62), (170, 52, 80)], 'gold-top', 10)
-    # a river that leaves the book
-    c.face([(100, 50, 72), (118, 50, 72), (118, -1, 68), (98, -1, 68)], 'lagoon-top', 2)
-    c.side([(98, 69), (118, 69), (120, 32), (96, 32)], 'lagoon-front', 3, -6)
-    for px in (103, 109, 114):
-        c.line([(px, 30, 71), (px, -3, 69), (px, -6.5, 62), (px, -6.5, 40 + px % 5)], '#D6FCFA', 2.4, 6, **CAP)
-    for px, r in ((97, 6), (119, 6), (108, 8)):
-        c.ball(px, -8, 33, r, 'snow')
-    # the castle among clouds
-    x0, x1, y0, y1, ground = 46, 116, 40, 104, 78
-    sky = lambda d, fill='none', **more: c.flat('screen', 82, 104, 110, d, fill, **more)
-    for x, y, r in ((26, 112, 17), (120, 114, 15), (74, 122, 18)):
-        c.ball(x, y, ground + 8, r, 'cloud')
-    for d, paint in (('M0 0Q-30-52-104-34', 'rose'), ('M0-10Q-20-90-74-90', 'lagoon'), ('M0-10Q30-90 100-82', 'gold')):
-        sky(d, stroke=PAINT[paint][2], stroke_width=8, **CAP)
-        sky(d, stroke=PAINT[paint][0], stroke_width=3.6, **CAP)
-    # friends from the way: a planet, the moon and a star
-    sky('M-134-40Q-140-50-126-48-98-42-92-32-90-22-104-28', stroke='#13A5C4', stroke_width=5, **CAP)
-    sky('M-131-36a15 15 0 1 0 30 0a15 15 0 1 0-30 0Z', 'rose-ball')
-    sky('M-130-32Q-116-24-102-32L-103-28Q-116-19-128-27Z', '#FFB347')
-    sky('M-134-40Q-138-32-116-27-92-22-92-32', stroke='#35D3DB', stroke_width=4.4, **CAP)
-    sky('M-78-112A21 21 0 1 0-60-80 18 18 0 0 1-78-112Z', 'moon', stroke='#F2A51E', stroke_width=2,
-        stroke_linejoin='round')
-    sky('M-93-92Q-90-88-86-91', stroke='#7A3F0A', stroke_width=2.4, **CAP)
-    sky(star(108, -82, 1.4), 'lamp', stroke='#F2A51E', stroke_width=4.4, stroke_linejoin='round')
-    sky('M102-88a2.2 3.4 0 1 0 .1 0ZM113-88a2.2 3.4 0 1 0 .1 0Z', INK)
-    sky('M103-77Q107.5-73 112-77', stroke=INK, stroke_width=2.2, **CAP)
-    tower(c, x0, y1, ground, 146, 14, 36, 'lagoon')
-    c.box(x0, x1, y0, y1, ground, 120, 'halo', 2)
+        c.line([(0, -.2, 45 + 3.2 * k), (40, -.2, 47 + 5.6 * k), (92, -.2, 46 + 5.4 * k), (108, -.2, 46 + 2.6 * k),
+                (124, -.2, 46 + 5.4 * k), (176, -.2, 47 + 5.6 * k), (216, -.2, 45 + 3.2 * k)], '#C9A26C', 1.6, 16)
+    # what is written, and a golden road to the gate
+    for y in (10, 22, 34, 94, 106, 118):
+        c.line([(132, y, 73.4), (170, y, 74.4), (207, y, 63)], '#C9A26C', 2.6, 20, **CAP)
+    c.face([(112, 54, 66), (112, 80, 66), (172, 86, 75), (217, 86, 59), (217, 44, 59), (172, 46, 75)], 'gold-top', 8)
+    # a moon and stars for those who dream
+    for x, z, r in ((186, 82, 8), (194, 108, 5), (130, 172, 7), (96, 186, 5), (-10, 148, 7), (-30, 116, 8),
+                    (-44, 80, 5)):
+        c.spark(x, width - 8, z, r, '#FFF3A8')
+    moon = 156, width - 8, 138
+    c.flat('screen', *moon, 'M6-20A21 21 0 1 0 19 12 18 18 0 0 1 6-20Z', 'moon', stroke='#F2A51E', stroke_width=2,
+           stroke_linejoin='round')
+    c.flat('screen', *moon, 'M-14 0Q-10 4-6 0M-11 10Q-7 13-3 11', stroke='#7A3F0A', stroke_width=2.6, **CAP)
+    # the castle
+    x0, x1, y0, y1, ground = 38, 112, 28, 102, 72
+    tower(c, x1, y1, ground, 126, 15, 38, 'rose')
+    c.box(x0, x1, y0, y1, ground, 110, 'halo', 2)
     for k in range(5):
-        c.box(x0 + 13 + k * 11, x0 + 19 + k * 11, y0, y0 + 5, 120, 126, 'halo', 1, False)
-        c.box(x1 - 5, x1, y0 + 10 + k * 11, y0 + 16 + k * 11, 120, 126, 'halo', 1, False)
-    tower(c, 80, 72, 118, 166, 22, 46, 'rose')
-    tower(c, x1, y1, ground, 136, 14, 36, 'lagoon')
-    c.face([(x1 + .5, 58, ground), (x1 + .5, 86, ground), (x1 + .5, 86, 108, 12), (x1 + .5, 58, 108, 12)], '#B86E0C', 0)
-    c.face([(x1 + 1, 61, ground), (x1 + 1, 83, ground), (x1 + 1, 83, 105, 9), (x1 + 1, 61, 105, 9)], '#7A2E1E', 0)
-    tower(c, x0, y0, ground, 134, 14, 36, 'lagoon')
-    tower(c, x1, y0, ground, 126, 15, 38, 'lagoon')
-    for x, y, r in ((66, 28, 12), (82, 26, 14), (128, 38, 9)):
-        c.ball(x, y, ground + 6, r, 'cloud')
+        c.box(x0 + 13 + k * 11, x0 + 19 + k * 11, y0, y0 + 5, 110, 117, 'halo', 1, False)
+        c.box(x1 - 5, x1, y0 + 13 + k * 11, y0 + 19 + k * 11, 110, 117, 'halo', 1, False)
+    tower(c, 74, 66, 108, 149, 24, 42, 'ruby')
+    c.face([(x1 + .5, 52, 66), (x1 + .5, 84, 66), (x1 + .5, 84, 103, 14), (x1 + .5, 52, 103, 14)], '#B86E0C', 0)
+    c.face([(x1 + 1, 55, 66), (x1 + 1, 81, 66), (x1 + 1, 81, 100, 11), (x1 + 1, 55, 100, 11)], '#FFF3A8', 0)
+    tower(c, x0, y0, ground, 122, 15, 40, 'rose')
+    tower(c, x1, y0, ground - 6, 116, 15, 40, 'rose')
+    heart = 'M0 17C-24 1-17-15-8-14-1-13 0-6 0-6 0-6 1-13 8-14 17-15 24 1 0 17Z'
+    c.flat('screen', 74, 66, 208, heart, 'ruby-ball', stroke='#FFD445', stroke_width=3.4)
+    c.flat('screen', 74, 66, 208, 'M-11-3Q-11-9-6-9', stroke='#fff', stroke_width=3, **CAP)
     # the dragon who was invited too
-    dragon = lambda d, fill='none', **more: c.flat('screen', 14, 50, 72, d, fill, **more)
+    dragon = lambda d, fill='none', **more: c.flat('screen', 12, 22, 68, d, fill, .9, **more)
     dragon('M12-4Q34 4 40-16', stroke='#5222A3', stroke_width=9, **CAP)
     dragon('M12-4Q34 4 40-16', stroke='#9B5FF2', stroke_width=5, **CAP)
     dragon('M40-14L32-22 44-34 48-18Z', 'gold-front')
@@ -767,64 +750,61 @@ def happy_end():
            stroke_width=1.6)
     dragon('M-16 2Q-20-24-8-36L10-32Q24-14 18 2 0 10-16 2Z', 'grape-ball')
     dragon('M-14 0Q-17-16-8-26-2-14-4 4Z', 'gold-front')
-    dragon('M-2-58L4-72 9-56ZM-16-60L-14-73-7-60Z', 'gold-front')
-    dragon('M-30-40Q-30-50-18-52-12-66 2-62 16-56 12-42 8-28-8-30-28-30-30-40Z', 'grape-ball')
-    dragon('M-12-53a3.4 4.4 0 1 0 .1 0ZM0-53a3.4 4.4 0 1 0 .1 0Z', INK)
-    dragon('M-13-52a1.3 1.7 0 1 0 .1 0ZM-1-52a1.3 1.7 0 1 0 .1 0Z', '#fff')
-    dragon('M-24-38Q-16-32-6-37', stroke=INK, stroke_width=2.4, **CAP)
-    # king and queen
-    for x, y, paint in ((182, 92, 'jade'), (164, 54, 'rose')):
-        cone(c, x, y, 80, 13, 40, f'{paint}-drum')
-        c.ball(x, y, 117, 10.5, 'cream')
-        c.flat('screen', x, y, 117, 'M-5-2a1.6 2 0 1 0 .1 0ZM3-2a1.6 2 0 1 0 .1 0Z', INK)
-        c.flat('screen', x, y, 117, 'M-4 4Q-1 6.5 2 4', stroke=INK, stroke_width=1.8, **CAP)
-        c.flat('screen', x, y, 125, 'M-8 2L-10-10-4-4 0-13 4-4 10-10 8 2Q0 5-8 2Z', 'gold-front', stroke='#B86E0C',
-               stroke_width=1.2)
+    dragon('M-2-58Q6-66 6-80 16-68 11-54ZM-18-60Q-14-68-18-79-6-72-6-60Z', 'gold-front')
+    dragon('M-32-40Q-32-50-20-52-14-67 2-65 18-60 15-44 10-28-8-28-30-28-32-40Z', 'grape-ball')
+    dragon('M-12-58a5.6 7 0 1 0 .1 0ZM3-58a5.6 7 0 1 0 .1 0Z', '#fff')
+    dragon('M-13.6-55a3.4 4.6 0 1 0 .1 0ZM1.4-55a3.4 4.6 0 1 0 .1 0Z', INK)
+    dragon('M-27-42a1.4 1.8 0 1 0 .1 0Z', '#5222A3')
+    dragon('M-24-36Q-14-30-4-36', stroke=INK, stroke_width=2.6, **CAP)
+    dragon('M8-42a4.4 3.2 0 1 0 .1 0Z', '#FF9BC8')
+    for x, z, r in ((44, 2, 9), (95, 1, 9), (56, 6, 12), (84, 5, 12), (70, 11, 14), (64, 1, 11), (77, 0, 11)):
+        c.ball(x, 12, ground + z, r, 'cloud')
+    # the first car of all comes home
+    first, size = pip(), .3
+    x, y = c.at(170, 66, 75)
+    place = f'translate({num(x)} {num(y)}) scale({size}) translate({-first.cx} {-first.cy})'
+    parts = ''.join(piece for layer in LAYERS[1:] for piece in first.layers[layer])
+    c.current.append(f'<g filter="url(#ink)" transform="{place}">{parts}</g>')
     c.wheel(40, 25, 'tale', y=-2)
     c.wheel(176, 25, 'tale', y=-2)
     c.layer('details')
-    heart = 'M0 17C-24 1-17-15-8-14-1-13 0-6 0-6 0-6 1-13 8-14 17-15 24 1 0 17Z'
-    c.flat('screen', 80, 72, 224, heart, 'ruby-ball', 1.15, stroke='#FFD445', stroke_width=3.4)
-    c.flat('screen', 80, 72, 224, 'M-11-3Q-11-9-6-9', stroke='#fff', stroke_width=3, **CAP)
     for y in (24, width - 24):
-        c.lamp(207, y, 29, 9, 8, 'gold')
+        c.lamp(207, y, 28, 10, 8.6, 'gold')
+    c.line([(207, mid - 10, 28), (207, mid, 20), (207, mid + 10, 28)], '#FFE169', 3.4, 10, **CAP)
 
     top = c.plan
-    top.tyres(47, -36, 36, 10, 24, '#FFD445')
-    top.box(-43, -64, 43, 64, 'ruby-plan', 5, stroke='#FFD445', stroke_width=2)
-    for x in (-44, 34):
+    top.tyres(43, -36, 36, 10, 24, '#FFD445')
+    rim = [(-34 - 14 * math.sin(math.pi * k / 9), 58 * math.cos(math.pi * k / 9)) for k in range(10)]
+    for k, ((a, b), (d, e)) in enumerate(zip(rim, rim[1:])):
+        top.shape(f'M-32 0L{num(a)} {num(b)}Q{num((a + d) / 2 - 3)} {num((b + e) * .53)} {num(d)} {num(e)}Z',
+                  ('#5A4BE0', '#4033B8')[k % 2], stroke='#FFD445', stroke_width=2.4, stroke_linejoin='round')
+    top.box(-39, -64, 39, 64, 'ruby-plan', 5, stroke='#FFD445', stroke_width=2)
+    for x in (-40, 30):
         for y in (-65, 55):
             top.box(x, y, x + 10, y + 10, 'gold-plan', 2)
     for y in (-60, 1):
-        top.box(-39, y, 39, y + 59, 'cream-top', 5)
-    top.line('M-37 0H37', '#C9A26C', 3)
-    for x in (-32, -24, -16, 16, 24, 32):
-        top.line(f'M{x} 20V54', '#C9A26C', 2)
-    top.shape('M-9 8L-12 58H12L9 8Z', 'gold-front')
-    top.shape('M16-9H44V9H16Z', 'lagoon-front')
-    top.line('M18-3H43M18 4H43', '#D6FCFA', 2)
-    top.dot(44, 0, 5, 'snow-ball', 9)
-    for x, y, r in ((-30, -40, 9), (-32, -8, 9), (28, -16, 8), (-12, -50, 8)):
-        top.dot(x, y, r, 'cloud-ball')
-    top.box(-42, -48, -35, 50, 'cobalt-plan', 3, stroke='#FFD445', stroke_width=1.6)
-    top.box(-22, -42, 22, 6, 'halo-plan', 2, stroke='#C27F1E', stroke_width=1.5)
-    for x, y in ((-22, -42), (22, -42), (-22, 6), (22, 6)):
+        top.box(-35, y, 35, y + 59, 'cream-top', 5)
+    top.line('M-33 0H33', '#C9A26C', 3)
+    for x in (-22, 17, 23, 29):
+        top.line(f'M{x} 18V54', '#C9A26C', 2)
+    top.shape('M-10 6L-14 60H14L10 6Z', 'gold-front')
+    top.box(-22, -44, 24, 6, 'halo-plan', 2, stroke='#C27F1E', stroke_width=1.5)
+    for x, y in ((-22, -44), (24, -44), (-22, 6), (24, 6)):
         top.dot(x, y, 10.5, 'gold-plan')
-        top.dot(x, y, 9, 'lagoon-ball')
+        top.dot(x, y, 9, 'rose-ball')
         top.dot(x, y, 2, '#FFF3A8')
-    top.dot(0, -18, 17, 'gold-plan')
-    top.dot(0, -18, 15, 'rose-ball')
-    top.stamp('M0 17C-24 1-17-15-8-14-1-13 0-6 0-6 0-6 1-13 8-14 17-15 24 1 0 17Z', 0, -19, 'ruby-ball', .62,
-              stroke='#FFD445', stroke_width=4)
-    for x, y, paint in ((-8, 34, 'jade'), (8, 36, 'rose')):
-        top.dot(x, y, 8, f'{paint}-ball')
-        top.stamp(star(0, 0, .4), x, y, 'gold-front', stroke='#B86E0C', stroke_width=1.4)
-    top.dot(29, -50, 7, 'grape-ball', 9)
-    top.dot(28, -40, 6.4, 'grape-ball')
-    top.dot(25.6, -38, 1.3, INK, 1.8)
-    top.dot(30.6, -38, 1.3, INK, 1.8)
-    top.shape('M34-54L43-60 41-48Z', 'ember-front')
-    top.lamps(26, 63, 5, 4)
+    top.dot(1, -19, 18, 'gold-plan')
+    top.dot(1, -19, 16, 'ruby-ball')
+    top.stamp(heart, 1, -20, 'rose-ball', .62, stroke='#FFD445', stroke_width=4)
+    for x, y, r in ((33, -22, 7), (34, -10, 8), (32, 1, 6)):
+        top.dot(x, y, r, 'cloud-ball')
+    top.shape('M25-50L18-63 30-57ZM37-50L44-63 32-57Z', 'ember-front')
+    top.dot(31, -51, 7, 'grape-ball', 9)
+    top.dot(30, -41, 7, 'grape-ball')
+    top.dot(27, -38, 1.6, INK, 2.2)
+    top.dot(33, -38, 1.6, INK, 2.2)
+    top.pieces.append(f'<g filter="url(#ink)" transform="translate(0 36) scale(.42)">{"".join(first.plan.pieces)}</g>')
+    top.lamps(24, 63, 5, 4)
     return c
 
 

@@ -218,12 +218,18 @@ def popover():
     top.tyres(34, -30, 32, 11, 22)
     top.box(-31, -54, 31, 54, 'chrome-plan', 18)
     top.line('M-25-36V34', '#fff', 3)
-    top.box(-14, -46, 14, 44, '#4A1A2E', 8)
-    top.box(-11, -43, 11, 41, '#FF8E32', 7)
-    for y in (-41, 2):
-        top.box(-8, y, 8, y + 37, '#A4551F', 4)
-        top.box(-7, y + 2, 3, y + 35, '#FFDC96', 3)
-    top.box(-3, 24, 6, 33, 'sun-top', 2)
+    top.box(-14, -47, 14, 45, '#4A1A2E', 8)
+    top.box(-11, -44, 11, 42, '#FF8E32', 7)
+    bread = 'M-14 15V1C-20-2-19-15-10-15H10C19-15 20-2 14 1V15Q0 18-14 15Z'
+    for y in (-25, 16):
+        top.stamp(bread, 0, y + 2, '#A4551F', 1.12)
+        top.stamp(bread, 0, y, '#DE9140', 1.12)
+        top.stamp(bread, 0, y, 'crumb', .92)
+        top.dot(5, y + 1, 1.8, INK, 2.8, twin=True)
+        top.dot(9.6, y + 5, 2.2, '#FF8E6B', 1.7, twin=True)
+    top.line('M-3-18Q0-15 3-18', INK, 2)
+    top.dot(0, 23, 2.2, INK, 2.8)
+    top.shape('M-10 2H0V8Q0 11-2 11T-5 8-10 8Z', 'sun-top', transform='translate(2 -39)')
     top.lamps(19, 50, 6)
     top.box(-9, 50, 9, 60, 'ember-plan', 3)
     return c
@@ -299,26 +305,25 @@ def kettlecorn():
     def popcorn(x, y, z, size=1):
         c.flat('screen', x, y, z, POPCORN, 'popped', size, stroke='#DFA03A', stroke_width=1.8 / size)
 
-    c.box(4, 196, 4, width - 4, 28, 78, 'lagoon', 9)
-    c.side([(12, 38), (188, 38), (188, 70), (12, 70)], 'none', 8, 3.6, stroke='#FFD445', stroke_width=3.4)
+    c.box(4, 196, 4, width - 4, 28, 68, 'lagoon', 9)
+    c.side([(12, 36), (188, 36), (188, 62), (12, 62)], 'none', 7, 3.6, stroke='#FFD445', stroke_width=3.4)
     # glass case, half full
-    c.face([(192, 8, 78), (192, width - 8, 78), (192, width - 8, 136), (192, 8, 136)], '#FFE39A')
-    c.side([(8, 78), (192, 78), (192, 136), (8, 136)], '#FFCF6B', 0, 8)
-    for row in range(2):
-        for k in range(4):
-            popcorn(191, width - 25 - 19 * k - 6 * row, 92 + 14 * row, 1.15)
-        for k in range(8):
-            popcorn(174 - 19.5 * k - 6 * row, 8, 92 + 14 * row, 1.3)
-    c.flat('side', 106, 3.4, 54, STAR, 'gold-front', .82, stroke='#B86E0C', stroke_width=2, stroke_linejoin='round')
+    c.face([(192, 8, 68), (192, width - 8, 68), (192, width - 8, 136), (192, 8, 136)], 'ember-front')
+    c.side([(8, 68), (192, 68), (192, 136), (8, 136)], 'ember-side', 0, 8)
+    for y, high in ((54, 90), (80, 78), (52, 78), (24, 78)):
+        popcorn(191, y, high, 1.35)
+    for x, high in ((80, 91), (108, 92), (30, 77), (56, 79), (82, 79), (108, 79), (134, 79), (160, 78)):
+        popcorn(x, 8, high, 1.35)
+    c.flat('side', 106, 3.4, 49, STAR, 'gold-front', .76, stroke='#B86E0C', stroke_width=2, stroke_linejoin='round')
     for x in (84, 128):
-        c.disc(x, 54, 4, 'gold-top', 3.4)
+        c.disc(x, 49, 4, 'gold-top', 3.4)
     for x0 in (30, 130):
-        c.side([(x0, 78), (x0 + 14, 78), (x0 + 34, 136), (x0 + 20, 136)], '#fff', 0, 7, opacity='.45')
+        c.side([(x0, 68), (x0 + 14, 68), (x0 + 34, 136), (x0 + 20, 136)], '#fff', 0, 7, opacity='.35')
     for x, y in ((8, 6), (192, width - 6), (192, 6)):
-        c.line([(x, y, 80), (x, y, 134)], '#B86E0C', 10)
-        c.line([(x, y, 80), (x, y, 134)], '#FFD445', 6)
-    c.line([(4, 3, 79), (196, 3, 79), (196, width - 4, 79)], '#B86E0C', 8, **CAP)
-    c.line([(4, 3, 80), (196, 3, 80), (196, width - 4, 80)], '#FFD445', 5, **CAP)
+        c.line([(x, y, 70), (x, y, 134)], '#B86E0C', 10)
+        c.line([(x, y, 70), (x, y, 134)], '#FFD445', 6)
+    c.line([(4, 3, 69), (196, 3, 69), (196, width - 4, 69)], '#B86E0C', 8, **CAP)
+    c.line([(4, 3, 70), (196, 3, 70), (196, width - 4, 70)], '#FFD445', 5, **CAP)
     # awning
     peak = (100, mid, 176)
     for k in range(6):
@@ -354,6 +359,9 @@ def kettlecorn():
                       '#FFF6DC' if k % 2 else ('#E2323F', '#FF5A4C')[side in (0, 3)], transform=f'rotate({90 * side})')
     for x, y, size in ((-13, -8, .9), (12, -10, .9), (0, 12, .9), (0, -1, 1.5)):
         top.stamp(POPCORN, x, y, 'popped', size, stroke='#E0A23C', stroke_width=1.6)
+    top.dot(-6, -2, 2, INK, 3)
+    top.line('M3-1Q6-5 9-1', INK, 2.2)
+    top.line('M-4 6Q0 10 4 6', INK, 2.2)
     top.lamps(18, 57, 6)
     return c
 
@@ -549,14 +557,17 @@ def gingersnap():
     top.tyres(37, -30, 34, 12, 24)
     top.box(-30, -54, 30, 60, 'ginger-plan', 10)
     top.line('M-20 55H20', '#fff', 3, stroke_dasharray='4 5')
-    top.box(-36, -54, 36, 0, '#E4DCFA', 5)
+    for x, sweet in ((-9, 'red'), (0, 'sun'), (9, 'lime')):
+        top.dot(x, 46, 4, f'{sweet}-ball')
+    # roof: the half towards the tail lies in the shade
+    top.shape(f'M36-12V-50{runs(lambda t: (36 - 72 * t, -50), (-7, -11, -6, -10, -8))}V-12Z', '#E4DCFA')
     top.shape(f'M-36-12V26{runs(lambda t: (-36 + 72 * t, 26), (7, 11, 6, 10, 8))}V-12Z', '#fff')
-    top.line('M-34-12H34', '#fff', 5)
     for row in range(4):
         for k in range(row == 2, 4):
-            top.dot(-25 + 15 * k + 4 * (row % 2), (-44, -26, 2, 18)[row], 4.4, f'{SWEETS[(row * 5 + k * 2) % 6]}-ball')
-    top.box(-32, -10, -14, 8, 'ginger-plan', 3)
-    top.box(-28, -6, -18, 4, '#5A2712', 2)
+            top.dot(-24 + 15 * k + 3 * (row % 2), (-42, -25, 1, 17)[row], 5, f'{SWEETS[(row * 5 + k * 2) % 6]}-ball')
+    top.line('M-34-12H34', '#fff', 5)
+    top.box(-33, -13, -16, 4, 'ginger-plan', 3, stroke='#fff', stroke_width=3)
+    top.box(-29, -9, -20, 0, '#5A2712', 2)
     top.lamps(18, 54, 6)
     return c
 
@@ -573,10 +584,10 @@ def wishcake():
     c.shadow()
     x = 92
     profile = [(4, 22), (-6, 56, 16), (16, 64, 14), (146, 64, 16), (202, 54, 20), (212, 30, 10), (204, 18)]
-    c.shell(profile, 'straw', [(1.6, 4.6, 'rose-top')], [(204, 18), (4, 22)], 8, shine=(6, 6))
-    for colour, thick, z in (('#FF7CC0', 9, 37), ('#FFFDF2', 4, 38.5)):
+    c.shell(profile, 'lagoon', [(1.6, 4.6, 'lagoon-top')], [(204, 18), (4, 22)], 8, shine=(6, 6))
+    for colour, thick, z in (('#FFD445', 9, 37), ('#FFFDF2', 4, 38.5)):
         c.line([(3, -.4, z), (210, -.4, z - 3), (210, width - 2, z - 3)], colour, thick, **CAP)
-    c.flat('side', 150, -.4, 64, edging(144, (12, 20, 10, 22, 13, 20, 9)), 'rose-front')
+    c.flat('side', 150, -.4, 64, edging(124, (12, 20, 10, 22, 13, 17)), 'rose-front')
     c.band(profile, 3, 5.2, 'gold-front', 8, mid - 9, mid + 9)
     c.drum(x, mid, 64, 71, 82, 'gold')
     tiers = (71, 70, 36, 'cloud', 'rose-top', (15, 20, 9, 6, 8, 19, 13)), \
@@ -608,7 +619,7 @@ def wishcake():
 
     top = c.plan
     top.tyres(38, -32, 34, 12, 24)
-    top.box(-31, -54, 31, 60, 'rose-plan', 16)
+    top.box(-31, -54, 31, 60, 'lagoon-plan', 16)
     top.box(-5, 20, 5, 60, 'gold-plan', 0)
     for r, fill in ((37, 'gold-plan'), (32, 'cloud-ball'), (22, 'rose-ball'), (13, 'cloud-ball')):
         top.dot(0, -8, r, fill)

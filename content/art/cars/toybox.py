@@ -127,24 +127,30 @@ def tumbledown():
 
     top = c.plan
     top.tyres(37, -32, 32, 12, 24, '#FFD445')
-    top.box(-31, -60, 31, 61, 'red-plan', 5)
-    top.box(-27, -57, 27, -23, 'lime-plan', 4, stroke='#4B8F22', stroke_width=1.6)
-    top.box(-27, -22, 27, 3, 'coral-side', 3)
-    top.box(-27, 2, 27, 25, 'coral-front', 3)
-    top.line('M-24 2.6H24', '#fff', 2.6, stroke_opacity='.8')
-    top.dot(-11, 14, 7, 'sun-plan')
-    top.dot(-11, 14, 4, '#B86E0C')
-    top.box(-25, 27, 25, 58, 'sky-plan', 4)
+    top.box(-32, -60, 32, 61, 'red-plan', 5)
+    for y in (-50, -36, 34, 48):
+        top.dot(28.4, y, 2, '#FFD445', twin=True)
+    # bonnet
+    top.box(-24, 26, 24, 58, 'sky-plan', 4)
     top.stamp(STAR, 0, 39, 'sun-plan', .62, stroke='#FFD043', stroke_width=5, stroke_linejoin='round')
-    for x in (-11, 11):
-        top.dot(x, 54, 6, '#fff', 4.6)
-        top.dot(x, 56, 3.6, INK, 3)
-    for size, turn, paint in ((30, 14, 'grape'), (19, -18, 'ember')):
-        place = f'translate(0 -40) rotate({turn})'
-        h = size / 2
-        top.shape(f'M{-h} {-h}H{h}V{h}H{-h}Z', f'{paint}-plan', transform=place, stroke=PAINT[paint][3],
-                  stroke_width=2, stroke_linejoin='round')
-    top.stamp(STAR, 0, -40, '#FFF2D3', .38)
+    top.dot(12, 55, 6.4, '#fff', 5, twin=True)
+    top.dot(12, 57, 3.8, INK, 3.2, twin=True)
+    # the driver looks out of the cabin
+    top.dot(27, 12, 8, 'skin-ball')
+    top.shape('M19.4 9.6A8 8 0 1 1 34.6 9.6Q27 5 19.4 9.6Z', 'red-front')
+    top.box(-27, -20, 27, 27, 'sun-plan', 4)
+    top.box(-23, -23, 23, 1, 'coral-side', 3)
+    top.box(-23, 1, 23, 23, 'coral-front', 3)
+    top.line('M-20 1H20', '#fff', 3, stroke_opacity='.85')
+    top.dot(-10, 12, 7.6, 'sun-plan')
+    top.dot(-10, 12, 5, '#11759F')
+    # the tower
+    for x, y, size, turn, paint in ((0, -41, 42, 0, 'lime'), (1, -40, 31, 16, 'grape'), (-1, -41, 20, -14, 'ember')):
+        half = size / 2
+        place = f'translate({x} {y}) rotate({turn})'
+        top.box(-half, -half, half, half, f'{paint}-plan', 4, transform=place, stroke=PAINT[paint][3], stroke_width=1.6)
+        top.box(3 - half, 3 - half, half - 3, half - 3, 'none', 2, transform=place, stroke='#FFF2D3', stroke_width=2)
+    top.stamp(STAR, -1, -41, '#FFF2D3', .4)
     return c
 
 
@@ -199,7 +205,8 @@ def ticktock():
     top.dot(21, 20, 14, 'tin-ball', twin=True, stroke='#5B6CB0', stroke_width=1.4)
     top.dot(21, 21, 9, 'rose-ball', twin=True)
     for colour, wide in (('#C67A0C', 9), ('#FFD445', 5.4)):
-        top.dot(11, -19, 8.5, 'none', 7, twin=True, stroke=colour, stroke_width=wide)
+        for y in (-30, -8):
+            top.dot(0, y, 7, '#8A4A10', 8, stroke=colour, stroke_width=wide)
     top.dot(0, -19, 5, 'gold-ball')
     top.dot(9, 43, 4.6, '#fff', 5.6, twin=True)
     top.dot(8.4, 45, 3, INK, 3.8, twin=True)
@@ -219,17 +226,16 @@ def boing():
     for y, z, size in ((mid, 98, 1.3), (mid - 28, 108, .5), (mid + 30, 86, .5)):
         c.flat('front', 20 - (z - 98) * .6, y, z, STAR, '#FFFBDD', size)
     c.layer('body')
-    brick(c, 0, 184, 0, width, 19, 32, 'grape', 5)
-    brick(c, 32, 156, 3, width - 3, 32, 70, 'lime', 5)
+    brick(c, 0, 184, 0, width, 19, 32, 'lime', 5)
+    brick(c, 32, 156, 3, width - 3, 32, 70, 'grape', 5)
     c.face([(38, 9, 70.3), (150, 9, 70.3), (150, width - 9, 70.3), (38, width - 9, 70.3)], '#3A1A55', 4)
-    # harlequin sides
-    c.side([(37, 37), (151, 37), (151, 65), (37, 65)], 'cream-side', 4, 2.6)
-    for k, paint in enumerate(('grape', 'red', 'lagoon', 'grape')):
-        x = 52 + 28 * k
-        c.side([(x - 14, 51), (x, 37.5), (x + 14, 51), (x, 64.5)], f'{paint}-side', 1, 2.4)
-    c.face([(156.5, 9, 37), (156.5, width - 9, 37), (156.5, width - 9, 65), (156.5, 9, 65)], 'cream-front', 4)
-    for y, paint in ((24, 'grape'), (mid, 'red'), (width - 24, 'grape')):
-        c.face([(157, y - 14, 51), (157, y, 37.5), (157, y + 14, 51), (157, y, 64.5)], f'{paint}-front', 1)
+    # pennants hang from its edge
+    for k in range(4):
+        c.side([(32 + 31 * k, 70), (63 + 31 * k, 70), (47.5 + 31 * k, 42)], 'sun-side', 2, 2.6)
+    for k in range(3):
+        a, b = 3 + 34 * k, 37 + 34 * k
+        c.face([(156.5, a, 70), (156.5, b, 70), (156.5, (a + b) / 2, 42)], 'sun-front', 2)
+    c.line([(32, 2.6, 70), (156, 2.6, 70), (156, width - 3, 70)], '#FFF3A8', 4, **CAP)
     # the spring bends under the jack
     rings = [(90 + 30 * (k / 5) ** 1.5, mid, 71 + 8.4 * k) for k in range(6)]
     for start in (.592, .092):
@@ -275,22 +281,23 @@ def boing():
     top.box(-24, -70, 24, -46, 'sun-plan', 4)
     top.stamp(STAR, 0, -58, '#FFFBDD', .6)
     top.tyres(38, -30, 36, 11, 23, '#FFD445')
-    top.box(-32, -46, 32, 62, 'grape-plan', 6)
-    top.box(-29, -42, 29, 44, 'lime-plan', 5)
-    top.box(-24, -37, 24, 39, '#3A1A55', 4)
-    top.dot(0, -6, 25, 'none', 25, stroke='#FFD445', stroke_width=4)
-    for k in range(12):
-        a = math.tau * k / 12
-        top.dot(round(24 * math.cos(a), 1), round(6 + 24 * math.sin(a), 1), 6,
+    top.box(-32, -46, 32, 64, 'lime-plan', 6)
+    top.box(-29, -42, 29, 50, 'grape-plan', 5)
+    top.box(-23, -36, 23, 44, '#3A1A55', 4)
+    for k in range(14):
+        a = math.tau * k / 14
+        top.dot(round(25 * math.cos(a), 1), round(8 + 25 * math.sin(a), 1), 6.4,
                 ('sun-ball', 'rose-ball', 'lagoon-ball')[k % 3])
-    top.shape('M-4-10C-24-22-44-8-42 18C-34 6-26 8-14 14Z', 'grape-ball')
-    top.shape('M4-10C24-22 44-8 42 18C34 6 26 8 14 14Z', 'rose-ball')
-    top.dot(0, 5, 19, 'lime-ball')
-    top.dot(42, 19, 5, 'gold-ball', twin=True)
-    top.dot(0, 1, 5, 'gold-ball')
-    top.line('M-17 13Q0 26 17 13', '#FFD445', 4)
-    top.shape('M-16 16Q0 27 16 16Q12 27 0 27T-16 16Z', 'skin-front')
-    top.dot(0, 27, 3.4, 'red-ball')
+    top.dot(0, 12, 20, 'skin-ball')
+    for x, paint in ((-1, 'grape'), (1, 'rose')):
+        top.shape(f'M0-14C{26 * x}-28 {50 * x}-10 {44 * x} 18C{36 * x} 4 {26 * x} 2 {16 * x} 8Z', f'{paint}-ball')
+    top.dot(44, 20, 5.6, 'gold-ball', twin=True)
+    top.shape('M-20 10C-22-26 22-26 20 10Q0-4-20 10Z', 'lime-ball')
+    top.line('M-19 10Q0-4 19 10', '#FFD445', 4.4)
+    top.dot(0, -9, 5.4, 'gold-ball')
+    top.dot(7.4, 14, 2.8, INK, 4, twin=True)
+    top.line('M-7 24Q0 29 7 24', '#7A1430', 2.6)
+    top.dot(0, 19, 3.8, 'red-ball')
     top.lamps(20, 59, 5)
     return c
 
@@ -801,25 +808,28 @@ def sir_cracker():
     top.dot(0, -76, 4.4, 'gold-ball')
     top.tyres(41, -32, 32, 11, 26, '#FFD445')
     top.dot(0, 0, 36, 'nut-plan', 66)
-    top.dot(0, 0, 32, '#7A1430', 61, stroke='#B86E0C', stroke_width=7)
-    top.dot(0, 0, 32, 'none', 61, stroke='#FFD445', stroke_width=4.4)
-    for x, y, r in ((-12, 46, 9), (9, 49, 9), (0, 37, 9), (-8, -46, 8), (10, -42, 9), (16, 35, 7), (-17, 34, 7)):
-        top.dot(x, y, r, 'nut-ball')
-        top.line(f'M{x} {y - r + 1.6}Q{x + 3} {y} {x} {y + r - 1.6}', '#6E3B22', 1.8)
-    top.line('M-20 2Q-38 12-30 30', '#FF5A4C', 10)
-    top.line('M20 2Q36 10 32 20', '#FF5A4C', 10)
-    top.dot(-30, 31, 7, 'snow-ball')
-    top.dot(32, 22, 7, 'snow-ball')
+    top.dot(0, 0, 31, '#6E3B22', 60, stroke='#B86E0C', stroke_width=7)
+    top.dot(0, 0, 31, 'none', 60, stroke='#FFD445', stroke_width=4.4)
+    for x, y in ((0, -49), (-14, -37), (14, -38), (0, -31), (-20, -20), (20, -21), (19, 33), (-19, 33), (0, 52),
+                 (-10, 44), (10, 43)):
+        top.dot(x, y, 9, 'nut-ball')
+        top.line(f'M{x} {y - 7}Q{x + 3} {y} {x} {y + 7}', '#6E3B22', 1.8)
+    for x, y in ((-31, 30), (32, 20)):
+        top.line(f'M{x * .7:.0f} 0Q{x * 1.2:.0f} 10 {x} {y}', '#FF5A4C', 10)
+        top.dot(x, y, 7, 'snow-ball')
     top.line('M-30 26L-34 58Q-34 66-28 65', '#FFFDF2', 5.4)
     top.shape('M-30 26L-34 58Q-34 66-28 65', 'none', stroke='#FF5A4C', stroke_width=5.4, stroke_dasharray='5 5')
     top.dot(0, -4, 30, 'red-plan', 17)
     top.dot(24, -4, 9, 'gold-ball', 11, twin=True)
-    for x, y, r in ((-10, 20, 7), (10, 20, 7), (0, 24, 7.4), (-18, 8, 6), (18, 8, 6)):
-        top.dot(x, y, r, 'snow-ball')
-    top.dot(0, 0, 20, 'coal-ball', stroke='#FFD445', stroke_width=3.6)
-    top.dot(0, 0, 13, 'coal-top')
-    top.shape('M0-2C14-14 26-20 30-12C32-4 18 6 4 4Z', 'rose-ball')
-    top.stamp(STAR, 0, 14, 'gold-top', .42, stroke='#FFD445', stroke_width=3, stroke_linejoin='round')
+    for x, y in ((17, 10), (15, 20), (7, 28), (0, 31)):
+        top.dot(x, y, 7, 'snow-ball', twin=True)
+    top.dot(0, 13, 16, 'skin-ball')
+    top.dot(6.4, 15, 2.4, INK, 3.2, twin=True)
+    top.shape('M0 21C5 18 8 23 14 18 13 27 4 27 0 24-4 27-13 27-14 18-8 23-5 18 0 21Z', '#3A2A58')
+    top.dot(0, -7, 18, 'coal-ball', stroke='#FFD445', stroke_width=3.6)
+    top.dot(0, -9, 11, 'coal-top')
+    top.shape('M0-10C14-22 26-28 30-20C32-12 18-2 4-4Z', 'rose-ball')
+    top.stamp(STAR, 0, 6, 'gold-top', .42, stroke='#FFD445', stroke_width=3, stroke_linejoin='round')
     return c
 
 

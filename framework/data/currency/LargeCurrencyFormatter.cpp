@@ -35,18 +35,30 @@ double StepOf(double num)
     return step;
 }
 
+// A price of 600 x 1000^8 may come out a little above: that must not become 601.
+bool IsWhole(double num)
+{
+    constexpr double Noise = 1e-12; // of the number
+    return std::abs(num - std::nearbyint(num)) <= num * Noise;
+}
+
+double Round(double num, double (*toWhole)(double))
+{
+    const double step = StepOf(num);
+    const double steps = num / step;
+    return (IsWhole(steps) ? std::nearbyint(steps) : toWhole(steps)) * step;
+}
+
 } // namespace
 
 double RoundDown(double num)
 {
-    const double step = StepOf(num);
-    return std::floor(num / step) * step;
+    return Round(num, std::floor);
 }
 
 double RoundUp(double num)
 {
-    const double step = StepOf(num);
-    return std::ceil(num / step) * step;
+    return Round(num, std::ceil);
 }
 
 std::string Convert(double num, double threshold)

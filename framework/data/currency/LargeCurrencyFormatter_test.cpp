@@ -57,6 +57,8 @@ TEST(LargeCurrencyFormatterTest, WhatOneHasNeverLooksLikeMoreNorAPriceLikeLess)
         {1'500'000, "1,500K", "1,500K"},
         {999'999'999, "999,999K", "1,000M"},
         {1.2345e27, "1,234AD", "1,235AD"},
+        {160e12 * 0.81, "129,600B", "129,600B"}, // a little more in the machine
+        {160e12 * 0.82, "131,200B", "131,200B"}, // a little less
     };
     using namespace LargeCurrencyFormatter;
     for (const auto& [amount, purse, price] : cases)

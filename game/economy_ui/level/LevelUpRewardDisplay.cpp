@@ -1,5 +1,6 @@
 #include "game/economy_ui/level/LevelUpRewardDisplay.h"
 
+#include "engine/base/NumberText.h"
 #include "game/model/economy/Economy.h"
 #include "game/track/AEarningArea.h"
 
@@ -32,7 +33,7 @@ void LevelUpRewardDisplay::Initialize(int level, GameMode& mode)
     {
         const bool hasTrack = !dynamic_cast<const DummyEarningArea*>(mode.EarningArea().Get());
         isShown = isShown && (_type != LevelUpRewardType::TrackSlot || hasTrack);
-        _amount->SetText("+" + std::to_string(int64_t(reward)));
+        _amount->SetText("+" + ToText(reward));
     }
     Owner().SetActive(isShown);
 }

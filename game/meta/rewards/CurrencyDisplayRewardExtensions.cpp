@@ -1,5 +1,8 @@
 #include "game/meta/rewards/CurrencyDisplayRewardExtensions.h"
 
+#include <cmath>
+
+#include "engine/base/NumberText.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
@@ -29,7 +32,7 @@ void DisplayReward(CurrencyDisplay& display, RewardType rewardType, double rewar
     if (display.CurrencyImage())
         display.CurrencyImage()->Owner().SetActive(true);
     const Ref<GameMode> mode = GameMode::Current();
-    const std::string count = std::to_string(int64_t(rewardAmount));
+    const std::string count = ToText(std::trunc(rewardAmount)); // of things
     switch (rewardType)
     {
     case RewardType::TimeSkip:
