@@ -82,6 +82,10 @@ TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
     EXPECT_EQ(edit({keys::Left, keys::Backspace}, "ra"), "Zora.");
     EXPECT_EQ(edit({keys::Home, keys::Left, keys::Delete}, "D"), "Dora.");
     EXPECT_EQ(edit({keys::Right, keys::Right, keys::Delete, keys::End, keys::Delete}, "!"), "Dor.!");
+
+    field.SetText("\u0633\u0644"); // begins at the right
+    EXPECT_EQ(edit({keys::Right, keys::Backspace}, ""), "\u0644");
+    EXPECT_EQ(edit({keys::Left, keys::Backspace}, ""), "");
 }
 
 TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)
