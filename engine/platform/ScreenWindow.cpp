@@ -229,9 +229,13 @@ private:
 
     static InputEvent Pasted()
     {
-        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
         InputEvent text{Kind::Text};
-        text.Characters = copied.get();
+        // Wayland gives the program that has the text 14 ms, a busy one needs more.
+        for (int tries = 0; tries < 20 && text.Characters.empty() && SDL_HasClipboardText(); ++tries)
+        {
+            const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
+            text.Characters = copied.get();
+        }
         return text;
     }
 
