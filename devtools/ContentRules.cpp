@@ -26,7 +26,7 @@
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
-#include "game/skins/units/AUnitSkinDefinition.h"
+#include "game/skins/units/SpriteSkins.h"
 #include "services/notifications/NotificationsManager.h"
 
 namespace devtools
@@ -60,6 +60,14 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
         if (unit.BasePrice() < last.BasePrice())
             report("costs less than");
     }
+    const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates)
+    {
+        if (int(crates.size()) < economy.GetMaxUnitLevel())
+            mistakes.push_back(PlaceIn(economy, field) +
+                               fmt::format("\"{}\" ends before the last unit", field));
+    };
+    checkCrates("freeBoxLevels", economy.FreeUnitBoxLevels);
+    checkCrates("goldenBoxLevels", economy.GoldenBoxLevels);
     for (int level = 2; level <= economy.GetPlayerLvlCount(); ++level)
         if (economy.GetUserDefinition(level).LevelUpExp < economy.GetUserDefinition(level - 1).LevelUpExp)
             mistakes.push_back(
@@ -67,12 +75,35 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
                 fmt::format("player level {} takes less experience than level {}", level, level - 1));
 }
 
-void CheckNumbers(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
+void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
-        if (const int number = theme.GetUnitSkinByLevel(level)->Number; number != level)
+    {
+        const AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(level);
+        const auto report = [&](const std::string& what)
+        {
             mistakes.push_back(PlaceIn(theme, fmt::format("units[{}]", level - 1)) +
-                               fmt::format("unit {} has the number {}", level, number));
+                               fmt::format("unit {} {}", level, what));
+        };
+        if (unit.Number != level)
+            report(fmt::format("has the number {}", unit.Number));
+        const auto* drawn = dynamic_cast<const PreRenderedUnitSkinDefinition*>(&unit);
+        if (drawn && drawn->TrailColor == Color())
+            report("has no \"trail\"");
+    }
+}
+
+// What is told on the way must end with the last unit, however many there are.
+void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
+{
+    const int last = theme.GetUnitSkinCount();
+    int latest = 0;
+    for (const SoldierReportEntry& report : theme.Reports)
+        latest = std::max(latest, report.Level());
+    if (latest > 0 && latest != last)
+        mistakes.push_back(
+            PlaceIn(theme, "reports") +
+            fmt::format("the last one comes with unit {}, and the last unit is {}", latest, last));
 }
 
 // A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
@@ -285,7 +316,10 @@ std::vector<std::string> FindContentMistakes()
     for (const Ref<EconomyDefinition>& economy : Assets::All<EconomyDefinition>())
         CheckEconomy(*economy, mistakes);
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
-        CheckNumbers(*theme, mistakes);
+    {
+        CheckUnitLooks(*theme, mistakes);
+        CheckReports(*theme, mistakes);
+    }
     for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
         if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name is told above
             CheckUnits(*mode, *mode->GameModeSkin(), mistakes);

@@ -75,6 +75,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
     AddContent("data/EconomyDefinition/slips.json", R"({ "extends": "cars",
         "units": [{ "BasePrice": 2, "BasePriceOffset": 1, "EarningsPerSec": 4 },
                   { "BasePrice": 2, "EarningsPerSec": 8, "DiamondPrice": -3 }],
+        "goldenBoxLevels": [[{ "lvl": 1, "w": 1 }]],
         "playerLevels": [{ "level_up_exp": 3040 },
                          { "level_up_exp": 390 }] })");
     AddContent("data/AQuestDefinition/idle.json", "{ \"extends\": \"merge_cars\",\n\"requiredCount\": 0 }");
@@ -83,6 +84,15 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
     AddContent("data/LeaderboardGenerationSettings/slow.json", R"({ "version": "MAIN", "population": {
         "all_bot_entities_type_data": [{ "_max_leaderboard_starting_value": 3e14 }] } })");
     AddContent("data/AGameModeSkin/koi.json", R"({ "extends": "reef", "family": "koi" })");
+    AddContent("data/AGameModeSkin/carts.json",
+               "{ \"extends\": \"cars\", \"multiTemplates\": \"trips\",\n\"units\": [{}] }");
+    AddContent("data/MultiTemplatesDefinition/trips.json", R"({ "worldMap": "Sketch",
+        "presets": [{ "id": "hill", "background": "MeadowWorld" }, { "id": "lake", "background": "SeasideWorld" },
+                    { "id": "moon", "background": "SpaceWorld" }],
+        "levels": [{ "lvl": 1, "id": "hill" },
+                   { "lvl": 1, "id": "lake" },
+                   { "lvl": 9, "id": "lakes" }] })");
+    AddContent("windows/Sketch.json", R"({ "WorldMapWindowController": { "pins": ["1", "2"] } })");
     AddContent("data/EventDefinitions/more.json", R"({ "mainGameMode": "cars", "events": [
         { "gameMode": "short_event", "skin": "reef" },
         { "gameMode": "short_event", "skin": "koi" }] })");
@@ -91,11 +101,21 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
         "/Rows": { "/Guide": { "TriggerTutorialOnShow": { "tutorial": "twins" } } },
         "/Rows": {} })");
     ExpectMistakes(
-        {"slips.json:3: unit 2 costs less than unit 1", "slips.json:3: \"DiamondPrice\" is below 0",
-         "slips.json:5: player level 2 takes less experience than level 1",
+        {"slips.json:3: unit 2 costs less than unit 1",
+         "slips.json:3: \"DiamondPrice\" is below 0",
+         "slips.json:4: \"goldenBoxLevels\" ends before the last unit",
+         "slips.json:6: player level 2 takes less experience than level 1",
          "idle.json:2: a quest must ask for something",
-         "late.json:2: \"Shop\" opens with unit 99, and there are only ", "slow.json:1: who has unit ",
+         "late.json:2: \"Shop\" opens with unit 99, and there are only ",
+         "slow.json:1: who has unit ",
          "more.json:3: \"koi\" never comes, and shares its saves with reef",
+         "carts.json:2: unit 1 has no \"trail\"",
+         "slips.json:3: this row has no \"BasePriceOffset\"",
+         "trips.json:3: nobody reaches \"moon\"",
+         "trips.json:5: \"lake\" must begin after level 1",
+         "trips.json:6: \"presets\" has no \"lakes\"; did you mean \"lake\"?",
+         "trips.json:6: \"lakes\" begins with unit 9, and there are only 1",
+         "trips.json:6: \"lakes\" has no pin on the map: content/windows/Sketch.json has only 2",
          "koi.json:1: [SpriteImages] Require() - there is no picture \"koi_01\"",
          "services.json:2: devtools/FileRules.cpp knows no \"dealy\" of \"ads\"; did you mean \"delay\"?",
          "Garage.json:1: there is no event \"foot\"; did you mean \"food\"?",

@@ -15,6 +15,8 @@
 #include "game/shell/alerts/AlertHint.h"
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/windows/FeatureWindowController.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/MultiTemplates.h"
 
 namespace devtools
 {
@@ -262,6 +264,62 @@ void CheckTutorialEnds(const Json& tutorial)
                              "its steps sets");
 }
 
+// ---- Economies and worlds ---------------------------------------------------------------------------------
+
+// What a row doesn't say is 0: such a unit earns nothing, or is free.
+void CheckRows(const Json& units)
+{
+    for (const Json& unit : units.Items())
+        for (const auto& [name, value] : units[0].Members())
+            if (!unit.Find(name))
+                ContentFiles::Report(unit, "this row has no \"" + name + "\"");
+}
+
+int MostUnits(const std::string& worlds)
+{
+    int most = 0;
+    for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
+        if (theme->MultiTemplates && theme->MultiTemplates->Name() == worlds)
+            most = std::max(most, theme->GetUnitSkinCount());
+    return most;
+}
+
+// Looks that change with the levels. A wrong entry would show another look, and the map would stand still.
+void CheckWorlds(const ContentFile& file, const Json& json)
+{
+    Names worlds, reached;
+    for (const Json& world : json["presets"].Items())
+        worlds.push_back(world["id"].Or(std::string()));
+    const Json* map = FlatTemplate(json["worldMap"].Or(std::string()));
+    const size_t pins = map ? TextsUnder(*map, "pins").size() : json["levels"].Size();
+    const int units = MostUnits(file.Name);
+    int before = 0;
+    for (const Json& entry : json["levels"].Items())
+    {
+        const std::string world = entry["id"].Or(std::string());
+        const int level = entry["lvl"].Or(0);
+        CheckName(world, worlds, entry, "\"presets\" has no \"" + world + "\"");
+        if (level <= before)
+            ContentFiles::Report(entry,
+                                 fmt::format("\"{}\" must begin after level {}, where the one before it "
+                                             "begins",
+                                             world, before));
+        if (level > units)
+            ContentFiles::Report(
+                entry, fmt::format("\"{}\" begins with unit {}, and there are only {}", world, level, units));
+        if (reached.size() == pins)
+            ContentFiles::Report(entry,
+                                 fmt::format("\"{}\" has no pin on the map: content/windows/{}.json has "
+                                             "only {} \"pins\"",
+                                             world, json["worldMap"].Or(std::string()), pins));
+        before = level;
+        reached.push_back(world);
+    }
+    for (const Json& world : json["presets"].Items())
+        if (const std::string id = world["id"].Or(std::string()); !Contains(reached, id))
+            ContentFiles::Report(world, "nobody reaches \"" + id + "\": it stands in no line of \"levels\"");
+}
+
 // ---- services.json ----------------------------------------------------------------------------------------
 
 // What the stand-ins ask for. Each also knows "delay" and "failNext".
@@ -322,6 +380,10 @@ void CheckFiles()
             ContentFiles::Report(file, "nobody gets this quest: no QuestBoard names it in \"quests\"");
         if (file.Class == "MergerTutorialStepList")
             CheckTutorialEnds(json);
+        if (file.Class == "EconomyDefinition")
+            CheckRows(json["units"]);
+        if (file.Class == "MultiTemplatesDefinition")
+            CheckWorlds(file, json);
         if (file.Kind == ContentKind::Template)
             if (const Json* whole = FlatTemplate(file.Name))
             {

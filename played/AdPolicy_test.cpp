@@ -190,4 +190,19 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
     EXPECT_TRUE(bannerBelow("MainButtons/Shop"));
 }
 
+TEST_F(AdPolicy, TheBannerComesBackBehindTheLastOfSeveralNewLevels)
+{
+    Do("unit 5");
+    game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(5);
+    Do("give XP 50");
+    for (const bool isLast : {false, true})
+    {
+        Do(R"(until {"windows": ["LevelUp"]} 4)");
+        Do("run 1");
+        Do("tap LevelUp/Hero/Continue");
+        Do("run 0.8");
+        EXPECT_EQ(Scenes::FindObject("BannerAd") != nullptr, isLast);
+    }
+}
+
 } // namespace played

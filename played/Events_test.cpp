@@ -235,13 +235,21 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     EXPECT_TRUE(isActive("EventButton/Soon"));
     EXPECT_EQ(Mode(), "cars");
 
+    const auto isAnnouncedAtTheNextStart = [&]
+    {
+        Do("restart");
+        game::FeatureUnlockAnim::Silence(false);
+        Do(R"(until {"screen": "Main"} 10)");
+        Do("run 3");
+        return isAnnounced();
+    };
+    game::Interruptions::Note(); // somebody else has just had his turn
     WaitForEvent();
-    EXPECT_TRUE(isAnnounced());
+    EXPECT_FALSE(isAnnounced());
+    EXPECT_TRUE(isAnnouncedAtTheNextStart());
     Do("tap 540,300");
     Do("run 2");
-    StartAgain();
-    Do("run 3");
-    EXPECT_FALSE(isAnnounced()) << "once for each event";
+    EXPECT_FALSE(isAnnouncedAtTheNextStart()) << "once for each event";
     EXPECT_FALSE(isActive("EventButton/Soon"));
     Enter();
     SleepUntil(15 * 60 + 1);

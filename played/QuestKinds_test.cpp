@@ -18,14 +18,16 @@ namespace
 
 using namespace game;
 
-// A new player whose first quest is the one to test.
+// A new player whose first quests are those to test.
 class AnyQuest : public PlayedGame
 {
 public:
-    void Begin(const std::string& quest)
+    void Begin(const std::string& quest, const std::vector<std::string>& others = {})
     {
         QuestBoard& board = dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager());
         board.FirstTimeQuests = {Assets::Load<AQuestDefinition>(quest)};
+        for (const std::string& other : others)
+            board.FirstTimeQuests.push_back(Assets::Load<AQuestDefinition>(other));
         if (quest == "complete_quests")
             board.FirstTimeQuests.push_back(Assets::Load<AQuestDefinition>("fill_slots"));
         if (quest == "upgrades")
@@ -292,7 +294,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
 
 TEST_F(AnyQuest, WhoWatchesNoVideosAlwaysHasSomethingElseToDo)
 {
-    Begin("first_cars");
+    Begin("watch_videos", {"turbo", "nitro", "spin_wheel", "multiply_offline"});
     Do("unit Leaderboards");
     for (int refill = 0; refill < 40; ++refill)
     {

@@ -1,3 +1,5 @@
+#include "engine/ui/Camera.h"
+#include "engine/ui/Canvas.h"
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -7,6 +9,8 @@ namespace played
 {
 namespace
 {
+
+using namespace game;
 
 // Who taps faster than others is heard, and means what he has seen.
 class QuickTaps : public PlayedGame
@@ -64,6 +68,29 @@ TEST_F(QuickTaps, BesideTheFirstOneBuyNothing)
     EXPECT_EQ(Windows(), "[]");
     EXPECT_EQ(Board(), board);
     EXPECT_GE(Coins(), 81000);
+}
+
+// Each comes down before the other has left the screen.
+TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
+{
+    while (GameMode::Current()->UnitBoxManager()->SpawnBox(1, BoxQuality::FreeBox))
+        ;
+    Do("run 2");
+    EXPECT_EQ(Board(), "1b 1b 1b 1b ");
+    std::vector<glm::vec2> crates;
+    for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
+        crates.push_back(ScreenRectOf(slot->Owner(), Canvas::Of(slot->Owner())->WorldCamera()).Center());
+    for (size_t i = 0; i < crates.size(); ++i)
+    {
+        Input::PressPointer(crates[i], int64_t(i) + 1);
+        Do("run 0.05");
+        if (i > 0)
+            Input::LiftPointer(crates[i - 1], int64_t(i));
+        Do("run 0.05");
+    }
+    Input::LiftPointer(crates.back(), int64_t(crates.size()));
+    Do("run 1");
+    EXPECT_EQ(Board(), "1 1 1 1 ");
 }
 
 // He knows where "Continue" will be, and doesn't wait for it.

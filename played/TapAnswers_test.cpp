@@ -26,6 +26,14 @@ TEST_F(TapAnswers, SayWhatAThingIs)
         Expect(thing, answer);
 }
 
+TEST_F(TapAnswers, StayInTheirWorld)
+{
+    Do("tap BoardNextSlot/Locked");
+    Do("mode event food");
+    Do("run 2");
+    EXPECT_FALSE(Scenes::FindObject("HintMessage"));
+}
+
 TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
 {
     Discover(4);
@@ -33,6 +41,10 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
     Do("run 1.5");
     Expect("Content/4/PurchaseButton", "Reach number 8 to buy it!");
     Expect("Content/5/PurchaseButton", "Merge to get this one!");
+    Do("tap Shop/Frame/Close");
+    Do("run 0.7");
+    Do("tap MainButtons/Shop");
+    EXPECT_FALSE(Scenes::FindObject("HintMessage")) << "he has read it";
 }
 
 } // namespace played

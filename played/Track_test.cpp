@@ -106,19 +106,24 @@ TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
     }
 }
 
-TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyPhone)
+TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyScreen)
 {
-    std::vector<SlotUnitController*> cars;
-    for (int level = 2; level <= 5; ++level) // no room is left for crates
-        cars.push_back(&Place(level));
-    GameMode::Current()->AutoHandManager()->AddSeconds(60);
-    for (const int height : {960, 1170})
+    for (const char* mode : {"run 0", "mode event soccer"})
     {
-        Screen::FitToWindow({540, height});
-        Do("run 4");
-        EXPECT_TRUE(cars.back()->IsEarning()) << "540 x " << height;
-        for (SlotUnitController* car : cars)
-            car->SetIsEarning(false);
+        Do(mode);
+        Do("run 5");
+        std::vector<SlotUnitController*> units;
+        for (int level = 2; level <= 5; ++level) // no room is left for crates
+            units.push_back(&Place(level));
+        GameMode::Current()->AutoHandManager()->AddSeconds(60);
+        for (const glm::vec2 shape : {glm::vec2(9, 16), {9, 19.5}, {9, 22}, {3, 4}, {4, 3}})
+        {
+            Screen::FitToWindow(shape * 60.f);
+            Do("run 4");
+            EXPECT_TRUE(units.back()->IsEarning()) << mode << " " << shape.x << " x " << shape.y;
+            for (SlotUnitController* unit : units)
+                unit->SetIsEarning(false);
+        }
     }
 }
 
@@ -266,6 +271,8 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
     EXPECT_DOUBLE_EQ(lap * Area().GetEarningsPerSec(true), 2 * pay) << "the sign counts both";
+    Do(fmt::format("sleep {}", 5 * lap));
+    EXPECT_NEAR(purse(), 1000 + 14 * pay, 2 * pay) << "and so does an absence";
 }
 
 TEST_F(Track, AGoalPaysWhoKickedThoughAnotherRunsByNow)

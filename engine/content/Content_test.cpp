@@ -168,6 +168,26 @@ TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
     EXPECT_TRUE(buy.Find("Back/Shine"));
 }
 
+TEST_F(ContentTest, ATemplateRenamesWhatItInherits)
+{
+    AddContent("templates/Day.json", R"({ "/Song": { "Caption": "day_song" } })");
+    AddContent("templates/Sky.json", R"({ "Door": { "picture": "day_sky" } })");
+    AddContent("templates/Night.json", R"({
+        "extends": "Day", "rename": { "day_": "night_" },
+        "/Clock": { "Caption": "day_clock" }
+    })");
+    AddContent("templates/Dusk.json", "{ \"extends\": \"Sky\",\n\"rename\": { \"day_\": \"dusk_\" } }");
+    AddContent("templates/Dawn.json", "{ \"extends\": \"Day\",\n\"rename\": { \"dya_\": \"dawn_\" } }");
+
+    const SceneObject& night = *FindTemplate("Night");
+    EXPECT_EQ(night.Find("Song")->Get<Caption>()->Text, "night_song");
+    EXPECT_EQ(night.Find("Clock")->Get<Caption>()->Text, "day_clock");
+    FindTemplate("Dusk");
+    EXPECT_THAT(TheMistake(), HasSubstr("Dusk.json:2: there is no picture \"dusk_sky\""));
+    FindTemplate("Dawn");
+    EXPECT_THAT(TheMistake(), HasSubstr("Dawn.json:2: nothing inherited begins with \"dya_\""));
+}
+
 TEST_F(ContentTest, AComponentOfADerivedClassTakesTheInheritedOnesPlace)
 {
     AddContent("templates/House.json", R"({"Door": {"frame": "."}})");

@@ -87,6 +87,31 @@ void LayTemplates(Json& target, const Json& names)
     }
 }
 
+// Texts that begin with the one name begin with the other. False if there are none.
+bool Rename(Json& inherited, const std::string& before, const Json& after)
+{
+    bool isRenamed = false;
+    for (Json& item : inherited.Items())
+        isRenamed |= Rename(item, before, after);
+    for (JsonMember& member : inherited.Members())
+        isRenamed |= Rename(member.Value, before, after);
+    if (!inherited.IsText() || !inherited.AsText().starts_with(before))
+        return isRenamed;
+    // It stands in the line of `after`, where a wrong one is told.
+    const Json renamed(after.AsText() + inherited.AsText().substr(before.size()));
+    inherited = ParseJson(renamed.Write(), JsonSyntax::Strict, after.Line()).Root;
+    return true;
+}
+
+void Rename(Json& inherited, const Json& names)
+{
+    for (const auto& [before, after] : names.Members())
+        if (!after.IsText())
+            ContentFiles::Report(after, "\"rename\" takes how names begin, and how they begin instead");
+        else if (!Rename(inherited, before, after))
+            ContentFiles::Report(after, fmt::format("nothing inherited begins with \"{}\"", before));
+}
+
 // "/Panel/Title" reaches into an inherited child.
 Json& ChildAt(Json& object, std::string_view path)
 {
@@ -111,10 +136,12 @@ void Lay(Json& target, const Json& source)
 {
     if (const Json* names = source.Find("extends"))
         LayTemplates(target, *names);
+    if (const Json* names = source.Find("rename"))
+        Rename(target, *names);
     for (const auto& [key, value] : source.Members())
     {
         const bool isChild = IsChildKey(key);
-        if (key == "extends")
+        if (key == "extends" || key == "rename")
             continue;
         if (value.IsNull() && (isChild || IsComponentKey(key)))
         {

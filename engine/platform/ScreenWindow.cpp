@@ -25,6 +25,18 @@ int KeyOf(SDL_Keycode code)
     return code & SDLK_SCANCODE_MASK ? int(code & ~SDLK_SCANCODE_MASK) + 0x100 : int(code);
 }
 
+// Keyboards of other scripts have their shortcuts where Latin ones have them.
+bool IsKeyOfV(const SDL_Keysym& key)
+{
+    return key.sym == SDLK_v || (key.sym > 0x7F && key.scancode == SDL_SCANCODE_V);
+}
+
+// With Alt it may be a letter.
+bool IsShortcut(const SDL_Keysym& key)
+{
+    return key.mod & KMOD_CTRL && !(key.mod & KMOD_ALT);
+}
+
 constexpr int TitleBarHeight = 40; // points; the desktop tells it only once the window stands
 
 // As large as asked or as the desktop has room for. A cut-off window would hide the lowest buttons.
@@ -48,6 +60,7 @@ public:
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else who comes back taps twice
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // else KDE stops all its effects
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");            // until the game is in front
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops tell who keeps the screen on
         // EGL draws in wrong colours on X screens of 16 or 30 bits; some X servers have nothing else.
         for (const char* forceEgl : {"0", "1"})
@@ -192,12 +205,15 @@ private:
             key.Key = KeyOf(event.key.keysym.sym);
             key.Repeat = event.key.repeat != 0;
             events.push_back(key);
-            if (key.What == Kind::KeyDown && key.Key == 'v' && event.key.keysym.mod & KMOD_CTRL)
+            _isShortcut = key.What == Kind::KeyDown && IsShortcut(event.key.keysym);
+            if (_isShortcut && IsKeyOfV(event.key.keysym))
                 events.push_back(Pasted());
             return;
         }
         case SDL_TEXTINPUT:
         {
+            if (_isShortcut)
+                return; // on keyboards of other scripts it comes with its letter
             InputEvent text{Kind::Text};
             text.Characters = event.text.text;
             return events.push_back(text);
@@ -219,9 +235,13 @@ private:
 
     static InputEvent Pasted()
     {
-        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
         InputEvent text{Kind::Text};
-        text.Characters = copied.get();
+        // Wayland gives the program that has the text 14 ms, a busy one needs more.
+        for (int tries = 0; tries < 20 && text.Characters.empty() && SDL_HasClipboardText(); ++tries)
+        {
+            const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
+            text.Characters = copied.get();
+        }
         return text;
     }
 
@@ -252,6 +272,7 @@ private:
     SDL_Window* _window = nullptr;
     SDL_GLContext _context = nullptr;
     bool _isMinimised = false;
+    bool _isShortcut = false; // a key is down that was pressed with Ctrl
     FramePace _pace;
 };
 

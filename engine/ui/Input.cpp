@@ -59,40 +59,74 @@ void Report(Reported event)
     TheInput->Waiting.push_back(std::move(event));
 }
 
-void TakePointerEvent(const Reported& event)
+// ---- Several fingers ------------------------------------------------------------------------------------
+
+void EndGesture(PointerAction::Kind how)
 {
     InputState& state = *TheInput;
-    const bool isPress = event.What == Reported::Kind::Press;
-    if (isPress && state.Finger == NoFinger)
-        state.Finger = event.Finger;
-    else if (isPress || (state.Finger != NoFinger && event.Finger != state.Finger))
-        return; // a second finger
-
-    state.Position = event.Position;
-    if (isPress)
-    {
-        state.WentDown = true;
-        state.PressTime = Time::UnscaledNow();
-        state.Actions.push_back({PointerAction::Kind::Press, event.Position, {}});
-    }
-    else if (state.Finger == NoFinger)
-        return; // a mouse that hovers
-    else if (event.What == Reported::Kind::Move)
-        state.Actions.push_back({PointerAction::Kind::Move, event.Position, {}});
-    else
-    {
-        state.Finger = NoFinger;
-        state.WentUp = true;
-        state.Actions.push_back({PointerAction::Kind::Lift, event.Position, {}});
-    }
+    state.Finger = NoFinger;
+    state.WentUp |= how == PointerAction::Kind::Lift;
+    state.Actions.push_back({how, state.Position, {}});
 }
 
-// Who presses a car is about to drag it. A button in a list is only tapped.
-bool HoldsSomething()
+bool IsResting()
+{
+    return Time::UnscaledNow() - TheInput->PressTime > LongestTap;
+}
+
+// Who presses a car may tap it or be about to drag it.
+bool MayBeginToDrag()
 {
     const PointerRecord* gesture = Pointer::Current();
-    return gesture && gesture->DragTarget &&
-           (gesture->Dragging || gesture->DragTarget == gesture->PressTarget);
+    const bool isNew = TheInput->WentDown; // nobody knows yet what it met
+    return isNew || (gesture && gesture->DragTarget && gesture->DragTarget == gesture->PressTarget &&
+                     !gesture->Dragging && !IsResting());
+}
+
+// Another finger's touch waits until it is known what the first one does.
+bool MustWait(const Reported& event)
+{
+    const InputState& state = *TheInput;
+    const auto isOfThisFinger = [&](const Reported& waiting)
+    {
+        return waiting.Finger == event.Finger;
+    };
+    return event.Finger > 0 &&
+           (std::ranges::any_of(state.Waiting, isOfThisFinger) ||
+            (event.What == Reported::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
+}
+
+// Quick players tap with two thumbs: the next one's tap ends the one before. Only who drags something is left
+// alone. The mouse is no thumb.
+void Press(const Reported& event)
+{
+    InputState& state = *TheInput;
+    if (state.Finger != NoFinger)
+    {
+        const PointerRecord* gesture = Pointer::Current();
+        if (state.Finger == 0 || event.Finger == 0 || (gesture && gesture->Dragging))
+            return;
+        EndGesture(IsResting() ? PointerAction::Kind::Lose : PointerAction::Kind::Lift);
+    }
+    state.Finger = event.Finger;
+    state.Position = event.Position;
+    state.WentDown = true;
+    state.PressTime = Time::UnscaledNow();
+    state.Actions.push_back({PointerAction::Kind::Press, event.Position, {}});
+}
+
+void MoveOrLift(const Reported& event)
+{
+    InputState& state = *TheInput;
+    if (state.Finger != NoFinger && event.Finger != state.Finger)
+        return;
+    state.Position = event.Position;
+    if (state.Finger == NoFinger)
+        return; // a mouse that hovers
+    if (event.What == Reported::Kind::Move)
+        state.Actions.push_back({PointerAction::Kind::Move, event.Position, {}});
+    else
+        EndGesture(PointerAction::Kind::Lift);
 }
 
 void Take(const Reported& event)
@@ -101,19 +135,16 @@ void Take(const Reported& event)
     switch (event.What)
     {
     case Reported::Kind::Press:
-        // Quick players use two thumbs: the second one's tap ends the first one's. The mouse is no thumb.
-        if (state.Finger > 0 && event.Finger > 0 && !HoldsSomething())
-            Take({Time::UnscaledNow() - state.PressTime > LongestTap ? Reported::Kind::Lose
-                                                                     : Reported::Kind::Lift,
-                  state.Position, state.Finger});
-        [[fallthrough]];
+        Press(event);
+        break;
     case Reported::Kind::Move:
     case Reported::Kind::Lift:
-        TakePointerEvent(event);
+        MoveOrLift(event);
         break;
     case Reported::Kind::Lose:
-        if (std::exchange(state.Finger, NoFinger) != NoFinger)
-            state.Actions.push_back({PointerAction::Kind::Lose, state.Position, {}});
+        std::erase_if(state.Waiting, [](const Reported& waiting) { return waiting.Finger > 0; });
+        if (state.Finger != NoFinger)
+            EndGesture(PointerAction::Kind::Lose);
         break;
     case Reported::Kind::Scroll:
         state.Actions.push_back({PointerAction::Kind::Scroll, state.Position, event.Position});
@@ -152,7 +183,7 @@ void Input::BeginFrame()
     state.KeysUp.clear();
     state.Typed.clear();
     for (const Reported& event : std::exchange(state.Waiting, {}))
-        Take(event);
+        MustWait(event) ? state.Waiting.push_back(event) : Take(event);
 }
 
 // ---- State ----------------------------------------------------------------------------------------------

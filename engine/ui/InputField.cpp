@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/Unicode.h"
 #include "engine/base/Utf8.h"
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
@@ -46,6 +47,15 @@ size_t PlaceAfter(const std::string& text, size_t place)
     if (place < text.size())
         utf8::Next(text, place);
     return place;
+}
+
+// Its next letter stands on the left. The first letter decides.
+bool IsReadFromTheRight(const std::string& text)
+{
+    for (size_t at = 0; at < text.size();)
+        if (const char32_t character = utf8::Next(text, at); unicode::IsLetter(character))
+            return (character >= 0x590 && character < 0x900) || (character >= 0xFB1D && character < 0xFF00);
+    return false;
 }
 
 } // namespace
@@ -138,10 +148,9 @@ void InputField::OnFrame()
             Erase(_caret, PlaceAfter(_text, _caret));
             break;
         case keys::Left:
-            MoveCaret(PlaceBefore(_text, _caret));
-            break;
         case keys::Right:
-            MoveCaret(PlaceAfter(_text, _caret));
+            MoveCaret((key == keys::Left) == IsReadFromTheRight(_text) ? PlaceAfter(_text, _caret)
+                                                                       : PlaceBefore(_text, _caret));
             break;
         case keys::Home:
             MoveCaret(0);
@@ -168,14 +177,14 @@ void InputField::Insert(std::string_view typed)
     for (size_t at = 0; at < typed.size();)
     {
         char32_t character = utf8::Next(typed, at);
-        if (_characterLimit > 0 && utf8::CountUtf16(text) >= size_t(_characterLimit))
-            break;
         if (!_validator.IsEmpty())
             character = _validator(text, int(utf8::CountUtf16(text.substr(0, caret))), character);
         if (character < U' ')
             continue;
         std::string accepted;
         utf8::Append(accepted, character);
+        if (_characterLimit > 0 && utf8::CountUtf16(text + accepted) > size_t(_characterLimit))
+            break;
         text.insert(caret, accepted);
         caret += accepted.size();
     }

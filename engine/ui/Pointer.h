@@ -9,7 +9,8 @@
 
 #include "engine/core/Component.h"
 
-// One pointer: a finger, or the left button. A second finger takes over, unless the first may drag something.
+// One pointer: a finger, or the left button. Each finger's tap ends the one before, and a resting palm means
+// nothing; while one drags, others are ignored.
 //
 // A gesture: at the press the top object under the pointer is found, then the nearest object on or above it
 // that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever
@@ -160,7 +161,7 @@ public:
 class Pointer
 {
 public:
-    static constexpr float DragThreshold = 18.f; // screen pixels; a finger that taps rolls up to a millimetre
+    static constexpr float DragThreshold = 18.f; // a millimetre on a phone: so far a finger rolls that taps
 
     // Calls the object's own handlers without going up the tree; true when it has any. Those that are
     // switched off hear only of releases and drag ends, so that nobody stays dragged for ever.

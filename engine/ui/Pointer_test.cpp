@@ -1,3 +1,7 @@
+#include <map>
+#include <sstream>
+
+#include <fmt/ranges.h>
 #include <gmock/gmock.h>
 
 #include "engine/ui/Button.h"
@@ -96,6 +100,12 @@ TEST_F(PointerTest, AListTakesTheDragFromAButtonInItWhichLosesItsClick)
     Lift({0, 20});
     EXPECT_THAT(TakeHeard(),
                 ElementsAre("button down", "list begin", "button up", "list drag", "list drag", "list end"));
+
+    Run(1s);
+    Press({});
+    Move({0, 15}); // a finger rolls as it taps
+    Lift({0, 15});
+    EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click"));
 }
 
 TEST_F(PointerTest, AGestureCutShortStillEnds)
@@ -129,35 +139,57 @@ TEST_F(PointerTest, AGestureCutShortStillEnds)
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
 }
 
-TEST_F(PointerTest, ASecondFingerTapsTooUnlessTheFirstOneHoldsWhatCanBeDragged)
+// "4+car" presses it with the fourth finger, "4-" lifts that one; "|" ends a frame, "..." a second.
+TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
 {
-    Box("button", {}, {200, 200}).Add<PressNotes>();
-    SceneObject& car = Box("car", {300, 0}, {200, 200});
+    const std::map<std::string, glm::vec2> places{{"button", {}}, {"car", {300, 0}}, {"away", {300, 300}}};
+    Box("button", places.at("button"), {200, 200}).Add<PressNotes>();
+    SceneObject& car = Box("car", places.at("car"), {200, 200});
     car.Add<PressNotes>();
     car.Add<DragNotes>();
-    const auto tapWithAnother = [&]
+    const auto touch = [&](const std::string& step)
     {
-        Input::PressPointer(OnScreen({10, 0}), 5);
-        Frame();
-        Input::LiftPointer(OnScreen({}), 4);
-        Input::LiftPointer(OnScreen({10, 0}), 5);
-        Frame();
+        static std::map<char, glm::vec2> fingers;
+        const char finger = step[0];
+        if (step == "|")
+            Frame();
+        else if (step == "...")
+            Run(1s);
+        else if (step == "lost")
+            Input::LosePointer();
+        else if (step[1] == '-')
+            Input::LiftPointer(fingers[finger], finger);
+        else
+        {
+            fingers[finger] = OnScreen(places.at(step.substr(2)));
+            step[1] == '+' ? Input::PressPointer(fingers[finger], finger)
+                           : Input::MovePointer(fingers[finger], finger);
+        }
     };
-    Input::PressPointer(OnScreen({}), 4);
-    tapWithAnother();
-    EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click", "button down",
-                                         "button up", "button click"));
-
-    Input::PressPointer(OnScreen({}), 4); // a palm
-    Run(1s);
-    tapWithAnother();
-    EXPECT_THAT(TakeHeard(),
-                ElementsAre("button down", "button up, used", "button down", "button up", "button click"));
-
-    Input::PressPointer(OnScreen({300, 0}), 4);
-    Frame();
-    tapWithAnother();
-    EXPECT_THAT(TakeHeard(), ElementsAre("car down", "car begin", "car drag", "car up", "car end"));
+    const std::string tapButton = "button down, button up, button click";
+    const std::string tapCar = "car down, car up, car click";
+    const std::string dragCar = "car down, car begin, car drag, car up, car end";
+    const std::tuple<const char*, const char*, std::string> cases[] = {
+        {"two thumbs", "4+button | 5+button | 4- | 5-", tapButton + ", " + tapButton},
+        {"the second one is quicker", "4+car | 5+button | 5- | 4-", tapCar + ", " + tapButton},
+        {"all in one frame", "4+car 5+button 5- 4-", tapCar + ", " + tapButton},
+        {"three", "4+button 5+car 6+button | 6- | 4- 5-", tapButton + ", " + tapCar + ", " + tapButton},
+        {"a touch beside a drag", "4+car | 5+button | 4>away | 5- 4-", dragCar},
+        {"and in the same frame", "4+car 5+button 4>away | 5- | 4-", dragCar},
+        {"a resting palm", "4+button ... 5+car | 5>away | 4- | 5-",
+         "button down, button up, used, " + dragCar},
+        {"a palm on a car", "4+car ... 5+button | 5- | 4-", "car down, car up, used, " + tapButton},
+        {"the phone rings", "4+car | 5+button | lost | 4- 5- | 6+button | 6-",
+         "car down, car up, used, " + tapButton},
+    };
+    for (const auto& [name, steps, heard] : cases)
+    {
+        std::istringstream words(steps);
+        for (std::string step; words >> step;)
+            touch(step);
+        Run(1s); // who taps again at once means what he tapped before
+        EXPECT_EQ(fmt::format("{}", fmt::join(TakeHeard(), ", ")), heard) << name;
+    }
 }
 
 TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)

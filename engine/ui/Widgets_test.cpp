@@ -82,6 +82,14 @@ TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
     EXPECT_EQ(edit({keys::Left, keys::Backspace}, "ra"), "Zora.");
     EXPECT_EQ(edit({keys::Home, keys::Left, keys::Delete}, "D"), "Dora.");
     EXPECT_EQ(edit({keys::Right, keys::Right, keys::Delete, keys::End, keys::Delete}, "!"), "Dor.!");
+
+    // Where the limit is reached, what stands behind the caret stays.
+    field.SetCharacterLimit(6);
+    EXPECT_EQ(edit({keys::Left}, "\xF0\x9D\x94\xB8"), "Dor.!");
+    EXPECT_EQ(edit({}, "\n?\n?"), "Dor.?!");
+
+    field.SetText("\xD7\x90\xD7\x91"); // Hebrew: the way on leads to the left
+    EXPECT_EQ(edit({keys::Home, keys::Left}, "-"), "\xD7\x90-\xD7\x91");
 }
 
 TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)

@@ -1,8 +1,8 @@
 """Cars 37 to 44: what crawls, swims, flies and tramples."""
 import math
 
-from workshop import (CAP, DEFINITIONS, INK, PAINT, SPARK, STAR, Unit, bolts, mix, name_of, num, paint_gradients,
-                      spokes, wheel)
+from workshop import (CAP, DEFINITIONS, INK, PAINT, SPARK, STAR, Unit, bolts, hull, mix, name_of, num, oval,
+                      paint_gradients, polygon, spokes, wheel)
 
 PAINTS = dict(
     mammoth=('#F0AE84', '#C77350', '#97483E', '#5F2831'),
@@ -72,12 +72,6 @@ def clay(c, d, paint, rim=3):
     c.add(d, f'{paint}-ball', transform=f'translate({num(-rim * .6)} {num(-rim)})')
 
 
-def oval(x, y, across, up=None):
-    """Path data of an ellipse."""
-    w, h = num(across), num(up or across)
-    return f'M{num(x - across)} {num(y)}a{w} {h} 0 1 1 {num(2 * across)} 0a{w} {h} 0 1 1 {num(-2 * across)} 0Z'
-
-
 def gaze(c, x, y, r, ring='#F2A51E'):
     """A head lamp that sees."""
     u, v = x - r * .2, y + r * .08
@@ -120,20 +114,8 @@ def on_egg(centre, radii, turn, rise):
 def egg(c, centre, radii, fill, low=0):
     """What of an ellipsoid lies above a share of its height."""
     first = math.degrees(math.asin(low))
-    spots = sorted({c.at(*on_egg(centre, radii, turn, first + (90 - first) * k / 16))
-                    for turn in range(0, 360, 6) for k in range(17)})
-
-    def half(way):
-        """One side of the smallest convex line round the spots."""
-        chain = []
-        for p in way:
-            while len(chain) > 1 and ((chain[-1][0] - chain[-2][0]) * (p[1] - chain[-2][1])
-                                      <= (chain[-1][1] - chain[-2][1]) * (p[0] - chain[-2][0])):
-                chain.pop()
-            chain.append(p)
-        return chain[:-1]
-
-    c.add('M' + 'L'.join(f'{num(x)} {num(y)}' for x, y in half(spots) + half(spots[::-1])) + 'Z', fill)
+    c.add(polygon(hull(c.at(*on_egg(centre, radii, turn, first + (90 - first) * k / 16))
+                       for turn in range(0, 360, 6) for k in range(17))), fill)
 
 
 def patch(c, egg, places, fill):

@@ -1,7 +1,7 @@
 """Cars 29 to 36: what stands in a nursery by day and drives off at night."""
 import math
 
-from workshop import (CAP, DEFINITIONS, INK, PAINT, SHINE, STAR, Unit, arc, gradient, hoop, name_of, num,
+from workshop import (CAP, DEFINITIONS, INK, PAINT, SHINE, STAR, Unit, arc, gradient, hoop, name_of, num, oval,
                       paint_gradients, spokes, wheel)
 
 TOY_PAINT = dict(
@@ -57,10 +57,6 @@ def block(c, x, y, z, size, turn, lean, paint, sign):
 STAR_SIGN = [(r * math.sin(k * math.pi / 5), r * math.cos(k * math.pi / 5)) for k, r in enumerate((.58, .28) * 5)]
 HEART_SIGN = [(0, -.55), (.56, .02), (.5, .42), (.24, .5), (0, .26), (-.24, .5), (-.5, .42), (-.56, .02)]
 MOON_SIGN = [(.2, .56), (-.3, .46), (-.54, 0), (-.3, -.46), (.2, -.56), (-.06, -.26), (-.16, 0), (-.06, .26)]
-
-
-def oval(x, y, r, s=None):
-    return f'M{num(x - r)} {num(y)}a{r} {s or r} 0 1 0 {2 * r} 0a{r} {s or r} 0 1 0 {-2 * r} 0Z'
 
 
 def brick(c, x0, x1, y0, y1, z0, z1, paint, radius=5):

@@ -112,7 +112,7 @@ def fairground():
         sky=sky((0, '#14407A'), (.45, '#2F86A4'), (.75, '#F7B27E'), (1, '#FFE3A0'))
         + dots(5, 36, 170, (1.5, 2, 3), (.8,)), far=far, ground=square,
         road=Road('#3F7F8C', '#28556F', (('#FFF0B0', '#E2AE50'), ('#8A3FC8', '#5F2796')), '#4A1B4E', '#4A1040',
-                  glow='#FFC25A'),
+                  '#FFF0B0', '#FFC25A'),
         props=furnish(('balloons', 26, 414, 1.05), ('confetti', 1062, 452, .7)),
         light=f'<g filter="url(#haze)">{glows}</g>' + shade('#3F1040', .35))
 
@@ -180,8 +180,8 @@ def heavens():
         ('puff', 1030, 2120, 1.3))
     return dict(
         sky=sky((0, '#6C7BEA'), (.4, '#C79BF0'), (.7, '#FFB3B8'), (1, '#FFEDA8')), far=far, ground=clouds,
-        road=Road('#C774C4', '#8A58C0', (('#FFFFFF', '#F0D9E8'), ('#FFC629', '#E08A12')), '#A0569A', '#B0609A',
-                  mark='#FFE45E', glow='#FFFBE0'),
+        road=Road('#B665BC', '#7C4DB2', (('#FFFFFF', '#F0D9E8'), ('#FFC629', '#E08A12')), '#8E4A92', '#B0609A',
+                  '#FFFFFF', '#FFFBE0'),
         props=furnish(('blossom', 26, 408, .95), ('puff', 1062, 456, .5)),
         light=rays(540, 350, '#FFFDF0', 16, 0, 360, .3) + shade('#8A58C0', .3))
 

@@ -57,21 +57,25 @@ THINGS = {  # kitchen
     + ''.join(ball(x, y, 2.8, '#7A3F2A') for x, y in ((-8, -3), (1, -6), (8, 1), (-2, 5))),
 }
 
+BLOCKS = [bar(x, y, 54, 54, f'{paint}-front', 7) + bar(x + 7, y + 7, 40, 40, '#FFF9E8', 5)
+          + put(shape(sign, colour), x + 27, y + 27, size) for x, y, paint, sign, colour, size in (
+              (-84, -54, 'red', HEART, '#E2323F', 1.1), (-28, -54, 'sky', STAR, '#2C93EA', .95),
+              (28, -54, 'sun', 'M-13-13H13V13H-13Z', '#FBAE1F', 1),
+              (-56, -108, 'jade', 'M0-15L15 12H-15Z', '#12A377', 1), (2, -108, 'coral', STAR, '#F0566B', .95))]
+TEDDY = rimmed(
+    'wood', ball(-28, -102, 14, 'wood-ball'), ball(28, -102, 14, 'wood-ball'), ball(-36, -36, 15, 'wood-ball', 20),
+    ball(36, -36, 15, 'wood-ball', 20), ball(0, -32, 36, 'wood-ball', 34), ball(0, -80, 38, 'wood-ball', 33),
+    ball(-28, -10, 18, 'wood-ball', 14), ball(28, -10, 18, 'wood-ball', 14), ball(-30, -9, 9, '#FFE3B0', 7),
+    ball(30, -9, 9, '#FFE3B0', 7), ball(0, -70, 17, '#FFE3B0', 13), ball(0, -76, 6, INK, 4.5),
+    ball(-15, -86, 4.4, INK), ball(15, -86, 4.4, INK), line('M-6-66Q0-60 6-66', INK, 2.6),
+    shape('M0-48L-20-58V-38ZM0-48L20-58V-38Z', 'red-front'), ball(0, -48, 5, 'red-ball'))
+
 THINGS |= {  # playroom
     'toy-blocks': foot(84, BOARDS) + rimmed(
-        'ink', *(bar(x, y, 54, 54, f'{paint}-front', 7) + bar(x + 7, y + 7, 40, 40, '#FFF9E8', 5)
-                 + put(shape(sign, colour), x + 27, y + 27, size) for x, y, paint, sign, colour, size in (
-                     (-84, -54, 'red', HEART, '#E2323F', 1.1), (-28, -54, 'sky', STAR, '#2C93EA', .95),
-                     (28, -54, 'sun', 'M-13-13H13V13H-13Z', '#FBAE1F', 1),
-                     (-56, -108, 'jade', 'M0-15L15 12H-15Z', '#12A377', 1), (2, -108, 'coral', STAR, '#F0566B', .95))),
-        shape('M-34-108L0-148 34-108Z', 'grape-front', stroke='#7438D0', stroke_width=5, stroke_linejoin='round')),
-    'teddy': foot(52, BOARDS) + rimmed(
-        'wood', ball(-28, -102, 14, 'wood-ball'), ball(28, -102, 14, 'wood-ball'), ball(-36, -36, 15, 'wood-ball', 20),
-        ball(36, -36, 15, 'wood-ball', 20), ball(0, -32, 36, 'wood-ball', 34), ball(0, -80, 38, 'wood-ball', 33),
-        ball(-28, -10, 18, 'wood-ball', 14), ball(28, -10, 18, 'wood-ball', 14), ball(-30, -9, 9, '#FFE3B0', 7),
-        ball(30, -9, 9, '#FFE3B0', 7), ball(0, -70, 17, '#FFE3B0', 13), ball(0, -76, 6, INK, 4.5),
-        ball(-15, -86, 4.4, INK), ball(15, -86, 4.4, INK), line('M-6-66Q0-60 6-66', INK, 2.6),
-        shape('M0-48L-20-58V-38ZM0-48L20-58V-38Z', 'red-front'), ball(0, -48, 5, 'red-ball')),
+        'ink', *BLOCKS, shape('M-34-108L0-148 34-108Z', 'grape-front', stroke='#7438D0', stroke_width=5,
+                              stroke_linejoin='round')),
+    'row-of-blocks': foot(84, BOARDS) + rimmed('ink', *BLOCKS[:3]),
+    'teddy': foot(52, BOARDS) + TEDDY,
     'toy-train': rimmed(
         'ink', bar(-120, -36, 62, 28, 'sun-front', 5), bar(-188, -36, 62, 28, 'jade-front', 5),
         *(ball(x, -38, 12, f'{paint}-ball') for x, paint in (
@@ -171,7 +175,7 @@ def playroom():
                    + bar(180, 0, 540, 120, '#B5763A', 0, opacity='.07'))
     floor = furnish(
         ground('M0 322H1080', (0, '#FFE8A8'), (.4, '#F8CA78'), (1, '#D2924A'), pattern=planks),
-        ('teddy', 96, 326, 1.1), ('toy-blocks', 846, 328, 1.1), rails,
+        ('toy-blocks', 226, 326, .95), ('row-of-blocks', 846, 328, 1.1), (TEDDY, 846, 278, 1.05), rails,
         strewn(7, ('marble', 'crayon', 'domino'), 24, (.9, 1.15), 200), ('play-ball', 40, 2120, 1.05),
         ('ring-tower', 1036, 2120))
     return dict(
@@ -202,7 +206,8 @@ def jungle():
         ('idol', 1030, 2120))
     return dict(
         sky=sky((0, '#7CCB5C'), (.4, '#D3EC86'), (.8, '#FFF6B8'), (1, '#FFF6B8')), far=far, ground=soil,
-        road=Road('#B07A50', '#7D4C3C', (('#FFE9A0', '#D9A648'), ('#6CC24A', '#3A8A3C')), '#3E3A34', UNDERGROWTH),
+        road=Road('#AE6650', '#74404A', (('#FFE9A0', '#D9A648'), ('#6CC24A', '#3A8A3C')), '#3E3A34', UNDERGROWTH,
+                  '#FFF3B8'),
         props=furnish(('big-leaves', 22, 408, .9), ('hibiscus', 1062, 452)),
         light=rays(-80, -60, '#FFFBD0', opacity=.2) + shade(UNDERGROWTH, .4))
 

@@ -9,8 +9,8 @@ import re
 
 import world
 from workshop import (CAP, DEFINITIONS, FIVE, INK, PAINT, PART_ATLAS, PART_SCALE, PLANES, SHINE, SPARK, STAR, Plan,  # noqa: F401
-                      Unit, bolts, document, gradient, hoop, mix, name_of, num, paint_gradients, part_picture,
-                      path_element, rounded, spokes, wheel)
+                      Unit, bolts, document, gradient, hoop, hull, mix, name_of, num, paint_gradients, part_picture,
+                      path_element, polygon, rounded, spokes, wheel)
 from paint import PIECES
 from props import PROPS, ball, bar, line
 
@@ -62,26 +62,6 @@ def repaint(elements, old, new):
     swap = dict(zip(PAINT[old], PAINT[new])) | {f'#{old}-': f'#{new}-'}
     pattern = '|'.join(map(re.escape, swap))
     return [re.sub(pattern, lambda found: swap[found[0]], element) for element in elements]
-
-
-def hull(points):
-    """The corners of the smallest convex polygon round some points."""
-    points = sorted(set(points))
-
-    def half(way):
-        chain = []
-        for p in way:
-            while len(chain) > 1 and ((chain[-1][0] - chain[-2][0]) * (p[1] - chain[-2][1])
-                                      <= (chain[-1][1] - chain[-2][1]) * (p[0] - chain[-2][0])):
-                chain.pop()
-            chain.append(p)
-        return chain[:-1]
-
-    return half(points) + half(points[::-1])
-
-
-def polygon(points):
-    return 'M' + 'L'.join(f'{num(x)} {num(y)}' for x, y in points) + 'Z'
 
 
 def feather(x, y, long, wide, turn=0):

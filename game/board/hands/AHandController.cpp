@@ -30,6 +30,11 @@ float UpperEdgeOfBanner(const Canvas& canvas)
 
 } // namespace
 
+HandTarget::HandTarget(SceneObject& object)
+    : HandTarget(object.TransformPoint({object.GetRect().Center(), 0}), &object)
+{
+}
+
 HandTarget HandTarget::OnButton(SceneObject& button)
 {
     const auto at = [&button](float height)

@@ -15,7 +15,7 @@ class IHandTargetingListener;
 struct HandTarget
 {
     HandTarget(glm::vec3 position, SceneObject* object) : Position(position), Object(object) {}
-    HandTarget(SceneObject& object) : HandTarget(object.Position(), &object) {}
+    HandTarget(SceneObject& object); // its middle, whatever its pivot
     // At its lower edge: the hand hangs below what the button says. Where the ad banner would hide it, it
     // comes from above.
     static HandTarget OnButton(SceneObject& button);

@@ -67,14 +67,13 @@ void MergerTutorialStartTrigger::TryStartTutorial()
 
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
-    constexpr int QuietFramesNeeded = 2;
     constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
     double earliest = 0;
-    for (int quietFrames = 0; trigger; co_await NextFrame())
+    for (QuietFrames quiet(QuietFrames::BeforeGuide); trigger; co_await NextFrame())
     {
         if (IsAnyTutorialActive())
             earliest = Time::Now() + PauseAfterAnother;
-        if (Time::Now() < earliest || trigger->IsBusy() || ++quietFrames < QuietFramesNeeded)
+        if (Time::Now() < earliest || trigger->IsBusy() || !quiet.HavePassed())
             continue;
         trigger->_isWaiting = false;
         if (trigger->IsReadyToTrigger())

@@ -52,7 +52,7 @@ void AEventIndicator::OnEventChanged(EventDefinition* event)
 {
     UpdateState();
     const Ref<AEventManager> events = AEventManager::Instance();
-    if (event && (event != events->CurrentEvent().Get() || events->TakeAnnouncement()))
+    if (event && (event != events->CurrentEvent().Get() || !events->IsAnnounced()))
         TriggerMessage();
 }
 

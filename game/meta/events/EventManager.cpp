@@ -14,6 +14,7 @@
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureManager.h"
+#include "game/shell/unlocks/FeatureUnlockPreset.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
@@ -101,14 +102,6 @@ double EventManager::GetSecondsSinceEnd() const
     return std::max(0., -SecondsUntilTimerEnds());
 }
 
-bool EventManager::TakeAnnouncement()
-{
-    if (Data().LastAnnounced == Data().EventCounter)
-        return false;
-    Data().LastAnnounced = Data().EventCounter;
-    return true;
-}
-
 // ---- Beginning ----------------------------------------------------------------------------------
 
 void EventManager::OnStart()
@@ -118,6 +111,7 @@ void EventManager::OnStart()
     TakeRemoteValues();
     LoadingUtility::Load(_eventDS);
     GameMode::OnGameModeChanged().Add({this, &EventManager::RecordVisit});
+    FeatureUnlockPreset::ShownSignal().Add({this, &EventManager::OnBannerShown});
     Start(InitWhenLoaded());
 }
 
@@ -186,8 +180,23 @@ void EventManager::Init()
 // Who has been there needn't be told that it runs.
 void EventManager::RecordVisit()
 {
-    if (!GameMode::Current()->IsMainGameMode())
-        SaveData::AppData()->RecordFeatureVisit(Feature);
+    if (GameMode::Current()->IsMainGameMode())
+        return;
+    SaveData::AppData()->RecordFeatureVisit(Feature);
+    RecordAnnouncement();
+}
+
+void EventManager::OnBannerShown(const FeatureUnlockPreset& banner)
+{
+    if (banner.FeatureID == Feature)
+        RecordAnnouncement();
+}
+
+// "Coming soon!" leaves the news of its beginning to tell.
+void EventManager::RecordAnnouncement()
+{
+    if (CurrentEvent())
+        Data().LastAnnounced = Data().EventCounter;
 }
 
 // ---- One after the other ------------------------------------------------------------------------

@@ -10,6 +10,8 @@
 namespace game
 {
 
+class FeatureUnlockPreset;
+
 // Lets one live event follow the other: a pause, then some days of it, and again. The one that was chosen
 // least often comes next. One timer measures both; what becomes of an event that is over stands in
 // `FinishEvent`.
@@ -35,7 +37,7 @@ public:
     bool IsFinishing(const GameModeDefinition& mode) const override;
     double GetSecondsSinceEnd() const override;
 
-    bool TakeAnnouncement() override;
+    bool IsAnnounced() const override { return Data().LastAnnounced == Data().EventCounter; }
 
     void OnStart() override;
 
@@ -52,6 +54,8 @@ private:
     void TryUnlock();
     void Init();
     void RecordVisit();
+    void OnBannerShown(const FeatureUnlockPreset& banner);
+    void RecordAnnouncement();
 
     void OnTimerRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
     void UpdateState();

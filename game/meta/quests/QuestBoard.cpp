@@ -21,6 +21,11 @@ namespace
 
 constexpr int MostForVideos = 3; // at once: who watches none keeps these, and needs others
 
+bool TakesVideos(const Ref<Quest>& quest)
+{
+    return quest->Definition->TakesVideos;
+}
+
 // Whatever a quest asks when it begins must be there.
 bool IsEverythingLoaded()
 {
@@ -147,11 +152,22 @@ void QuestBoard::SetupFirstTimeQuests()
         quest->State->SetIsNew(false);
 }
 
+// What can't be finished any more; and where all take videos, those that leave no place for others.
+void QuestBoard::DropWhatIsInTheWay()
+{
+    int tooMany =
+        std::ranges::all_of(ActiveQuests, &TakesVideos) ? int(ActiveQuests.size()) - MostForVideos : 0;
+    for (const Ref<Quest>& quest : std::vector(ActiveQuests))
+    {
+        const bool isUntouched = quest->CurrentCount() == 0;
+        if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || (isUntouched && tooMany-- > 0)))
+            quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
+    }
+}
+
 void QuestBoard::RefillQuests()
 {
-    for (const Ref<Quest>& quest : std::vector(ActiveQuests))
-        if (!quest->IsClaimable() && quest->Definition->HasLapsed())
-            quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
+    DropWhatIsInTheWay();
 
     std::vector<Ref<AQuestDefinition>> pool;
     for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
@@ -161,14 +177,10 @@ void QuestBoard::RefillQuests()
         if (!isActive && definition->IsValid() && definition->IsViable())
             pool.push_back(definition);
     }
-    const auto takesVideos = [](const Ref<Quest>& quest)
-    {
-        return quest->Definition->TakesVideos;
-    };
     while (int(ActiveQuests.size()) < _maxActiveQuestCount && !pool.empty())
     {
         const auto chosen = pool.begin() + RandomHelper::RandomRange(0, int(pool.size()));
-        if (!(*chosen)->TakesVideos || std::ranges::count_if(ActiveQuests, takesVideos) < MostForVideos)
+        if (!(*chosen)->TakesVideos || std::ranges::count_if(ActiveQuests, &TakesVideos) < MostForVideos)
             StartQuest(**chosen);
         pool.erase(chosen);
     }

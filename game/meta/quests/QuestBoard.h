@@ -44,6 +44,7 @@ private:
     void OnRefillTimerStateChanged(TimerState state);
     void SetupFirstTimeQuests();
     void RefillQuests();
+    void DropWhatIsInTheWay();
 
     QuestboardSO& Data() const { return _saveData->Data(); }
 

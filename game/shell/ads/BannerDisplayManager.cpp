@@ -18,6 +18,18 @@
 
 namespace game
 {
+namespace
+{
+
+// Its window would take the banner away again in a moment, and bring it back behind the last new level.
+bool IsLevelUpDue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() &&
+           mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
+}
+
+} // namespace
 
 void BannerDisplayManager::Describe(TypeBuilder<BannerDisplayManager>& type)
 {
@@ -52,7 +64,8 @@ bool BannerDisplayManager::IsUnlocked()
 
 void BannerDisplayManager::TryShowBanner()
 {
-    if (IsUnlocked() && !_isBannerVisible && !_isBannerSuspended && _isBannerAllowedInCurrentView)
+    if (IsUnlocked() && !_isBannerVisible && !_isBannerSuspended && _isBannerAllowedInCurrentView &&
+        !IsLevelUpDue())
         if (Ref<IAds> ads = AGame::Service<IAds>())
             _isBannerVisible = ads->ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal);
 }

@@ -37,8 +37,8 @@ public:
     virtual bool IsFinishing(const GameModeDefinition&) const { return false; }
     virtual double GetSecondsSinceEnd() const { return 0; } // of that event
 
-    // True once for each event that runs: nobody wants to hear of it at every start of the game.
-    virtual bool TakeAnnouncement() { return true; }
+    // The player knows that this event runs: nobody wants to hear of it at every start of the game.
+    virtual bool IsAnnounced() const { return false; }
 
     int UnitLvlToUnlock() const;  // in the main game
     LocalizableString ReturnTerm; // names the way back to the main game

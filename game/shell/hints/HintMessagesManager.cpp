@@ -1,7 +1,10 @@
 #include "game/shell/hints/HintMessagesManager.h"
 
 #include "framework/core/scene/SceneObjectExtensions.h"
+#include "framework/view/window/WindowManager.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/skins/SoundModel.h"
 
 namespace game
@@ -25,6 +28,28 @@ void HintMessagesManager::Describe(TypeBuilder<HintMessagesManager>& type)
         .Field("colorPositive", &Self::_colorPositive);
 }
 
+void HintMessagesManager::OnStart()
+{
+    Singleton::OnStart();
+    if (const Ref<WindowManager> windows = MergerGame::WindowMgr())
+        windows->OnWindowEventSignal().Add({this, &HintMessagesManager::OnWindowEvent});
+    GameMode::OnGameModeChanged().Add({this, &HintMessagesManager::TakeBack});
+}
+
+// What was said in a window isn't said again when it comes back.
+void HintMessagesManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
+{
+    const SceneObject* root = window ? window->RootSceneObject() : nullptr;
+    if (type == WindowEventType::Closed && root && _latest && _latest->IsChildOf(*root))
+        TakeBack();
+}
+
+void HintMessagesManager::TakeBack()
+{
+    if (_latest)
+        Despawn(*_latest);
+}
+
 void HintMessagesManager::SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
                                        const Canvas& canvas)
 {
@@ -36,9 +61,7 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    // Nobody reads two at once, nor the same again and again.
-    if (self._latest && self._latest->IsActive())
-        Despawn(*self._latest);
+    self.TakeBack(); // nobody reads two at once, nor the same again and again
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);

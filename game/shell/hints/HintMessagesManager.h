@@ -4,6 +4,7 @@
 #include "engine/core/SpawnPool.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/Singleton.h"
+#include "framework/view/window/IWindowManager.h"
 #include "game/model/terms/GameModeTermSelector.h"
 
 namespace game
@@ -36,7 +37,11 @@ public:
     static void Confirm(const SceneObject& object, const std::string& term);
     static void Despawn(SceneObject& message);
 
+    void OnStart() override;
+
 private:
+    void OnWindowEvent(WindowEventType type, WindowDetail* window);
+    void TakeBack();
     static void Show(const std::string& term, const Color& color, glm::vec3 position, const Canvas& canvas);
 
     Ref<SceneObject> _template;

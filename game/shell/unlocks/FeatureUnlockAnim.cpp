@@ -137,11 +137,9 @@ bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
     if (!isStillNews)
         return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    // A window that follows another is enqueued only after the first free frame.
-    const auto isBoardCovered = [freeFrames = 0]() mutable
+    const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable
     {
-        freeFrames = Interruptions::IsBoardFree() ? freeFrames + 1 : 0;
-        return freeFrames < 3;
+        return !quiet.HavePassed(Interruptions::IsBoardFree());
     };
     sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
@@ -205,6 +203,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
             _subtitleTxtLocalize->SetTerm(preset->SubtitleUnlockedTermOverride.Term());
         else
             _subtitleTermUnlocked.ApplyTo(_subtitleTxtLocalize->Get<AText>(), _subtitleTxtLocalize);
+        FeatureUnlockPreset::ShownSignal().Dispatch(*preset);
     };
     Tween in = Tween::Sequence();
     in.InsertCallback(0, {this, begin})

@@ -9,7 +9,8 @@ namespace game
 namespace
 {
 RunStatic<Signal<FeatureUnlockPreset&>> TheUnlockSignal;
-}
+RunStatic<Signal<const FeatureUnlockPreset&>> TheShownSignal;
+} // namespace
 
 void FeatureUnlockAnimLayoutPreset::Describe(TypeBuilder<FeatureUnlockAnimLayoutPreset>& type)
 {
@@ -41,6 +42,11 @@ void FeatureUnlockPreset::Describe(TypeBuilder<FeatureUnlockPreset>& type)
 Signal<FeatureUnlockPreset&>& FeatureUnlockPreset::UnlockSignal()
 {
     return *TheUnlockSignal;
+}
+
+Signal<const FeatureUnlockPreset&>& FeatureUnlockPreset::ShownSignal()
+{
+    return *TheShownSignal;
 }
 
 Sprite* FeatureUnlockPreset::FeatureIcon() const

@@ -27,6 +27,8 @@ public:
 
     // The banner listens to it.
     static Signal<FeatureUnlockPreset&>& UnlockSignal();
+    // The banner's turn has come: now the player sees it.
+    static Signal<const FeatureUnlockPreset&>& ShownSignal();
 
     std::string FeatureID; // whose visits tell that the player has found it himself
     GameModeTermSelector FeatureName;

@@ -6,6 +6,28 @@
 namespace game
 {
 
+// Who speaks first: who needs fewer quiet frames. A window that closes may open the next one itself, or queue
+// it in the first quiet frame.
+class QuietFrames
+{
+public:
+    static constexpr int BeforePopUp = 2;
+    static constexpr int BeforeGuide = 2; // and while a pop-up waits, the board isn't free
+    static constexpr int BeforeAnnouncement = 3;
+
+    explicit QuietFrames(int needed) : _needed(needed) {}
+    // Asked once a frame.
+    bool HavePassed(bool isQuiet = true)
+    {
+        _passed = isQuiet ? _passed + 1 : 0;
+        return _passed >= _needed;
+    }
+
+private:
+    int _needed;
+    int _passed = 0;
+};
+
 // Who has the word, and whether somebody may take it. Whoever speaks to the player unasked asks here, and
 // adds only what is his own: else two speak at once, or one beneath an ad.
 //

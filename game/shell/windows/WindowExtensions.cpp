@@ -136,15 +136,8 @@ Routine WindowExtensions::OpenPopUps()
 {
     while (!_popUpQueue.empty())
     {
-        // A whole frame without a window: one that closes may open the next itself.
-        for (bool wasFree = false;;)
-        {
-            const bool isFree = Interruptions::MayPopUp();
-            if (isFree && wasFree)
-                break;
-            wasFree = isFree;
+        for (QuietFrames quiet(QuietFrames::BeforePopUp); !quiet.HavePassed(Interruptions::MayPopUp());)
             co_await NextFrame();
-        }
         if (_popUpQueue.empty()) // they were taken back meanwhile
             co_return;
         const PopUpWindowArgs next = _popUpQueue.front();
