@@ -55,8 +55,9 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
 
 // Who logs out takes the Wayland desktop away. The library that draws title bars would wait for it forever,
 // and nobody could save or end the game.
-bool IsDesktopGone(SDL_Window* window)
+bool IsDesktopGone([[maybe_unused]] SDL_Window* window)
 {
+#ifdef SDL_VIDEO_DRIVER_WAYLAND
     SDL_SysWMinfo info;
     SDL_VERSION(&info.version);
     if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_WAYLAND)
@@ -65,6 +66,9 @@ bool IsDesktopGone(SDL_Window* window)
         reinterpret_cast<int (*)(wl_display*)>(dlsym(RTLD_DEFAULT, "wl_display_get_fd"));
     pollfd connection{connectionOf ? connectionOf(info.info.wl.display) : -1, 0, 0};
     return poll(&connection, 1, 0) > 0 && connection.revents & POLLHUP;
+#else
+    return false;
+#endif
 }
 
 class ScreenWindow final : public Window
