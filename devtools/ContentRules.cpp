@@ -93,6 +93,19 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
     }
 }
 
+// What is told on the way must end with the last unit, however many there are.
+void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
+{
+    const int last = theme.GetUnitSkinCount();
+    int latest = 0;
+    for (const SoldierReportEntry& report : theme.Reports)
+        latest = std::max(latest, report.Level());
+    if (latest > 0 && latest != last)
+        mistakes.push_back(
+            PlaceIn(theme, "reports") +
+            fmt::format("the last one comes with unit {}, and the last unit is {}", latest, last));
+}
+
 // A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
 // event: with fewer drawn, the last would come early.
 void CheckUnits(const GameModeDefinition& mode, const AGameModeSkin& theme,
@@ -303,7 +316,10 @@ std::vector<std::string> FindContentMistakes()
     for (const Ref<EconomyDefinition>& economy : Assets::All<EconomyDefinition>())
         CheckEconomy(*economy, mistakes);
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
+    {
         CheckUnitLooks(*theme, mistakes);
+        CheckReports(*theme, mistakes);
+    }
     for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
         if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name is told above
             CheckUnits(*mode, *mode->GameModeSkin(), mistakes);

@@ -19,7 +19,7 @@ MAIN_MODE = 'cars'
 WAYS_OUT = {
     'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'], 'ClaimCurrency': ['Hero/Continue'],
     'Box': ['Frame/VideoButton', 'Frame/Close'],
-    'Confirmation': ['Frame/LeftButton', 'Frame/RightButton'],
+    'Confirmation': ['Frame/LeftButton', 'Frame/LeftButton', 'Frame/RightButton'],  # sells; the first tap may come too early
     'ClaimCrossPromo': ['Hero/Continue'],
     'EventOver': ['Frame/ClaimRewardsButton'],
     'InjectedCrossPromo': ['Exit/Close'], 'PromoCodeOffer': ['Frame/Chest/DestroyButton'],

@@ -240,6 +240,39 @@ TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
     EXPECT_EQ(Board(), fmt::format("1 {} - - ", GameMode::Current()->Definition()->GetMaxUnitLevel()));
 }
 
+// Three of them would fill the board for good if nobody said what they are worth.
+TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
+{
+    const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
+    Do(fmt::format("unit {}", last));
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    Do(fmt::format("unit {}", last));
+    Do("run 1");
+    const auto answer = [&](const char* command)
+    {
+        Do(command);
+        const std::string hint = Do("text HintMessage")["text"].AsText();
+        EXPECT_THAT(Board(), testing::StartsWith(fmt::format("{0} {0} ", last)));
+        Do("run 4");
+        return hint;
+    };
+    for (const char* attempt : {"drag slot:0 slot:1", "tap AllFoundTouch"})
+        EXPECT_EQ(answer(attempt), Localisation::Translate("hint_last_units")) << attempt;
+
+    const double before = Coins();
+    for (const auto& [slot, question] :
+         {std::pair("slot:0", "sell_spare_unit"), {"slot:1", "sell_best_unit"}})
+    {
+        Do(std::string("drag ") + slot + " bin");
+        Do(R"(until {"windows": ["Confirmation"]} 2)");
+        Do("run 1");
+        EXPECT_EQ(Do("text Confirmation/Frame/MainText")["text"].AsText(), Localisation::Translate(question));
+        Do("tap Confirmation/Frame/LeftButton");
+        Do("run 1");
+    }
+    EXPECT_GT(Coins(), before);
+}
+
 // The track refuses it, and the ground below the finger can do nothing with it either.
 TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
 {

@@ -70,7 +70,7 @@ TEST_F(MergeButton, StaysWithTheLastUnit)
     Do("run 1");
     EXPECT_EQ(Caption(), ""); // two of the last make nothing
     Do("tap Next");
-    EXPECT_EQ(Do("text HintMessage")["text"].AsText(), "No twins to merge!");
+    EXPECT_EQ(Do("text HintMessage")["text"].AsText(), "The last ones don't merge. Sell a spare!");
 }
 
 } // namespace played

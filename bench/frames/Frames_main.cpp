@@ -18,6 +18,8 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 #include "game/guidance/tutorials/TutorialActions.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/skins/AGameModeSkin.h"
@@ -96,18 +98,26 @@ void EndTutorials()
         intro->SkipIntroTutorial();
 }
 
-// The largest board, full, with as many cars on the road as it takes.
-void FillBoard(ManualClock& time)
+// The largest board, full, with as many cars on the road as it takes. `best`, if
+// any, is the last car met: the board has those before it, and its world lies behind.
+void FillBoard(ManualClock& time, const char* best)
 {
     game::GameMode& mode = *game::GameMode::Current();
     game::Economy& economy = mode.Economy();
+    int level = 1;
+    if (best)
+    {
+        economy.SetCurrentLastUnitLevelDiscovered(std::atoi(best));
+        game::MergerGame::EventAggregator()->Trigger(game::EventSwitchBackground(std::atoi(best)));
+        level = std::max(1, std::atoi(best) - economy.MaxMergeSlots() + 1);
+    }
     economy.State().PlayerLevel = economy.GetMaxPlayerLevel();
     economy.SetLastPlayerLevelRewardedFor(economy.GetMaxPlayerLevel());
     economy.SignalOnPlayerLevelChanged.Dispatch(economy.GetMaxPlayerLevel(), {});
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true); // players would build them one by one
     SecondsOf(GameStartFrames, time);
-    for (int level = 1; mode.SlotContentManager()->AddUnit(level, {}); ++level)
+    for (; mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;
     for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
         if (auto* car = slot->ContentAs<game::SlotUnitController>(); car && !mode.EarningArea()->IsFull())
@@ -160,7 +170,7 @@ int main(int count, char** words)
         EndTutorials();
         if (const char* theme = std::getenv("BENCH_THEME"))
             PlayTheme(theme, time);
-        FillBoard(time);
+        FillBoard(time, std::getenv("BENCH_CAR"));
     }
     SecondsOf(WarmUpFrames, time);
     if (counter)

@@ -4,6 +4,10 @@
 #include <utility>
 
 #include <SDL.h>
+#undef SDL_VIDEO_DRIVER_X11 // its headers make macros of words like None
+#include <SDL_syswm.h>
+#include <dlfcn.h>
+#include <poll.h>
 
 #include "engine/base/Log.h"
 #include "engine/platform/FramePace.h"
@@ -25,6 +29,18 @@ int KeyOf(SDL_Keycode code)
     return code & SDLK_SCANCODE_MASK ? int(code & ~SDLK_SCANCODE_MASK) + 0x100 : int(code);
 }
 
+// Keyboards of other scripts have their shortcuts where Latin ones have them.
+bool IsKeyOfV(const SDL_Keysym& key)
+{
+    return key.sym == SDLK_v || (key.sym > 0x7F && key.scancode == SDL_SCANCODE_V);
+}
+
+// With Alt it may be a letter.
+bool IsShortcut(const SDL_Keysym& key)
+{
+    return key.mod & KMOD_CTRL && !(key.mod & KMOD_ALT);
+}
+
 constexpr int TitleBarHeight = 40; // points; the desktop tells it only once the window stands
 
 // As large as asked or as the desktop has room for. A cut-off window would hide the lowest buttons.
@@ -35,6 +51,24 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
         return size;
     const glm::vec2 fraction = glm::vec2(room.w, room.h - TitleBarHeight) / glm::vec2(size);
     return glm::ivec2(glm::vec2(size) * std::min({1.f, fraction.x, fraction.y}));
+}
+
+// Who logs out takes the Wayland desktop away. The library that draws title bars would wait for it forever,
+// and nobody could save or end the game.
+bool IsDesktopGone([[maybe_unused]] SDL_Window* window)
+{
+#ifdef SDL_VIDEO_DRIVER_WAYLAND
+    SDL_SysWMinfo info;
+    SDL_VERSION(&info.version);
+    if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_WAYLAND)
+        return false;
+    static const auto connectionOf =
+        reinterpret_cast<int (*)(wl_display*)>(dlsym(RTLD_DEFAULT, "wl_display_get_fd"));
+    pollfd connection{connectionOf ? connectionOf(info.info.wl.display) : -1, 0, 0};
+    return poll(&connection, 1, 0) > 0 && connection.revents & POLLHUP;
+#else
+    return false;
+#endif
 }
 
 class ScreenWindow final : public Window
@@ -48,6 +82,7 @@ public:
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else who comes back taps twice
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // else KDE stops all its effects
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");            // until the game is in front
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops tell who keeps the screen on
         // EGL draws in wrong colours on X screens of 16 or 30 bits; some X servers have nothing else.
         for (const char* forceEgl : {"0", "1"})
@@ -74,6 +109,8 @@ public:
 
     void Poll(std::vector<InputEvent>& events) override
     {
+        if (IsDesktopGone(_window))
+            return events.push_back({Kind::Quit});
         for (SDL_Event event; SDL_PollEvent(&event);)
             Take(event, events);
     }
@@ -142,6 +179,8 @@ private:
 
     void Close()
     {
+        if (_window && IsDesktopGone(_window))
+            return; // nothing is left to close, and the program ends
         if (_context)
             SDL_GL_DeleteContext(std::exchange(_context, nullptr));
         if (_window)
@@ -192,12 +231,15 @@ private:
             key.Key = KeyOf(event.key.keysym.sym);
             key.Repeat = event.key.repeat != 0;
             events.push_back(key);
-            if (key.What == Kind::KeyDown && IsPaste(event.key.keysym))
+            _isShortcut = key.What == Kind::KeyDown && IsShortcut(event.key.keysym);
+            if (_isShortcut && IsKeyOfV(event.key.keysym))
                 events.push_back(Pasted());
             return;
         }
         case SDL_TEXTINPUT:
         {
+            if (_isShortcut)
+                return; // on keyboards of other scripts it comes with its letter
             InputEvent text{Kind::Text};
             text.Characters = event.text.text;
             return events.push_back(text);
@@ -217,18 +259,15 @@ private:
         }
     }
 
-    // An Arabic keyboard has no V; what stands in its place counts.
-    static bool IsPaste(const SDL_Keysym& key)
-    {
-        const bool isLatin = key.sym < 0x80;
-        return key.mod & KMOD_CTRL && !(key.mod & KMOD_ALT) &&
-               (isLatin ? key.sym == SDLK_v : key.scancode == SDL_SCANCODE_V);
-    }
     static InputEvent Pasted()
     {
-        const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
         InputEvent text{Kind::Text};
-        text.Characters = copied.get();
+        // Wayland gives the program that has the text 14 ms, a busy one needs more.
+        for (int tries = 0; tries < 20 && text.Characters.empty() && SDL_HasClipboardText(); ++tries)
+        {
+            const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
+            text.Characters = copied.get();
+        }
         return text;
     }
 
@@ -259,6 +298,7 @@ private:
     SDL_Window* _window = nullptr;
     SDL_GLContext _context = nullptr;
     bool _isMinimised = false;
+    bool _isShortcut = false; // a key is down that was pressed with Ctrl
     FramePace _pace;
 };
 

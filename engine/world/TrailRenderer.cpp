@@ -15,7 +15,7 @@ namespace
 constexpr float DrawingInDuration = 0.25f; // seconds
 constexpr double LongestPiece = 0.15;      // seconds: it may have changed its speed
 constexpr float StraightSine = 0.04f;      // of the angle up to which the way counts as straight
-constexpr int PiecesOfBend = 4;            // between two points
+constexpr int MostPiecesOfBend = 4;        // between two points
 constexpr float UnseenCorner = 3;          // pixels by which the way may leave its direction there
 
 bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
@@ -147,10 +147,11 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
-    const auto isBend = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
+    const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
     {
-        return !IsStraight(before, over, after) &&
-               glm::length(toLocal * glm::vec4(before - 2.f * over + after, 0.f)) > UnseenCorner;
+        return IsStraight(before, over, after)
+                   ? 0.f
+                   : glm::length(toLocal * glm::vec4(before - 2.f * over + after, 0.f));
     };
     Point from = OldestShown();
     for (size_t i = 1; i < count; ++i)
@@ -158,10 +159,12 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         const Point way[] = {_points[i > 1 ? i - 2 : 0], from, _points[i],
                              _points[std::min(i + 1, count - 1)]};
         add(from);
-        if (isBend(way[0].Position, way[1].Position, way[2].Position) ||
-            isBend(way[1].Position, way[2].Position, way[3].Position))
-            for (int piece = 1; piece < PiecesOfBend; ++piece)
-                add(OnTheBend(way, float(piece) / PiecesOfBend));
+        const float corner = std::max(cornerAt(way[0].Position, way[1].Position, way[2].Position),
+                                      cornerAt(way[1].Position, way[2].Position, way[3].Position));
+        // Half as long a piece leaves a quarter of the corner.
+        const int pieces = std::min(int(std::ceil(std::sqrt(corner / UnseenCorner))), MostPiecesOfBend);
+        for (int piece = 1; piece < pieces; ++piece)
+            add(OnTheBend(way, float(piece) / float(pieces)));
         from = _points[i];
     }
     add(from);

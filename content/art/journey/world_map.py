@@ -172,13 +172,18 @@ def below():
     return colours + shade + adrift + banks
 
 
+def half(drawing, height):
+    """Half as large, to spare memory."""
+    return document(drawing, WIDTH // 2, height // 2, f'0 0 {WIDTH} {height}')
+
+
 def pictures():
     """(name, document)"""
     land = islands()
     drawing, sky = middle()
     yield 'map', document(drawing + land, WIDTH, HEIGHT)
-    yield 'map_sky', document(sky, WIDTH, HEIGHT)
+    yield 'map_sky', half(sky, HEIGHT)
     drawing, sky = above()
     yield 'map_above', document(drawing + put(land, 0, ABOVE), WIDTH, ABOVE)
-    yield 'map_above_sky', document(sky, WIDTH // 2, ABOVE // 2, f'0 0 {WIDTH} {ABOVE}')  # to spare memory
+    yield 'map_above_sky', half(sky, ABOVE)
     yield 'map_below', document(below(), WIDTH, BELOW)

@@ -62,6 +62,12 @@ bool IsAhead(glm::vec2 drag, glm::vec2 way)
     return glm::degrees(angle) <= BoardRules::Remote().MergeAngleTolerance;
 }
 
+bool IsOfLastLevel(const ABaseSlotController& slot)
+{
+    const auto* unit = slot.ContentAs<SlotUnitController>();
+    return unit && unit->Level() >= GameMode::Current()->Definition()->GetMaxUnitLevel();
+}
+
 // What something under the finger stands for: a slot, the track, the bin, or nothing.
 struct DropTarget
 {
@@ -288,8 +294,11 @@ void SlotInteractionManager::ReturnToSlot(ABaseSlotController& origin)
 
 void SlotInteractionManager::ProcessSlotInteraction(ABaseSlotController& origin, ABaseSlotController& target)
 {
-    if (!TryMerge(origin, target))
-        SwapSlotContents(origin, target);
+    if (TryMerge(origin, target))
+        return;
+    SwapSlotContents(origin, target);
+    if (IsOfLastLevel(origin) && IsOfLastLevel(target)) // a merge was meant
+        HintMessagesManager::Refuse(target.Owner(), "hint_last_units");
 }
 
 bool SlotInteractionManager::TryMerge(ABaseSlotController& origin, ABaseSlotController& target)
@@ -415,7 +424,10 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
         if (unit->Level() != GameMode->Economy().CurrentLastUnitLevelDiscovered())
             SellUnit(slot, bin, *unit);
         else
-            AskBeforeSelling("sell_best_unit", slot,
+            AskBeforeSelling(IsOfLastLevel(slot) && GameMode->SlotContentManager()->GetSpareLastUnit()
+                                 ? "sell_spare_unit"
+                                 : "sell_best_unit",
+                             slot,
                              {this, [this, place = Ref(&slot), into = Ref(bin)]
                               {
                                   SellUnit(*place, into, *place->ContentAs<SlotUnitController>());

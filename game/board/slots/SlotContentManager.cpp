@@ -212,6 +212,13 @@ SlotContentManager::SlotsByLevel SlotContentManager::GetUnitSlotsByLevelDict(boo
     return byLevel;
 }
 
+ABaseSlotController* SlotContentManager::GetSpareLastUnit() const
+{
+    const SlotsByLevel units = GetUnitSlotsByLevelDict(false, true);
+    const auto last = units.find(GameMode->Definition()->GetMaxUnitLevel());
+    return last != units.end() && last->second.size() > 1 ? last->second.front().Get() : nullptr;
+}
+
 std::vector<int> SlotContentManager::GetUnitCountsByLevel() const
 {
     if (!_slotManager)

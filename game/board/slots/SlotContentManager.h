@@ -34,6 +34,8 @@ public:
     using SlotsByLevel = std::map<int, std::vector<Ref<ABaseSlotController>>>;
     SlotsByLevel GetUnitSlotsByLevelDict(bool draggableOnly, bool unitsOnly) const;
     std::vector<int> GetUnitCountsByLevel() const; // [level - 1]
+    // One of several units of the last level, which nothing merges any more. Null: there are no two.
+    ABaseSlotController* GetSpareLastUnit() const;
 
     // Lower units would only stand in the way: they are raised to it.
     int GetMinViableUnitLevel() const;

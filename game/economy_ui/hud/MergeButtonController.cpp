@@ -68,9 +68,12 @@ void MergeButtonController::Refresh()
 
 void MergeButtonController::OnClick()
 {
-    if (GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge())
+    const GameMode& mode = *GameMode::Current();
+    if (mode.SlotInteractionManager()->TryProcessTapToMerge())
         return;
-    HintMessagesManager::Refuse(_button->Owner(), HintMessagesManager::NothingToMergeTerm());
+    const bool hasLastTwins = mode.SlotContentManager()->GetSpareLastUnit();
+    HintMessagesManager::Refuse(_button->Owner(),
+                                hasLastTwins ? "hint_last_units" : HintMessagesManager::NothingToMergeTerm());
 }
 
 } // namespace game

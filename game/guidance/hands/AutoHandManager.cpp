@@ -78,6 +78,7 @@ void AutoHandManager::AddSeconds(float seconds)
 {
     if (!_autoHandTimer)
         return;
+    _hasOfferedSpare = false;
     AppDataSO& record = *SaveData::AppData();
     if (_cooldownTimer->State() == TimerState::Running)
         _cooldownTimer->ExpireTimer();
@@ -230,22 +231,29 @@ bool AutoHandManager::TrySuggestAction()
            TryClearSlotIfClogged(all, next);
 }
 
-// On a full board without a move the lowest unit goes, unless the player could only buy lower ones.
+// On a full board without a move the lowest unit goes, unless the player could only buy lower ones. Once all
+// are found, it may be one of the last: the player is asked, and only once.
 bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished)
 {
-    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())
+    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty() || !Scenes::FindComponent<TrashBin>())
         return false;
-    ABaseSlotController& slot = *slots.begin()->second.back();
-    const auto* unit = slot.ContentAs<SlotUnitController>();
-    if (!unit || unit->Level() >= InstantBuyLevel() || !Scenes::FindComponent<TrashBin>())
+    ABaseSlotController* slot = slots.begin()->second.back();
+    const auto* unit = slot->ContentAs<SlotUnitController>();
+    if (unit && unit->Level() >= InstantBuyLevel())
+    {
+        slot = _hasOfferedSpare ? nullptr : GameMode->SlotContentManager()->GetSpareLastUnit();
+        unit = slot ? slot->ContentAs<SlotUnitController>() : nullptr;
+        _hasOfferedSpare |= unit != nullptr;
+    }
+    if (!unit)
         return false;
-    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(&slot), onFinished]
+    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(slot), onFinished]
                         {
                             if (kept)
                                 DragToTrash(*kept, onFinished);
                         }};
     if (unit->IsEarning())
-        HelpHand->ShowTapGuide(AtDragPivot(slot), 1, drag); // it comes back first
+        HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // it comes back first
     else
         drag();
     return true;

@@ -59,7 +59,8 @@ private:
 
     float _delayBetweenHints = 0.3f; // seconds
     Ref<velk::TimerController> _autoHandTimer, _cooldownTimer;
-    double _secondsRested = 0; // not given back yet
+    bool _hasOfferedSpare = false; // in this time
+    double _secondsRested = 0;     // not given back yet
     bool _isQuitting = false;
 };
 

@@ -2,6 +2,8 @@
 
 #include "engine/ui/Pointer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "game/board/drag/TrashBin.h"
+#include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/alerts/AlertHintGroup.h"
 
@@ -74,8 +76,22 @@ bool HelpHandManager::TrySuggestAction()
     const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, true);
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
     return TrySuggestUnlockSlot(-1, {}) || TrySuggestMerge(draggable, -1, {}) ||
-           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSendToEarningArea(draggable, -1, {}) ||
-           TrySuggestInstantPurchaseUnit(-1, {});
+           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSellingSpare() ||
+           TrySuggestSendToEarningArea(draggable, -1, {}) || TrySuggestInstantPurchaseUnit(-1, {});
+}
+
+// Once all are found, what can't be merged fills the board.
+bool HelpHandManager::TrySuggestSellingSpare()
+{
+    ABaseSlotController* slot = GameMode->SlotContentManager()->GetSpareLastUnit();
+    auto* bin = Scenes::FindComponent<TrashBin>();
+    if (!slot || !bin || _slotManager->GetNumFreeSlots() > 0)
+        return false;
+    if (slot->ContentAs<SlotUnitController>()->IsEarning())
+        HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // it comes back first
+    else
+        HelpHand->ShowDragGuide(AtDragPivot(*slot), bin->Owner(), -1, {});
+    return true;
 }
 
 } // namespace game

@@ -33,6 +33,8 @@ protected:
     void UpdateNextCheckTime() override;
 
 private:
+    bool TrySuggestSellingSpare();
+
     HelpHandConfig _config{2, 0, 1, -1}; // remote "help_hand_config"
     std::vector<const Tracked*> _suppressors;
 };

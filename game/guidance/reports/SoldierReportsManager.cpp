@@ -4,10 +4,12 @@
 #include "framework/core/sequence/Actions.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/WorldMapTrigger.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -20,8 +22,10 @@ namespace game
 class SoldierReportSequenceAction : public ARoutineSequenceAction
 {
 public:
-    SoldierReportSequenceAction(Ref<SceneObject> reportTemplate, Ref<SoldierReportPreset> reportPreset)
-        : _reportTemplate(std::move(reportTemplate)), _reportPreset(std::move(reportPreset))
+    SoldierReportSequenceAction(Ref<SceneObject> reportTemplate, Ref<SoldierReportPreset> reportPreset,
+                                Action<> onHeard)
+        : _reportTemplate(std::move(reportTemplate)), _reportPreset(std::move(reportPreset)),
+          _onHeard(std::move(onHeard))
     {
     }
 
@@ -36,7 +40,8 @@ public:
 protected:
     Routine RoutineMethod() override
     {
-        while (!_isClosed && !Interruptions::IsBoardFree())
+        QuietFrames quiet(QuietFrames::BeforeAnnouncement);
+        while (!_isClosed && !quiet.HavePassed(Interruptions::IsBoardFree()))
             co_await NextFrame();
         if (_isClosed)
             co_return;
@@ -46,6 +51,7 @@ protected:
         _report->Display(*_reportPreset, {this, [this]
                                           {
                                               _isClosed = true;
+                                              _onHeard();
                                           }});
         while (!_isClosed && _report) // a change of screens takes it away
             co_await NextFrame();
@@ -54,6 +60,7 @@ protected:
 private:
     Ref<SceneObject> _reportTemplate;
     Ref<SoldierReportPreset> _reportPreset;
+    Action<> _onHeard;                    // to its end
     Ref<SoldierReportController> _report; // while he speaks
     bool _isClosed = false;
 };
@@ -67,6 +74,17 @@ bool IsStillToBeAnnounced(const std::string& featureId)
     return banner && !featureId.empty() && banner->IsUntold(featureId);
 }
 
+bool IsWorldStillToCome()
+{
+    const auto* map = Scenes::FindComponent<WorldMapTrigger>();
+    return map && map->IsJourneyAhead();
+}
+
+bool HasFoundItHimself(const std::string& featureId)
+{
+    return !featureId.empty() && SaveData::AppData()->GetFeatureVisitData(featureId).NumTimesVisited > 0;
+}
+
 } // namespace
 
 void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
@@ -77,38 +95,63 @@ void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
 
 void SoldierReportsManager::OnGameModeLinked()
 {
-    ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::OnNewUnitSeen);
+    ListenInMode(MergerGame::Events<EventNewUnitLevelReached>(), &SoldierReportsManager::OnNewUnitReached);
+    ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::TellWhatIsDue);
+    TellWhatIsDue(); // the player left before he had heard it
 }
 
 void SoldierReportsManager::OnGameModeWillUnlink()
 {
-    for (const Ref<SoldierReportSequenceAction>& report : std::exchange(_reports, {}))
+    Silence();
+}
+
+void SoldierReportsManager::Silence()
+{
+    _waiting.Stop();
+    if (const Ref<SoldierReportSequenceAction> report = std::exchange(_report, nullptr))
         report->Silence();
 }
 
-void SoldierReportsManager::OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen)
+const SoldierReportEntry* SoldierReportsManager::ReportOf(int unitLevel) const
 {
-    if (IsAnyTutorialActive())
-        return; // it explains the same
     const auto& reports = GameMode->GameModeSkin()->Reports;
-    const auto report = std::ranges::find(reports, seen.UnitLevel, &SoldierReportEntry::Level);
-    if (report == reports.end())
-        return;
-    _reports.push_back(Make<SoldierReportSequenceAction>(_reportTemplate, report->ReportPreset));
-    if (IsStillToBeAnnounced(report->FeatureID))
-        MergerGame::Instance()->Start(ReportOnceAnnounced(_reports.back(), report->FeatureID));
-    else
-        AGame::Service<ISequencer>()->Append(_reports.back(), WindowExtensions::PopUpTrack);
+    const auto report = std::ranges::find(reports, unitLevel, &SoldierReportEntry::Level);
+    return report == reports.end() ? nullptr : &*report;
 }
 
-// Right behind the banner, unless the player has found the feature himself by then.
-Routine SoldierReportsManager::ReportOnceAnnounced(Ref<SoldierReportSequenceAction> report,
-                                                   std::string featureId)
+void SoldierReportsManager::OnNewUnitReached(EventNewUnitLevelReached& reached)
 {
-    while (IsStillToBeAnnounced(featureId))
+    if (ReportOf(reached.UnitLevel))
+        GameMode->Economy().State().ReportDue = reached.UnitLevel;
+}
+
+void SoldierReportsManager::TellWhatIsDue()
+{
+    const int level = GameMode->Economy().State().ReportDue;
+    const SoldierReportEntry* report = level > 0 ? ReportOf(level) : nullptr;
+    if (!report)
+        return;
+    Silence();
+    _waiting = Start(TellInTurn(*report));
+}
+
+// Behind the banner of what he explains, or behind the map that leads to the world he tells of.
+Routine SoldierReportsManager::TellInTurn(SoldierReportEntry report)
+{
+    while (IsAnyTutorialActive() ||
+           (report.FeatureID.empty() ? IsWorldStillToCome() : IsStillToBeAnnounced(report.FeatureID)))
         co_await NextFrame();
-    if (SaveData::AppData()->GetFeatureVisitData(featureId).NumTimesVisited == 0)
-        AGame::Service<ISequencer>()->Append(report, WindowExtensions::PopUpTrack);
+    const Action<> onHeard{this, [this]
+                           {
+                               GameMode->Economy().State().ReportDue = 0;
+                           }};
+    if (HasFoundItHimself(report.FeatureID))
+    {
+        onHeard();
+        co_return;
+    }
+    _report = Make<SoldierReportSequenceAction>(_reportTemplate, report.ReportPreset, onHeard);
+    AGame::Service<ISequencer>()->Append(_report, WindowExtensions::PopUpTrack);
 }
 
 } // namespace game

@@ -10,7 +10,7 @@ namespace game
 class SoldierReportSequenceAction;
 
 // Lets the theme's character report once the player has seen a new unit. What he says belongs to that world:
-// it goes with the mode, said or not.
+// it goes with the mode, and comes again with it until it was heard.
 class SoldierReportsManager : public AAutoGameModeBehaviour
 {
 public:
@@ -21,11 +21,15 @@ protected:
     void OnGameModeWillUnlink() override;
 
 private:
-    void OnNewUnitSeen(EventNewUnitLevelWindowClosed& seen);
-    static Routine ReportOnceAnnounced(Ref<SoldierReportSequenceAction> report, std::string featureId);
+    void OnNewUnitReached(EventNewUnitLevelReached& reached);
+    void TellWhatIsDue();
+    Routine TellInTurn(SoldierReportEntry report);
+    void Silence();
+    const SoldierReportEntry* ReportOf(int unitLevel) const; // may be none
 
-    Ref<SceneObject> _reportTemplate;                       // has a SoldierReportController
-    std::vector<Ref<SoldierReportSequenceAction>> _reports; // of this mode
+    Ref<SceneObject> _reportTemplate;         // has a SoldierReportController
+    RoutineHandle _waiting;                   // until he has his turn
+    Ref<SoldierReportSequenceAction> _report; // the latest
 };
 
 } // namespace game

@@ -45,6 +45,7 @@ void EconomyStateSO::Describe(TypeBuilder<EconomyStateSO>& type)
         .Field("_rateAppShown", &EconomyStateSO::RateAppShown)
         .Field("_fullGameVersionDownloadRedirected", &EconomyStateSO::FullGameVersionDownloadRedirected)
         .Field("_rateAppPostponedUntilLvl", &EconomyStateSO::RateAppPostponedUntilLvl)
+        .Field("_reportDue", &EconomyStateSO::ReportDue)
         .Field("_lastShopScrollerPos", &EconomyStateSO::LastShopScrollerPos)
         .Field("_lastBigSaleOfferTriggerTime", &EconomyStateSO::LastBigSaleOfferTriggerTime);
 }
@@ -71,6 +72,7 @@ void EconomyStateSO::WriteDefaults()
     RateAppShown.Raw() = false;
     FullGameVersionDownloadRedirected.Raw() = false;
     RateAppPostponedUntilLvl.Raw() = 0;
+    ReportDue.Raw() = 0;
     LastShopScrollerPos.Raw() = NeverScrolled;
     LastBigSaleOfferTriggerTime.Raw() = DateTime::Min();
 }

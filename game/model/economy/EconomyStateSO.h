@@ -34,6 +34,7 @@ public:
     Saved<bool> RateAppShown{this};
     Saved<bool> FullGameVersionDownloadRedirected{this};
     Saved<int> RateAppPostponedUntilLvl{this};
+    Saved<int> ReportDue{this}; // after this unit level the player still has to hear something; 0: he needn't
     static constexpr float NeverScrolled = -1;
     Saved<float> LastShopScrollerPos{this, NeverScrolled}; // part of the list above the window, from 0 to 1
     Saved<DateTime> LastBigSaleOfferTriggerTime{this, DateTime::Min()}; // UTC

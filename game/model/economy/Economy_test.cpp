@@ -160,6 +160,15 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
+TEST_F(EconomyTest, HighLevelsPayMinutesOfWhatTheBoardEarns)
+{
+    Definition->UserDefinitions[4].RewardMinutes = 5;
+    Eco().SetHighestLifetimeSlotsEarnings(1e24);
+    for (auto [level, coins] : {std::pair{4, 0.}, {5, 3e26}, {300, 3e26}})
+        EXPECT_DOUBLE_EQ(Eco().GetRewardByLevel(level, LevelUpRewardType::Coins), coins) << level;
+    EXPECT_EQ(Eco().GetRewardByLevel(5, LevelUpRewardType::Diamonds), 0);
+}
+
 TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
 {
     Definition->ShopUpgradeDefinitions = {Make<ShopUpgradeDefinition>()}; // its list has become empty

@@ -48,7 +48,10 @@ void WorldMapTrigger::OnNewUnitLevel()
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
         interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
     if (Ref<WindowDefinition> map; GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
+    {
         _journey = WorldMapWindowContext{from, to};
+        _isJourneyAhead = true;
+    }
     else
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
 }
@@ -66,8 +69,15 @@ void WorldMapTrigger::OnNewUnitWindowClosed()
                            }});
 }
 
+void WorldMapTrigger::OnGameModeChanged()
+{
+    ++_numArrivals;
+    _isJourneyAhead = false;
+}
+
 void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
 {
+    _isJourneyAhead = false;
     const auto switchScenery = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));

@@ -16,14 +16,18 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
+    // The player has the unit, and still sees the old scenery.
+    bool IsJourneyAhead() const { return _isJourneyAhead; }
+
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
-    void OnGameModeChanged() { ++_numArrivals; }
-    static void Travel(const WorldMapWindowContext& journey);
+    void OnGameModeChanged();
+    void Travel(const WorldMapWindowContext& journey);
 
     std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
-    int _numArrivals = 0;                          // who comes back from another mode is there already
+    bool _isJourneyAhead = false;
+    int _numArrivals = 0; // who comes back from another mode is there already
 };
 
 } // namespace game

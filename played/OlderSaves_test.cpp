@@ -1,0 +1,64 @@
+#include <filesystem>
+
+#include "game/shell/mode/GameMode.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+// Whoever played an older version goes on where he was. `older_saves` has what it left on the phone.
+class OlderSaves : public PlayedGame
+{
+protected:
+    void GoOnWith(const std::string& save)
+    {
+        const std::filesystem::path phone = _device.Path();
+        for (const auto& file : std::filesystem::directory_iterator(phone))
+            std::filesystem::remove_all(file);
+        std::filesystem::copy("played/older_saves/" + save, phone);
+        StartAgain(true);
+        Do("run 1");
+    }
+    // Until nothing fits any more. Counts the maps on the way.
+    int MergeAll()
+    {
+        int maps = 0;
+        for (int quiet = 0; quiet < 30; ++quiet)
+        {
+            const Json state = Do("state");
+            for (const Json& window : state["opened"].Items())
+                maps += window.AsText() == "WorldMap_Neon";
+            for (const char* celebration : {"NewUnitDiscovered", "LevelUp"})
+                _driver.Answer(std::string("tap ") + celebration + "/Hero/Continue");
+            HearReport();
+            if (state["windows"].Size() == 0 && Do("text Next/Merges/Text")["text"].AsText() != "Pairs: 0" &&
+                Do("tree Next/Merges 0")["active"].As<bool>())
+            {
+                Do("tap Next");
+                quiet = 0;
+            }
+            Do("run 1");
+        }
+        return maps;
+    }
+};
+
+} // namespace
+
+// There were twenty cars, and the last of them filled the board for good.
+TEST_F(OlderSaves, CarsThatWereTheLastOnesMergeOn)
+{
+    GoOnWith("twenty_cars");
+    EXPECT_EQ(Board(), "20* 20* 20* 20* 20* 20* 20* 20* 20* 20* 20 20 ");
+    EXPECT_GT(Coins(), 2e10);
+    EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 14);
+    EXPECT_EQ(Do("state")["opened"].Size(), 0u);
+
+    EXPECT_EQ(MergeAll(), 1) << "the cars lead to the next world, past none of the old ones";
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 23);
+    EXPECT_THAT(Board(), testing::AllOf(testing::HasSubstr("23"), testing::HasSubstr("22")));
+}
+
+} // namespace played

@@ -1,0 +1,63 @@
+#include <fmt/format.h>
+
+#include "game/board/slots/SlotManager.h"
+#include "game/shell/mode/GameMode.h"
+#include "game/skins/AGameModeSkin.h"
+#include "played/PlayedGame.h"
+
+namespace played
+{
+namespace
+{
+
+using namespace game;
+
+// What the theme's character tells of the journey.
+class Reports : public PlayedGame
+{
+protected:
+    // The car that first leads to a world he tells of.
+    static int FirstOfChapter()
+    {
+        const auto& reports = GameMode::Current()->GameModeSkin()->Reports;
+        return std::ranges::find(reports, std::string(), &SoldierReportEntry::FeatureID)->Level();
+    }
+    bool DoesHeSpeak(int withinSeconds = 25)
+    {
+        for (int second = 0; second < withinSeconds && !Scenes::FindObject("Report"); ++second)
+        {
+            _driver.Answer("tap LevelUp/Hero/Continue"); // it may come first
+            Do("run 1");
+        }
+        return Scenes::FindObject("Report");
+    }
+};
+
+} // namespace
+
+TEST_F(Reports, ComeBehindTheMapAndAgainUntilTheyWereHeard)
+{
+    const int first = FirstOfChapter();
+    Do(fmt::format("unit {}", first - 1));
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    SeeNewUnit(first);
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
+    EXPECT_FALSE(Scenes::FindObject("Report"));
+    EXPECT_TRUE(DoesHeSpeak());
+
+    Do("mode event food");
+    Do("run 5");
+    EXPECT_FALSE(Scenes::FindObject("Report")) << "that is another world";
+    Do("mode cars");
+    EXPECT_TRUE(DoesHeSpeak());
+
+    Do("run 1.5");
+    Do("tap Report/Tutor/Continue");
+    StartAgain(true);
+    EXPECT_TRUE(DoesHeSpeak()) << "he hadn't finished";
+    HearReport();
+    StartAgain(true);
+    EXPECT_FALSE(DoesHeSpeak(10));
+}
+
+} // namespace played
