@@ -255,10 +255,16 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
     constexpr int RefillsADay = 12, Days = 7;
     KeepUnitsAtHome();
     Begin("first_cars");
-    Do("unit Leaderboards"); // all that they lead to is open
+    Do("unit 12");
     std::set<std::string> seen;
     for (int refill = 0; refill < RefillsADay * Days; ++refill)
     {
+        const bool hasComeFar = refill >= RefillsADay * 2;
+        if (refill == RefillsADay * 2)
+        {
+            GameMode::Current()->SlotContentManager()->ClearAllSlots();
+            Do("unit Leaderboards"); // all that they lead to is open
+        }
         Do("sleep 7200");
         Do("run 1");
         const auto& quests = GameMode::Current()->QuestsManager()->ActiveQuests;
@@ -267,6 +273,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
             active.insert(quest->Definition->Name());
         ASSERT_EQ(quests.size(), 5u) << "refill " << refill;
         ASSERT_EQ(active.size(), 5u) << "refill " << refill;
+        ASSERT_FALSE(hasComeFar && active.contains("buy_level_4")) << "it would only stand in the way";
         seen.merge(active);
 
         // Every other time one is given up by touch, else two quietly. Nothing takes their place before the

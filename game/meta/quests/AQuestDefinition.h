@@ -30,7 +30,7 @@ public:
 
     virtual bool IsViable() const = 0;               // makes sense to offer it now
     virtual bool IsValid() const { return true; }    // may exist at all
-    virtual bool HasLapsed() const { return false; } // who has it can't finish it any more
+    virtual bool HasLapsed() const { return false; } // nobody can or should finish it any more
     virtual bool HasRedirect() const = 0;            // there is a way to where it is done
     virtual void Redirect() {}                       // takes the player there
     virtual bool HasWatchAdButton() const { return false; }

@@ -174,7 +174,7 @@ void QuestBoard::RefillQuests()
     {
         const bool isActive = std::ranges::any_of(ActiveQuests, [&](const auto& quest)
                                                   { return quest->Definition == definition; });
-        if (!isActive && definition->IsValid() && definition->IsViable())
+        if (!isActive && definition->IsValid() && definition->IsViable() && !definition->HasLapsed())
             pool.push_back(definition);
     }
     while (int(ActiveQuests.size()) < _maxActiveQuestCount && !pool.empty())

@@ -2,6 +2,7 @@
 
 #include "game/board/UnitStore.h"
 #include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/slots/SlotContentManager.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/economy_ui/shop/ShopItemWindowController.h"
 #include "game/model/economy/Economy.h"
@@ -51,6 +52,12 @@ void QuestBuySpecificUnitDefinition::Describe(TypeBuilder<QuestBuySpecificUnitDe
 bool QuestBuySpecificUnitDefinition::IsViable() const
 {
     return GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockAtUnitLevel;
+}
+
+// With better ones the board has no use for such a unit: it would only stand in the way.
+bool QuestBuySpecificUnitDefinition::HasLapsed() const
+{
+    return UnitLevel < GameMode::Current()->SlotContentManager()->GetMinViableUnitLevel();
 }
 
 void QuestBuySpecificUnitDefinition::Redirect()

@@ -38,6 +38,7 @@ public:
     int UnlockAtUnitLevel = 10; // the highest discovered level from which on it is offered
 
     bool IsViable() const override;
+    bool HasLapsed() const override;
     void Redirect() override;
 
 protected:
