@@ -11,6 +11,7 @@ protected:
         Do("tap " + thing);
         EXPECT_EQ(Do("text HintMessage")["text"].AsText(), answer);
         Do("run 2");
+        EXPECT_TRUE(Scenes::FindObject("HintMessage")) << "long enough to read it, also behind another";
     }
 };
 

@@ -15,7 +15,7 @@ build()
 }
 
 # What would go wrong in a new folder, too: a mistake in sources or scripts, too small a memory or disk.
-LASTING_FAULTS='\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|Killed|No space left'
+LASTING_FAULTS='unknown target|\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|Killed|No space left'
 
 # What the tools say stands in the log, and here only what went wrong.
 build_alone()

@@ -98,18 +98,16 @@ void EndTutorials()
         intro->SkipIntroTutorial();
 }
 
-// The largest board, full, with as many cars on the road as it takes. `best`, if
-// any, is the last car met: the board has those before it, and its world lies behind.
-void FillBoard(ManualClock& time, const char* best)
+// The largest board, full, with as many cars on the road as it takes: the first ones, or those up to the
+// best.
+void FillBoard(ManualClock& time, int best)
 {
     game::GameMode& mode = *game::GameMode::Current();
     game::Economy& economy = mode.Economy();
-    int level = 1;
-    if (best)
+    if (best > 0)
     {
-        economy.SetCurrentLastUnitLevelDiscovered(std::atoi(best));
-        game::MergerGame::EventAggregator()->Trigger(game::EventSwitchBackground(std::atoi(best)));
-        level = std::max(1, std::atoi(best) - economy.MaxMergeSlots() + 1);
+        economy.SetCurrentLastUnitLevelDiscovered(best);
+        game::MergerGame::EventAggregator()->Trigger(game::EventSwitchBackground(best));
     }
     economy.State().PlayerLevel = economy.GetMaxPlayerLevel();
     economy.SetLastPlayerLevelRewardedFor(economy.GetMaxPlayerLevel());
@@ -117,7 +115,8 @@ void FillBoard(ManualClock& time, const char* best)
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true); // players would build them one by one
     SecondsOf(GameStartFrames, time);
-    for (; mode.SlotContentManager()->AddUnit(level, {}); ++level)
+    for (int level = std::max(1, best - economy.MaxMergeSlots() + 1);
+         mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;
     for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
         if (auto* car = slot->ContentAs<game::SlotUnitController>(); car && !mode.EarningArea()->IsFull())
@@ -170,7 +169,8 @@ int main(int count, char** words)
         EndTutorials();
         if (const char* theme = std::getenv("BENCH_THEME"))
             PlayTheme(theme, time);
-        FillBoard(time, std::getenv("BENCH_CAR"));
+        const char* best = std::getenv("BENCH_CAR");
+        FillBoard(time, best ? std::atoi(best) : 0);
     }
     SecondsOf(WarmUpFrames, time);
     if (counter)

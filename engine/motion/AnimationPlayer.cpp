@@ -8,6 +8,7 @@ namespace engine
 void AnimationPlayer::Describe(TypeBuilder<AnimationPlayer>& type)
 {
     type.Base<Component>()
+        .Implements<ISpawnable>()
         .Field("clip", &AnimationPlayer::_clip, Field::Main)
         .Field("clips", &AnimationPlayer::_clips)
         .Field("playsAutomatically", &AnimationPlayer::_playsAutomatically)
@@ -110,7 +111,7 @@ bool AnimationPlayer::Move(float seconds)
             CallClipEvent(Owner(), *event);
             if (IsActiveAndEnabled())
                 continue;
-            // Switched off by its own last event, as copies from pools are: the next start is a new one.
+            // Switched off by its own last event: the next start is a new one.
             if (_playing == state && state->_clock.IsOver())
                 Stop();
             return false;

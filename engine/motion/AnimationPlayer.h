@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/core/SpawnPool.h"
 #include "engine/motion/ClipClock.h"
 #include "engine/motion/ClipPose.h"
 #include "engine/motion/MotionFrame.h"
@@ -13,7 +14,7 @@ namespace engine
 
 // Plays single clips by name, without states and transitions. Events at 0 are called at every start and
 // loop, those at the full length in every mode, before the player stops.
-class AnimationPlayer : public Component, public AMotion
+class AnimationPlayer : public Component, public AMotion, public ISpawnable
 {
 public:
     static void Describe(TypeBuilder<AnimationPlayer>& type);
@@ -56,6 +57,7 @@ public:
     bool IsPlaying() const { return _playing != nullptr; }
 
     void OnEnable() override;
+    void OnParked() override { Stop(); } // the next user's show begins anew, even if this one was cut short
 
 protected:
     bool Move(float seconds) override;

@@ -4,6 +4,10 @@
 #include <utility>
 
 #include <SDL.h>
+#undef SDL_VIDEO_DRIVER_X11 // its headers make macros of words like None
+#include <SDL_syswm.h>
+#include <dlfcn.h>
+#include <poll.h>
 
 #include "engine/base/Log.h"
 #include "engine/platform/FramePace.h"
@@ -49,6 +53,24 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
     return glm::ivec2(glm::vec2(size) * std::min({1.f, fraction.x, fraction.y}));
 }
 
+// Who logs out takes the Wayland desktop away. The library that draws title bars would wait for it forever,
+// and nobody could save or end the game.
+bool IsDesktopGone([[maybe_unused]] SDL_Window* window)
+{
+#ifdef SDL_VIDEO_DRIVER_WAYLAND
+    SDL_SysWMinfo info;
+    SDL_VERSION(&info.version);
+    if (!SDL_GetWindowWMInfo(window, &info) || info.subsystem != SDL_SYSWM_WAYLAND)
+        return false;
+    static const auto connectionOf =
+        reinterpret_cast<int (*)(wl_display*)>(dlsym(RTLD_DEFAULT, "wl_display_get_fd"));
+    pollfd connection{connectionOf ? connectionOf(info.info.wl.display) : -1, 0, 0};
+    return poll(&connection, 1, 0) > 0 && connection.revents & POLLHUP;
+#else
+    return false;
+#endif
+}
+
 class ScreenWindow final : public Window
 {
 public:
@@ -87,6 +109,8 @@ public:
 
     void Poll(std::vector<InputEvent>& events) override
     {
+        if (IsDesktopGone(_window))
+            return events.push_back({Kind::Quit});
         for (SDL_Event event; SDL_PollEvent(&event);)
             Take(event, events);
     }
@@ -155,6 +179,8 @@ private:
 
     void Close()
     {
+        if (_window && IsDesktopGone(_window))
+            return; // nothing is left to close, and the program ends
         if (_context)
             SDL_GL_DeleteContext(std::exchange(_context, nullptr));
         if (_window)

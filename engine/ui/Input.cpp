@@ -74,13 +74,12 @@ bool IsResting()
     return Time::UnscaledNow() - TheInput->PressTime > LongestTap;
 }
 
-// Who presses a car may tap it or be about to drag it.
+// Who presses a car, or a button in a list, may tap it or be about to drag.
 bool MayBeginToDrag()
 {
     const PointerRecord* gesture = Pointer::Current();
     const bool isNew = TheInput->WentDown; // nobody knows yet what it met
-    return isNew || (gesture && gesture->DragTarget && gesture->DragTarget == gesture->PressTarget &&
-                     !gesture->Dragging && !IsResting());
+    return isNew || (gesture && gesture->DragTarget && !gesture->Dragging && !IsResting());
 }
 
 // Another finger's touch waits until it is known what the first one does.

@@ -142,11 +142,15 @@ TEST_F(PointerTest, AGestureCutShortStillEnds)
 // "4+car" presses it with the fourth finger, "4-" lifts that one; "|" ends a frame, "..." a second.
 TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
 {
-    const std::map<std::string, glm::vec2> places{{"button", {}}, {"car", {300, 0}}, {"away", {300, 300}}};
+    const std::map<std::string, glm::vec2> places{
+        {"button", {}}, {"car", {300, 0}}, {"row", {-300, 0}}, {"away", {300, 300}}};
     Box("button", places.at("button"), {200, 200}).Add<PressNotes>();
     SceneObject& car = Box("car", places.at("car"), {200, 200});
     car.Add<PressNotes>();
     car.Add<DragNotes>();
+    SceneObject& list = Box("list", places.at("row"), {200, 400});
+    list.Add<DragNotes>();
+    Box("row", {}, {200, 200}, &list).Add<PressNotes>();
     const auto touch = [&](const std::string& step)
     {
         static std::map<char, glm::vec2> fingers;
@@ -176,6 +180,8 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
         {"three", "4+button 5+car 6+button | 6- | 4- 5-", tapButton + ", " + tapCar + ", " + tapButton},
         {"a touch beside a drag", "4+car | 5+button | 4>away | 5- 4-", dragCar},
         {"and in the same frame", "4+car 5+button 4>away | 5- | 4-", dragCar},
+        {"two fingers push a list", "4+row | 5+row | 4>away 5>away | 4- | 5-",
+         "row down, list begin, row up, list drag, list end"},
         {"a resting palm", "4+button ... 5+car | 5>away | 4- | 5-",
          "button down, button up, used, " + dragCar},
         {"a palm on a car", "4+car ... 5+button | 5- | 4-", "car down, car up, used, " + tapButton},

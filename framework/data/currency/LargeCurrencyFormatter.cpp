@@ -36,17 +36,12 @@ double StepOf(double num)
 }
 
 // A price of 600 x 1000^8 may come out a little above: that must not become 601.
-bool IsWhole(double num)
-{
-    constexpr double Noise = 1e-12; // of the number
-    return std::abs(num - std::nearbyint(num)) <= num * Noise;
-}
-
 double Round(double num, double (*toWhole)(double))
 {
+    constexpr double Noise = 1e-12; // of the number
     const double step = StepOf(num);
-    const double steps = num / step;
-    return (IsWhole(steps) ? std::nearbyint(steps) : toWhole(steps)) * step;
+    const double steps = num / step, nearest = std::nearbyint(steps);
+    return (std::abs(steps - nearest) <= steps * Noise ? nearest : toWhole(steps)) * step;
 }
 
 } // namespace

@@ -73,7 +73,7 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
     {
         if (IsAnyTutorialActive())
             earliest = Time::Now() + PauseAfterAnother;
-        if (Time::Now() < earliest || trigger->IsBusy() || !quiet.HavePassed())
+        if (!quiet.HavePassed(Time::Now() >= earliest && !trigger->IsBusy()))
             continue;
         trigger->_isWaiting = false;
         if (trigger->IsReadyToTrigger())
@@ -87,10 +87,10 @@ bool MergerTutorialStartTrigger::IsBusy() const
     const Ref<GameMode> mode = GameMode::Current();
     if (!mode || !mode->IsInitializationComplete() || !MayTeach())
         return true;
-    const bool isLevelUpDue = mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
     const bool isAutoMerging =
         IsAboutMoves() && mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
-    return isLevelUpDue || isAutoMerging || !Owner().IsActive() || !IsVisible() || Input::IsPointerDown();
+    return mode->Economy().IsLevelUpDue() || isAutoMerging || !Owner().IsActive() || !IsVisible() ||
+           Input::IsPointerDown();
 }
 
 // ---- The board --------------------------------------------------------------------------------------

@@ -155,12 +155,12 @@ void QuestBoard::SetupFirstTimeQuests()
 // What can't be finished any more; and where all take videos, those that leave no place for others.
 void QuestBoard::DropWhatIsInTheWay()
 {
-    int tooMany =
-        std::ranges::all_of(ActiveQuests, &TakesVideos) ? int(ActiveQuests.size()) - MostForVideos : 0;
+    const bool doAllTakeVideos = std::ranges::all_of(ActiveQuests, &TakesVideos);
     for (const Ref<Quest>& quest : std::vector(ActiveQuests))
     {
-        const bool isUntouched = quest->CurrentCount() == 0;
-        if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || (isUntouched && tooMany-- > 0)))
+        const bool isTooMany =
+            doAllTakeVideos && quest->CurrentCount() == 0 && int(ActiveQuests.size()) > MostForVideos;
+        if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || isTooMany))
             quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
     }
 }

@@ -18,8 +18,7 @@ namespace game
 namespace
 {
 
-constexpr float BannerDuration = 4;  // seconds
-constexpr int QuietFramesNeeded = 4; // a guide that begins with the same quest comes first
+constexpr float BannerDuration = 4; // seconds
 
 bool MayShow()
 {
@@ -74,8 +73,8 @@ Routine QuestCompletedPopUp::ShowInTurn()
 {
     while (_isDue)
     {
-        for (int quietFrames = 0; quietFrames < QuietFramesNeeded; co_await NextFrame())
-            quietFrames = MayShow() ? quietFrames + 1 : 0;
+        for (QuietFrames quiet(QuietFrames::BeforeBanner); !quiet.HavePassed(MayShow());)
+            co_await NextFrame();
         _isDue = false;
         if (!IsStillClaimable())
             continue;

@@ -93,6 +93,7 @@ public:
     void AddPlayerXP(int amount, std::optional<glm::vec3> position = {});
     int LastPlayerLevelRewardedFor() const { return std::max(1, _state->LastLevelRewardedFor.Get()); }
     void SetLastPlayerLevelRewardedFor(int level) { _state->LastLevelRewardedFor = level; }
+    bool IsLevelUpDue() const { return LastPlayerLevelRewardedFor() < GetPlayerLevel(); } // to be celebrated
     double GetRewardByLevel(int level, LevelUpRewardType type) const;
     bool HasDiamondLevelUpRewards() const { return _definition->HasDiamondLevelUpRewards(); }
     // The bar of levels that give diamonds.

@@ -25,8 +25,7 @@ namespace
 bool IsLevelUpDue()
 {
     const Ref<GameMode> mode = GameMode::Current();
-    return mode && mode->IsInitializationComplete() &&
-           mode->Economy().LastPlayerLevelRewardedFor() < mode->Economy().GetPlayerLevel();
+    return mode && mode->IsInitializationComplete() && mode->Economy().IsLevelUpDue();
 }
 
 } // namespace

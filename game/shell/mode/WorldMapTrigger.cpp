@@ -25,13 +25,13 @@ void WorldMapTrigger::OnEnable()
     Component::OnEnable();
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &WorldMapTrigger::OnNewUnitLevel);
     Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &WorldMapTrigger::OnNewUnitWindowClosed);
-    Listen(GameMode::OnGameModeChanged(), &WorldMapTrigger::OnGameModeChanged);
+    // Who comes back from another mode is there already.
+    Listen(GameMode::OnGameModeChanged(), &WorldMapTrigger::ForgetJourney);
 }
 
 void WorldMapTrigger::OnDisable()
 {
-    _journey.reset();
-    OnGameModeChanged();
+    ForgetJourney();
     Component::OnDisable();
 }
 
@@ -48,36 +48,22 @@ void WorldMapTrigger::OnNewUnitLevel()
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
         interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
     if (Ref<WindowDefinition> map; GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
-    {
         _journey = WorldMapWindowContext{from, to};
-        _isJourneyAhead = true;
-    }
     else
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
 }
 
 void WorldMapTrigger::OnNewUnitWindowClosed()
 {
+    if (_journey)
+        Interruptions::InTurn({this, &WorldMapTrigger::TryTravel});
+}
+
+bool WorldMapTrigger::TryTravel()
+{
     if (!_journey)
-        return;
-    Interruptions::InTurn({this, [this, journey = *std::exchange(_journey, {}), arrivals = _numArrivals]
-                           {
-                               const bool isStillToCome = arrivals == _numArrivals;
-                               if (isStillToCome)
-                                   Travel(journey);
-                               return isStillToCome;
-                           }});
-}
-
-void WorldMapTrigger::OnGameModeChanged()
-{
-    ++_numArrivals;
-    _isJourneyAhead = false;
-}
-
-void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
-{
-    _isJourneyAhead = false;
+        return false;
+    const WorldMapWindowContext journey = *std::exchange(_journey, {});
     const auto switchScenery = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
@@ -85,6 +71,7 @@ void WorldMapTrigger::Travel(const WorldMapWindowContext& journey)
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, &Interruptions::Note,
                                                    switchScenery))
         switchScenery();
+    return true;
 }
 
 } // namespace game

@@ -17,17 +17,15 @@ public:
     void OnDisable() override;
 
     // The player has the unit, and still sees the old scenery.
-    bool IsJourneyAhead() const { return _isJourneyAhead; }
+    bool IsJourneyAhead() const { return _journey.has_value(); }
 
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
-    void OnGameModeChanged();
-    void Travel(const WorldMapWindowContext& journey);
+    bool TryTravel();
+    void ForgetJourney() { _journey.reset(); }
 
-    std::optional<WorldMapWindowContext> _journey; // waits until the new unit has been admired
-    bool _isJourneyAhead = false;
-    int _numArrivals = 0; // who comes back from another mode is there already
+    std::optional<WorldMapWindowContext> _journey;
 };
 
 } // namespace game

@@ -14,10 +14,11 @@ public:
     static constexpr int BeforePopUp = 2;
     static constexpr int BeforeGuide = 2; // and while a pop-up waits, the board isn't free
     static constexpr int BeforeAnnouncement = 3;
+    static constexpr int BeforeBanner = 4; // a guide that begins with the same quest comes first
 
     explicit QuietFrames(int needed) : _needed(needed) {}
-    // Asked once a frame.
-    bool HavePassed(bool isQuiet = true)
+    // Asked in each frame: the others count from the last noise.
+    bool HavePassed(bool isQuiet)
     {
         _passed = isQuiet ? _passed + 1 : 0;
         return _passed >= _needed;
