@@ -28,7 +28,7 @@ uint32_t CurrentRendererAge = 1; // rises with every other renderer
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
 // Sending a few unchanged corners costs less than one more call.
-constexpr uint32_t MergedGap = 256;
+constexpr uint32_t MergedGap = 128;
 constexpr uint32_t SpareQuadsWorthPacking = 4096;
 
 } // namespace

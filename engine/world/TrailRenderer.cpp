@@ -147,11 +147,15 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
+    // How far it leaves its direction within the shorter piece.
     const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
     {
-        return IsStraight(before, over, after)
-                   ? 0.f
-                   : glm::length(toLocal * glm::vec4(before - 2.f * over + after, 0.f));
+        if (IsStraight(before, over, after))
+            return 0.f;
+        const glm::vec3 first = over - before, second = after - over;
+        const float shorter = std::min(glm::length(first), glm::length(second));
+        return glm::length(toLocal *
+                           glm::vec4(shorter * (glm::normalize(second) - glm::normalize(first)), 0.f));
     };
     Point from = OldestShown();
     for (size_t i = 1; i < count; ++i)
