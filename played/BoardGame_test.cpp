@@ -4,8 +4,11 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/items/SlotUnitController.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/slots/SlotContentManager.h"
+#include "game/guidance/hands/AutoHandManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameModeDefinition.h"
@@ -13,6 +16,7 @@
 #include "game/shell/mode/MultiTemplateSwitcher.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -271,6 +275,44 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
         Do("run 1");
     }
     EXPECT_GT(Coins(), before);
+}
+
+// Where nothing fits, a hand shows what may go.
+TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
+{
+    GameMode& mode = *GameMode::Current();
+    Economy& economy = mode.Economy();
+    const int last = mode.Definition()->GetMaxUnitLevel();
+    economy.SetCurrentLastUnitLevelDiscovered(last);
+    economy.State().PlayerLevel = 20;
+    economy.SetLastPlayerLevelRewardedFor(20);
+    while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
+        mode.SlotManager()->AddSlotController(true);
+    Do("give Coins 1e30");
+    const int forSale = economy.GetInstantBuyUnitLevel(Coins());
+    for (const auto& [weakest, toGo] : {std::pair(forSale - 1, forSale - 1), {forSale, last}})
+    {
+        mode.SlotContentManager()->ClearAllSlots();
+        for (int i = 0; i < economy.MaxMergeSlots(); ++i)
+            mode.SlotContentManager()->AddUnit(std::min(last, weakest + i), {});
+        for (const Ref<ABaseSlotController>& slot : mode.SlotManager()->Slots())
+            slot->ContentAs<SlotUnitController>()->SetIsEarning(!mode.EarningArea()->IsFull());
+        Do("run 45");
+        const Rect hand = OnScreen(*Scenes::FindObject("OverlayCanvas/HelpHand/TouchCircle"));
+        const auto& slots = mode.SlotManager()->Slots();
+        const auto shown = std::ranges::find_if(slots, [&](const auto& slot)
+                                                { return OnScreen(slot->Owner()).Contains(hand.Center()); });
+        ASSERT_NE(shown, slots.end()) << Board();
+        EXPECT_EQ((*shown)->ContentAs<SlotUnitController>()->Level(), toGo) << Board();
+    }
+
+    // The hand that plays by itself asks, and only once.
+    mode.AutoHandManager()->AddSeconds(60);
+    Do(R"(until {"windows": ["Confirmation"]} 20)");
+    Do("run 1");
+    Do("tap Confirmation/Frame/RightButton");
+    Do("run 20");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
 // The track refuses it, and the ground below the finger can do nothing with it either.

@@ -42,6 +42,10 @@ protected:
     bool TrySuggestSendToEarningArea(const SlotsByLevel& slots, int loops, Action<> onFinished);
     bool TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished);
 
+    // On a full board without a move the lowest unit may go, unless the player could only buy lower ones.
+    // Once all are found, it is one of the last. May be none.
+    ABaseSlotController* UnitThatMayGo(const SlotsByLevel& slots) const;
+
     int InstantBuyLevel() const; // for what the player has now
     static HandTarget AtDragPivot(ABaseSlotController& slot);
 

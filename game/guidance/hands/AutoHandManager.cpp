@@ -231,28 +231,21 @@ bool AutoHandManager::TrySuggestAction()
            TryClearSlotIfClogged(all, next);
 }
 
-// On a full board without a move the lowest unit goes, unless the player could only buy lower ones. Once all
-// are found, it may be one of the last: the player is asked, and only once.
+// Before one of the last goes the player is asked, and only once.
 bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished)
 {
-    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty() || !Scenes::FindComponent<TrashBin>())
+    ABaseSlotController* slot = UnitThatMayGo(slots);
+    if (!slot || !Scenes::FindComponent<TrashBin>())
         return false;
-    ABaseSlotController* slot = slots.begin()->second.back();
-    const auto* unit = slot->ContentAs<SlotUnitController>();
-    if (unit && unit->Level() >= InstantBuyLevel())
-    {
-        slot = _hasOfferedSpare ? nullptr : GameMode->SlotContentManager()->GetSpareLastUnit();
-        unit = slot ? slot->ContentAs<SlotUnitController>() : nullptr;
-        _hasOfferedSpare |= unit != nullptr;
-    }
-    if (!unit)
+    const auto& unit = *slot->ContentAs<SlotUnitController>();
+    if (unit.Level() >= GameMode->Definition()->GetMaxUnitLevel() && std::exchange(_hasOfferedSpare, true))
         return false;
     const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(slot), onFinished]
                         {
                             if (kept)
                                 DragToTrash(*kept, onFinished);
                         }};
-    if (unit->IsEarning())
+    if (unit.IsEarning())
         HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // it comes back first
     else
         drag();

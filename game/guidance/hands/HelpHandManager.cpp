@@ -76,16 +76,17 @@ bool HelpHandManager::TrySuggestAction()
     const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, true);
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
     return TrySuggestUnlockSlot(-1, {}) || TrySuggestMerge(draggable, -1, {}) ||
-           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSellingSpare() ||
+           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSale(all) ||
            TrySuggestSendToEarningArea(draggable, -1, {}) || TrySuggestInstantPurchaseUnit(-1, {});
 }
 
 // Once all are found, what can't be merged fills the board.
-bool HelpHandManager::TrySuggestSellingSpare()
+bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
 {
-    ABaseSlotController* slot = GameMode->SlotContentManager()->GetSpareLastUnit();
+    ABaseSlotController* slot =
+        GameMode->SlotContentManager()->GetSpareLastUnit() ? UnitThatMayGo(slots) : nullptr;
     auto* bin = Scenes::FindComponent<TrashBin>();
-    if (!slot || !bin || _slotManager->GetNumFreeSlots() > 0)
+    if (!slot || !bin)
         return false;
     if (slot->ContentAs<SlotUnitController>()->IsEarning())
         HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // it comes back first

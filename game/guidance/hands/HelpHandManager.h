@@ -33,7 +33,7 @@ protected:
     void UpdateNextCheckTime() override;
 
 private:
-    bool TrySuggestSellingSpare();
+    bool TrySuggestSale(const SlotsByLevel& slots);
 
     HelpHandConfig _config{2, 0, 1, -1}; // remote "help_hand_config"
     std::vector<const Tracked*> _suppressors;
