@@ -301,7 +301,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
 
 TEST_F(AnyQuest, WhoWatchesNoVideosAlwaysHasSomethingElseToDo)
 {
-    Begin("watch_videos", {"turbo", "nitro", "spin_wheel", "multiply_offline"});
+    Begin("merge_cars", {"turbo", "nitro", "spin_wheel", "multiply_offline"});
     Do("unit Leaderboards");
     for (int refill = 0; refill < 40; ++refill)
     {
@@ -314,7 +314,7 @@ TEST_F(AnyQuest, WhoWatchesNoVideosAlwaysHasSomethingElseToDo)
                 ++others;
                 quest->Cancel(QuestCancelSourceType::User); // as if it were done
             }
-        ASSERT_GE(others, 2) << "refill " << refill;
+        ASSERT_GE(others, 3) << "refill " << refill;
     }
 }
 

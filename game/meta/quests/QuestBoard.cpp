@@ -19,7 +19,7 @@ namespace game
 namespace
 {
 
-constexpr int MostForVideos = 3; // at once: who watches none keeps these, and needs others
+constexpr int MostForVideos = 2; // at once: whoever watches none keeps these, and needs others
 
 bool TakesVideos(const Ref<Quest>& quest)
 {
@@ -152,14 +152,13 @@ void QuestBoard::SetupFirstTimeQuests()
         quest->State->SetIsNew(false);
 }
 
-// What can't be finished any more; and where all take videos, those that leave no place for others.
+// What can't be finished any more, and untouched ones for videos where they are too many.
 void QuestBoard::DropWhatIsInTheWay()
 {
-    const bool doAllTakeVideos = std::ranges::all_of(ActiveQuests, &TakesVideos);
     for (const Ref<Quest>& quest : std::vector(ActiveQuests))
     {
-        const bool isTooMany =
-            doAllTakeVideos && quest->CurrentCount() == 0 && int(ActiveQuests.size()) > MostForVideos;
+        const bool isTooMany = TakesVideos(quest) && quest->CurrentCount() == 0 &&
+                               std::ranges::count_if(ActiveQuests, &TakesVideos) > MostForVideos;
         if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || isTooMany))
             quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
     }
