@@ -4,6 +4,9 @@
 #include "engine/services/LocalNotifications.h"
 #include "framework/data/regeneration/RegeneratingCurrency.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/meta/quests/Quest.h"
+#include "game/meta/quests/QuestBoard.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "played/PlayedGame.h"
 
@@ -51,6 +54,8 @@ TEST_F(Notifications, ComeOneAnHour)
     Do("unit 8"); // opens the quests
     Do("run 5");
     HearReport();
+    for (const Ref<game::Quest>& quest : std::vector(game::GameMode::Current()->QuestsManager()->ActiveQuests))
+        quest->Cancel(game::QuestCancelSourceType::User); // there is room for new ones
     Do("background");
     const auto quest = Scheduled().find(Quest);
     ASSERT_NE(quest, Scheduled().end());

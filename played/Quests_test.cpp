@@ -44,7 +44,7 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
 {
     EXPECT_EQ(Board().Size(), 0u);
     Discover(4); // brings quests
-    EXPECT_EQ(Board().Size(), 4u);
+    EXPECT_EQ(Board().Size(), 7u);
     EXPECT_EQ(Board()["first_prize"].As<std::string>(), "1/1");
     const double before = Diamonds();
     OpenQuests();
@@ -56,7 +56,7 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
     EXPECT_EQ(Diamonds(), before + 5);
     StartAgain(true);
     EXPECT_EQ(Diamonds(), before + 5);
-    EXPECT_EQ(Board().Size(), 3u);
+    EXPECT_EQ(Board().Size(), 6u);
     EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
 }
 
@@ -113,6 +113,8 @@ TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
     Do("mode cars");
     Do("run 6");
     EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5");
+    for (const char* quest : {"first_prize", "first_cars", "fill_track"})
+        Finish(quest).Claim(1, "questWindow");
     Do("sleep 7200");
     Do("run 2");
     EXPECT_EQ(Board().Size(), 5u);
