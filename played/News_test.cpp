@@ -11,14 +11,11 @@ namespace
 
 using namespace game;
 
-constexpr int FirstLevelOfSecondWorld = 7;
-
 // What waits for its turn is told only while it is news, and nothing covers it.
 class News : public PlayedGame
 {
 protected:
     std::string Announced() { return Do("state")["announcement"].AsText(); }
-    std::string Windows() { return Do("state")["windows"].Write(); }
     void Tap(const char* target, double seconds)
     {
         Do(std::string("tap ") + target);
@@ -75,38 +72,19 @@ TEST_F(News, WhatThePlayerHasFoundHimselfIsLeftOut)
     EXPECT_EQ(Announced(), "feature_mystery");
 }
 
-TEST_F(News, NobodyTravelsWhereHeIsAlready)
+TEST_F(News, ACarLeadsToItsWorldBeforeItsFeatureIsAnnounced)
 {
-    Interruptions::Note();
-    Discover(FirstLevelOfSecondWorld);
-    Do("run 62");
-    EXPECT_FALSE(Scenes::FindObject("SeasideWorld"));
-    Do("mode event food");
-    Do("run 5");
-    Do("mode cars");
-    Do("run 5");
-    EXPECT_TRUE(Scenes::FindObject("SeasideWorld"));
-    VisitTheShop();
-    EXPECT_EQ(Windows(), "[]");
-}
-
-// "Welcome back!" leads to an ad: the map comes behind both.
-TEST_F(News, NobodyTravelsBeneathAnAd)
-{
-    Interruptions::Note();
-    Discover(FirstLevelOfSecondWorld);
-    Do("drag slot:1 track");
-    Do("run 62");
-    Do("ads play");
-    Do("sleep 600");
-    Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
-    Do("run 1");
-    Tap("OfflineEarnings/Frame/Close", 4);
-    EXPECT_TRUE(Scenes::FindObject("LocalAd"));
-    EXPECT_EQ(Windows(), "[]");
-    Do("run 4");
-    Do("tap LocalAd/Close");
-    Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
+    ComeCloseTo("TimePotions");
+    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    SeeNewUnit(OpeningLevel("TimePotions"));
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
+    EXPECT_EQ(Announced(), "");
+    Do(R"(until {"windows": []} 5)");
+    Do("run 0.8");
+    EXPECT_TRUE(Scenes::FindObject("SnowWorld"));
+    EXPECT_EQ(Announced(), "") << "he wants to see it first";
+    Do("run 0.8");
+    EXPECT_EQ(Announced(), "feature_potions");
 }
 
 TEST_F(News, AnAdWaitsUntilTheyAreRead)

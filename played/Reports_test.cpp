@@ -2,7 +2,6 @@
 
 #include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/windows/Interruptions.h"
 #include "game/skins/AGameModeSkin.h"
 #include "played/PlayedGame.h"
 
@@ -41,12 +40,7 @@ TEST_F(Reports, ComeBehindTheMapAndAgainUntilTheyWereHeard)
     const int first = FirstOfChapter();
     Do(fmt::format("unit {}", first - 1));
     GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
-    Interruptions::Note(); // somebody else has just had his turn: the map has to wait
     SeeNewUnit(first);
-    EXPECT_FALSE(DoesHeSpeak(62));
-    Do("tap MainButtons/Shop");
-    Do("run 1");
-    Do("tap Shop/Frame/Close");
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     EXPECT_FALSE(Scenes::FindObject("Report"));
     EXPECT_TRUE(DoesHeSpeak());

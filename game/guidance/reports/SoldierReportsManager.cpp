@@ -9,7 +9,6 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/mode/WorldMapTrigger.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -74,12 +73,6 @@ bool IsStillToBeAnnounced(const std::string& featureId)
     return banner && !featureId.empty() && banner->IsUntold(featureId);
 }
 
-bool IsWorldStillToCome()
-{
-    const auto* map = Scenes::FindComponent<WorldMapTrigger>();
-    return map && map->IsJourneyAhead();
-}
-
 bool HasFoundItHimself(const std::string& featureId)
 {
     return !featureId.empty() && SaveData::AppData()->GetFeatureVisitData(featureId).NumTimesVisited > 0;
@@ -135,11 +128,10 @@ void SoldierReportsManager::TellWhatIsDue()
     _waiting = Start(TellInTurn(*report));
 }
 
-// Behind the banner of what he explains, or behind the map that leads to the world he tells of.
+// Behind the banner of what he explains.
 Routine SoldierReportsManager::TellInTurn(SoldierReportEntry report)
 {
-    while (IsAnyTutorialActive() ||
-           (report.FeatureID.empty() ? IsWorldStillToCome() : IsStillToBeAnnounced(report.FeatureID)))
+    while (IsAnyTutorialActive() || IsStillToBeAnnounced(report.FeatureID))
         co_await NextFrame();
     const Action<> onHeard{this, [this]
                            {

@@ -25,13 +25,11 @@ void WorldMapTrigger::OnEnable()
     Component::OnEnable();
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &WorldMapTrigger::OnNewUnitLevel);
     Listen(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &WorldMapTrigger::OnNewUnitWindowClosed);
-    // Who comes back from another mode is there already.
-    Listen(GameMode::OnGameModeChanged(), &WorldMapTrigger::ForgetJourney);
 }
 
 void WorldMapTrigger::OnDisable()
 {
-    ForgetJourney();
+    _journey.reset();
     Component::OnDisable();
 }
 
@@ -53,25 +51,24 @@ void WorldMapTrigger::OnNewUnitLevel()
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
 }
 
+// What else the unit has opened is told behind the map.
 void WorldMapTrigger::OnNewUnitWindowClosed()
 {
-    if (_journey)
-        Interruptions::InTurn({this, &WorldMapTrigger::TryTravel});
-}
-
-bool WorldMapTrigger::TryTravel()
-{
     if (!_journey)
-        return false;
+        return;
     const WorldMapWindowContext journey = *std::exchange(_journey, {});
+    Interruptions::Note();
     const auto switchScenery = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, &Interruptions::Note,
-                                                   switchScenery))
+    const auto arrive = []
+    {
+        Interruptions::Note();
+        Interruptions::LetLookRound();
+    };
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, arrive, switchScenery))
         switchScenery();
-    return true;
 }
 
 } // namespace game

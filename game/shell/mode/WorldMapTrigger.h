@@ -16,16 +16,11 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-    // The player has the unit, and still sees the old scenery.
-    bool IsJourneyAhead() const { return _journey.has_value(); }
-
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
-    bool TryTravel();
-    void ForgetJourney() { _journey.reset(); }
 
-    std::optional<WorldMapWindowContext> _journey;
+    std::optional<WorldMapWindowContext> _journey; // while the new unit is celebrated
 };
 
 } // namespace game

@@ -19,7 +19,10 @@ namespace
 {
 
 constexpr double PeaceAfterInterruption = 60; // seconds
-RunStatic<double> NextInterruptionAt{0.};     // on the clock of Time::UnscaledNow
+constexpr double TimeToLookRound = 1;
+// On the clock of Time::UnscaledNow
+RunStatic<double> NextInterruptionAt{0.};
+RunStatic<double> HasLookedRoundAt{0.};
 
 bool IsAnnouncing()
 {
@@ -89,7 +92,8 @@ bool Interruptions::MayPopUp()
 bool Interruptions::IsBoardFree()
 {
     const Ref<WindowExtensions> popUps = MergerGame::WindowExt();
-    return MayPopUp() && !IsSomebodySpeaking() && !(popUps && popUps->IsPopUpWaiting());
+    return MayPopUp() && !IsSomebodySpeaking() && !(popUps && popUps->IsPopUpWaiting()) &&
+           Time::UnscaledNow() >= *HasLookedRoundAt;
 }
 
 bool Interruptions::MaySpeak()
@@ -106,6 +110,11 @@ bool Interruptions::IsOneDue()
 void Interruptions::Note()
 {
     NextInterruptionAt = Time::UnscaledNow() + PeaceAfterInterruption;
+}
+
+void Interruptions::LetLookRound()
+{
+    HasLookedRoundAt = Time::UnscaledNow() + TimeToLookRound;
 }
 
 void Interruptions::InTurn(Func<bool> come)

@@ -51,6 +51,8 @@ public:
     static bool IsOneDue();
     // One has come or gone.
     static void Note();
+    // Nobody speaks until the player has seen the new world.
+    static void LetLookRound();
     // Comes at once, or behind the first window or ad that closes when one is due, in the same mode: in the
     // middle of play it would meet touches that are meant for the board. `come` says false when that is no
     // news any more; then the next one has its turn.
