@@ -68,6 +68,23 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
+TEST_F(Themes, NoButtonHidesTheGuestsOfAKitchen)
+{
+    const auto middleOf = [this](const char* path)
+    {
+        const Json rect = Do(std::string("tree ") + path)["rect"];
+        return rect[0].As<double>() + rect[2].As<double>() / 2;
+    };
+    Do("mode event food");
+    Do("run 4");
+    for (const glm::vec2 shape : {glm::vec2(9, 16), glm::vec2(10, 16), glm::vec2(3, 4)})
+    {
+        Screen::FitToWindow(shape * 60.f);
+        Do("run 0.1");
+        EXPECT_GT(std::abs(middleOf("Behind/1") - middleOf("EventButton")), 120) << shape.x;
+    }
+}
+
 TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
 {
     for (const auto& [mode, letters] : {std::pair("event neon", "letters_neon"), {"cars", "letters"}})

@@ -7,6 +7,12 @@
 
 namespace game
 {
+namespace
+{
+
+constexpr float PhoneWidth = 1080; // canvas units
+
+} // namespace
 
 void WidthLimit::Describe(TypeBuilder<WidthLimit>& type)
 {
@@ -24,7 +30,8 @@ void WidthLimit::Fit()
 {
     SceneObject& object = Owner();
     object.SetAnchors({0.5f, object.AnchorMin().y}, {0.5f, object.AnchorMax().y});
-    object.SetSizeDelta({std::min(object.Parent()->Size().x, _width), object.SizeDelta().y});
+    const float room = object.Parent()->Size().x;
+    object.SetSizeDelta({room < _width ? std::min(room, PhoneWidth) : _width, object.SizeDelta().y});
 }
 
 } // namespace game

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// As wide as its parent, up to a width. In a wider one it stays in the middle.
+// As wide as a phone, or as its width where the parent has room for all of it. It stays in the middle.
 class WidthLimit : public Component
 {
 public:
