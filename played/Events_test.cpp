@@ -214,6 +214,7 @@ TEST_F(Events, BeginFromNothingAtTheirNextTurn)
     const double won = play();
     SleepUntil(0.1);
     Claim();
+    Do("sleep 3600"); // no time away from there
     Do("mode event");
     Do(R"(until {"mode": "event"} 10)");
     Do("run 2");

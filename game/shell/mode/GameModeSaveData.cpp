@@ -75,6 +75,7 @@ void GameModeSaveData::ResetProgress()
     // These outlive a new beginning in the same mode, but not the mode's end.
     Economy().LifetimeLastUnitLevelDiscovered.Raw() = 1;
     Economy().HighestLifetimeSlotsEarnings.Raw() = 0;
+    Earnings().StartOffline.Raw() = DateTime::Max();
     DeleteData(*_slotsDS);
     DeleteData(*_economyDS);
     DeleteData(*_offlineEarningsDS);
