@@ -292,6 +292,21 @@ TEST_F(Events, TheNextOneWaitsItsTurn)
     EXPECT_EQ(AnnouncedBehindTheShop(), "event_upcoming");
 }
 
+TEST_F(Events, LeaveNoMenuOpen)
+{
+    Do("unit LuckyWheel"); // the first feature in it
+    WaitForEvent();
+    Enter();
+    SleepUntil(3);
+    Do("run 1");
+    Do("tap MoreFeatures/More");
+    Do("run 0.2");
+    EXPECT_TRUE(Do("tree FeatureButtons/Menu 0")["active"].As<bool>());
+    Do(R"(until {"mode": "cars"} 30)");
+    Do("run 2");
+    EXPECT_FALSE(Do("tree FeatureButtons/Menu 0")["active"].As<bool>());
+}
+
 // An ad may lie over it.
 TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
 {

@@ -33,7 +33,7 @@ public:
     Saved<double, DirtyFlag::OnApplicationPause> Offered{this};
     Saved<double, DirtyFlag::OnApplicationPause> OfferedSeconds{this};
 
-    // Keeps a moment that is there: resetting a mode's progress doesn't end the player's absence.
+    // Keeps a moment that is there: a new beginning in the same mode doesn't end the player's absence.
     void WriteDefaults() override;
 };
 

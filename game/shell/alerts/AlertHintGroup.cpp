@@ -47,6 +47,7 @@ void AlertHintGroup::OnStart()
         hint->RefreshSignal.Add({this, &AlertHintGroup::UpdateState});
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &AlertHintGroup::UpdateState});
+    GameMode::OnGameModeStartChanging().Add({this, &AlertHintGroup::CloseRollout}); // an event may be over
     GameMode::OnGameModeChanged().Add({this, &AlertHintGroup::UpdateState});
     SaveData::AppData()->SignalFeatureVisited.Add({this, &AlertHintGroup::OnFeatureVisited});
     CloseRollout(); // open until now, so that its features could begin to listen
