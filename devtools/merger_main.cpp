@@ -2,6 +2,7 @@
 #include <iostream>
 
 #include <fcntl.h>
+#include <malloc.h>
 #include <unistd.h>
 
 #include "devtools/Play.h"
@@ -23,11 +24,22 @@ void OpenClosedStreams()
     close(opened);
 }
 
+// Each picture gives its memory back at once. The C library would soon keep such blocks, with gaps between
+// them: some 15 MB for each live event that is visited.
+void ReturnLargeBlocks()
+{
+#ifdef __GLIBC__
+    constexpr int Large = 4 << 20; // bytes
+    mallopt(M_MMAP_THRESHOLD, Large);
+#endif
+}
+
 } // namespace
 
 int main(int count, char** words)
 {
     OpenClosedStreams();
+    ReturnLargeBlocks();
     devtools::Arguments arguments;
     try
     {
