@@ -145,7 +145,7 @@ CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
     // Nobody pays more for less, unless the first prices say so. Buy offers its units for good, and hundreds
     // are bought: two of them cost no more than the better one that they make, and what the shop sells counts
     // at its first price.
-    const int instantBuyLevel = DiscoveredRow().InstantBuyUnitLevel;
+    const int instantBuyLevel = BestInstantBuyLevel();
     double cost = 0, better = std::numeric_limits<double>::infinity();
     for (int i = std::max(level, LevelOfFirstItemForDiamonds() - 1); i >= level; --i)
     {
@@ -448,16 +448,22 @@ int Economy::GetGoldenBoxLevel() const
     return DrawFrom(_definition->GoldenBoxLevels);
 }
 
+// No better than the shop sells for coins: a remote list that goes higher would leave nothing to buy.
+int Economy::BestInstantBuyLevel() const
+{
+    return std::min(DiscoveredRow().InstantBuyUnitLevel, LevelOfFirstItemForDiamonds() - 1);
+}
+
 int Economy::GetInstantBuyUnitLevel(double haveCoins) const
 {
     return _definition->IsInstantButtonAutoLvl ? GetBestAffordableUnitLevel(haveCoins)
-                                               : DiscoveredRow().InstantBuyUnitLevel;
+                                               : BestInstantBuyLevel();
 }
 
 int Economy::GetBestAffordableUnitLevel(double forCoins) const
 {
-    const int end = _definition->IsInstantButtonLimited ? DiscoveredRow().InstantBuyUnitLevel + 1
-                                                        : LevelOfFirstItemForDiamonds();
+    const int end =
+        _definition->IsInstantButtonLimited ? BestInstantBuyLevel() + 1 : LevelOfFirstItemForDiamonds();
     int best = _definition->IsInstantButtonLimited ? std::max(1, end - LevelsOfInstantBuy) : 1;
     if (end < 3)
         return best;

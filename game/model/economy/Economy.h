@@ -170,6 +170,7 @@ private:
     {
         return _definition->GetUnitDefinition(CurrentLastUnitLevelDiscovered());
     }
+    int BestInstantBuyLevel() const;
     CurrencyAmount CoinPrice(int level, int unitsBought) const;
     int DrawFrom(const std::vector<RandomUnitDefinition>& lists) const;
     float RemoteMultiplier(std::optional<float>& cached, const char* key, float fallback);

@@ -214,6 +214,10 @@ TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
     Definition->UnitDefinitions[7]->InstantBuyUnitLevel = 4;
     Definition->UnitDefinitions[2]->SetBasePrice(50);
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 2) << "with good units nobody wants the first one";
+    Definition->UnitDefinitions[7]->InstantBuyUnitLevel = 12;
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(100), 4) << "no better than the shop sells for coins";
+    Definition->IsInstantButtonAutoLvl = false;
+    EXPECT_EQ(Eco().GetInstantBuyUnitLevel(100), 4) << "nor without the choice of the best";
 }
 
 TEST_F(EconomyTest, OfflineHoursCountByStage)
