@@ -204,12 +204,14 @@ def ladydot():
     c.line([on_egg(*back, 0, 26 + 8 * k) for k in range(18)], PAINT['red'][3], 5, 30, **CAP)
     c.line([on_egg(*back, 30 + 6 * k, 66 + k) for k in range(9)], '#fff', 5, 20, stroke_opacity='.75', **CAP)
     # the little ones
-    for x, y, size, turn, paint in ((210, 57, 1.15, 12, 'sun'), (160, 54, 1.3, -9, 'ember')):
+    for x, y, size, turn, paint in ((206, 55, 1.2, 12, 'sun'), (152, 53, 1.4, -9, 'ember')):
         place = f'translate({x} {y}) rotate({turn}) scale({size})'
-        c.stroke('M-15-8Q-18-16-23-17M-9-9Q-10-17-6-20', '#352850', 3, transform=place, **CAP)
-        for d, fill in ((oval(-12, -3, 9, 8.5), 'coal-ball'), ('M-13 6Q-12-15 4-15 20-14 20 6Z', f'{paint}-ball'),
-                        (oval(0, -5, 3.4) + oval(11, -6, 3) + oval(5, 2, 2.6), '#352850'),
-                        (oval(-15, -4, 3.6), '#fff'), (oval(-16, -4, 1.9), INK)):
+        c.stroke('M-16-11Q-18-18-23-20M-8-12Q-8-19-4-22', '#352850', 2.6, transform=place, **CAP)
+        for d, fill in (('M-11 6Q-10-15 5-15 21-14 21 6Z', f'{paint}-ball'),
+                        (oval(3, -8, 3) + oval(13, -7, 3) + oval(9, 1, 2.8), '#352850'),
+                        (oval(-12, -3, 11, 10.4), 'coal-ball'), (oval(-23, -20, 2.4) + oval(-4, -22, 2.4), '#FFD445'),
+                        (oval(-17, -4, 4, 4.6) + oval(-7.6, -4, 4.2, 4.8), '#FFFFFF'),
+                        (oval(-17.6, -3.4, 2.2, 2.9) + oval(-8.4, -3.4, 2.3, 3), INK)):
             c.add(d, fill, transform=place)
     c.arch(42, 26, 14, 34)
     c.arch(158, 26, 14, 34)

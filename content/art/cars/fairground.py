@@ -2,7 +2,8 @@
 import math
 import random
 
-from workshop import (CAP, DEFINITIONS, EIGHT, INK, SHINE, STAR, Unit, backwards, gradient, hoop, name_of, num,
+from creatures import clay, curve
+from workshop import (CAP, DEFINITIONS, EIGHT, INK, STAR, Unit, backwards, gradient, hoop, name_of, num, oval,
                       paint_gradients, spokes, wheel)
 
 DEFINITIONS.update((name_of(d), d) for d in (
@@ -16,7 +17,7 @@ DEFINITIONS.update((name_of(d), d) for d in (
           (16, 'gold-top'), (7, '#FFFFFF')),
     wheel('golden', (43, 'gold-side'), (35, '#5222A3'), spokes(EIGHT, '#FFE169', 7, .9), hoop(38, '#FFF3A8', 4),
           (14, 'gold-side'), (9, '#FFFBDD')),
-    gradient('beam', ((0, '#FFD445', 0), (.5, '#FFD84F', .8), (1, '#FFE98A', 1))),
+    gradient('beam', ((.08, '#FFD445', 0), (.3, '#FFD445', .16), (.6, '#FFD84F', .7), (1, '#FFE98A', 1))),
     *paint_gradients(dict(castle=('#FFFFFF', '#F7EEFF', '#DCC8F5', '#A98BD6'),
                           skerry=('#D9CDF2', '#A998D0', '#7C69AC', '#544283'),
                           velvet=('#FF8A9E', '#E8335A', '#B51748', '#7A0E3A'))),
@@ -614,26 +615,22 @@ def doubloon():
 
 def beamish():
     c = Unit('51', 'Beamish, a lighthouse', 200, 108, (0.920, 173.6, 181.2), 'red', 'sky')
-    width, mid = c.width, c.width / 2
+    c.canvas = '-6 0 320 240'
+    mid = c.width / 2
     c.shadow()
     x, spot = 96, round_about(96, mid)
-    # a wave that is about to break over the road
-    wave = [(4, 20), (-14, 62, 16), (30, 48, 20), (136, 44, 40), (180, 62, 30), (190, 104, 20), (232, 102, 20),
-            (236, 70, 6), (218, 78, 10), (206, 52, 14), (208, 20)]
-    c.band(wave, 7.5, 10, 'cobalt-front', 10)
-    c.band(wave, 1, 5.3, 'sky-top', 10)
-    c.band(wave, 4.7, 6.2, 'sky-front', 10)
-    c.band(wave, 6, 7, 'cloud-front', 10)
-    c.wall(wave, [(208, 20), (4, 20)], 'sky-side', 10)
-    c.edge(wave, 1.2, 4.6, '#fff', 3, 10, **SHINE)
-    c.edge(wave, 4.7, 7, '#fff', 9, 10, **CAP)
-    for k in range(6):
-        c.ball(234, 104 - 20 * k, 71, 11 - 2 * (k % 2), 'cloud')
-    c.stroke(c.path([('L', (196, 0, 40)), ('Q', (200, 0, 88), (222, 0, 86))], False), '#D6F4FF', 4, **CAP)
-    c.stroke(c.path([('L', (184, 0, 50)), ('Q', (188, 0, 92), (206, 0, 94))], False), '#D6F4FF', 3, **CAP)
-    c.side([(4, 18), (2, 27), (208, 27), (207, 18)], 'cobalt-side', 2, -.3)
-    for x0, z in ((84, 34), (114, 37), (200, 38), (6, 42)):
-        c.flat('side', x0, -.5, z, 'M-12 2Q-6-6 0 0T12-2', stroke='#D6F4FF', stroke_width=3.4, **CAP)
+    # a wave that breaks over the road
+    clay(c, curve('292 132, 266 120, 200 124, 140 130, 110 118, 86 94, 58 84, 32 92, 16 120!, 34 112, 48 122, 52 144, '
+                  '46 168, 56 190, 84 206, 120 208, 204 190, 272 170, 294 152'), 'sky', 5)
+    clay(c, curve('50 112, 62 126, 68 150, 64 172, 74 194, 60 186, 50 168, 56 144, 52 122'), 'cobalt', 2)
+    for d in ('78 112, 84 144, 80 172, 92 198', '98 122, 100 148, 98 168'):
+        c.stroke(curve(d, False), '#A5E5FF', 5, **CAP)
+    for d in ('258 140, 266 134, 274 140, 284 136', '168 190, 176 184, 184 188, 194 182'):
+        c.stroke(curve(d, False), '#D6F4FF', 4, **CAP)
+    clay(c, curve('142 126, 116 118, 92 92, 60 78, 28 86, 10 116, 12 130, 22 130, 28 118!, 36 126, 46 122, 48 110!, '
+                  '58 120, 68 116, 68 106!, 80 118, 90 114, 90 108!, 102 126, 112 124, 114 122!, 126 134'), 'cloud', 2)
+    for u, v, r in ((13, 92, 5), (28, 70, 6), (52, 62, 4)):
+        c.add(oval(u, v, r), 'cloud-ball')
     c.arch(42, 27, 18, 33)
     c.arch(162, 27, 18, 33)
     c.wheel(42, 28, 'lifebelt')
@@ -680,19 +677,17 @@ def beamish():
     top.tyres(37, -32, 34, 11, 25, '#FF5A4C')
     top.shape('M-30-54Q0-64 30-54L32 30Q30 56 18 62H-18Q-30 56-32 30Z', 'sky-plan')
     top.line('M-26-36Q-22-42-18-36T-10-36M-27 34Q-23 28-19 34T-11 34M12 38Q16 32 20 38T28 38', '#D6F4FF', 2.6)
-    top.box(-33, 34, 33, 62, 'sky-top', 8)
-    top.line('M-24 38V50M-12 38V50M12 38V50M24 38V50', '#D6F4FF', 2.4)
-    top.box(-33, 48, 33, 64, 'cloud-plan', 6)
-    for k in range(6):
-        top.dot(-27.5 + 11 * k, 63, 6 + k % 2, 'cloud-ball')
+    top.shape(curve('-34 40, -12 34, 12 34, 34 40, 36 60, 22 70, 0 73, -22 70, -36 60'), 'cloud-plan')
+    top.shape(curve('-34 34, -12 26, 12 26, 34 34, 33 46!, 25 52, 17 45!, 8 53, 0 46!, -8 53, -17 45!, -25 52, '
+                    '-33 46!'), 'sky-front')
+    for x in (-22, -8, 8, 22):
+        top.line(f'M{x} 30V40', '#D6F4FF', 2.6)
     top.box(-22, -62, 22, -32, 'cobalt-plan', 3)
     top.line('M-20-47H20', '#8FA8FF', 2.4)
     for k in range(9):
         a = math.tau * k / 9
         top.dot(24 * math.cos(a), -2 + 24 * math.sin(a), 10, 'skerry-ball')
     top.dot(0, -2, 25, 'red-ball')
-    for beam in ('M-6-2L-21 63Q0 74 21 63L6-2Z', 'M-3-2L-10 66Q0 70 10 66L3-2Z'):
-        top.shape(beam, '#FFE27A', opacity='.7')
     top.dot(0, -2, 21, 'cobalt-ball')
     top.dot(0, -2, 16.5, 'red-ball')
     for k in range(8):

@@ -1,10 +1,10 @@
 """Cars 53 to 60: what drives above the clouds, and how every story ends."""
 import math
 
-from creatures import curve
+from creatures import blush, clay, curve, limb
 from roads import pip
-from workshop import (CAP, DEFINITIONS, FIVE, INK, LAYERS, PAINT, SPARK, STAR, Unit, gradient, hoop, name_of, num,
-                      paint_gradients, spokes, wheel)
+from workshop import (CAP, DEFINITIONS, FIVE, INK, LAYERS, PAINT, SPARK, STAR, Unit, gradient, hoop, name_of, num, oval,
+                      paint_gradients, polygon, spokes, wheel)
 
 PAINTS = dict(
     storm=('#C9C5FA', '#8A86DB', '#5C57B2', '#38357F'),
@@ -213,21 +213,23 @@ def thunderhead():
     c.layer('body')
     for x, y, z, r in ((-8, 70, 50, 24), (28, 84, 70, 34), (92, 88, 76, 38), (146, 84, 62, 30), (184, 72, 45, 27),
                        (26, 54, 100, 36), (72, 60, 124, 42), (112, 54, 104, 34), (-2, 26, 48, 27), (34, 22, 72, 35),
-                       (88, 22, 80, 40), (58, 14, 44, 26), (104, 10, 44, 28), (154, 30, 62, 45)):
+                       (88, 22, 80, 40), (58, 14, 44, 26), (104, 10, 44, 28), (152, 30, 72, 52)):
         c.ball(x, y, z, r, 'thunder')
         c.ball(x, y, z, r, 'puff')
     c.flat('screen', 96, -10, 40, bolt(46, 176), '#FFE45E', **strike)
     c.wheel(36, 26, 'bolt')
     c.wheel(156, 26, 'bolt')
     c.layer('details')
-    face = 158, 30, 70
-    c.flat('screen', *face, 'M-17-10a9 11 0 1 0 .1 0ZM11-10a9 11 0 1 0 .1 0Z', '#fff')
-    c.flat('screen', *face, 'M-15-5a5 7 0 1 0 .1 0ZM8-5a5 7 0 1 0 .1 0Z', INK)
-    c.flat('screen', *face, 'M-17-2a2 2.4 0 1 0 .1 0ZM6-2a2 2.4 0 1 0 .1 0Z', '#fff')
-    c.flat('screen', *face, 'M-30-15L-8-6M24-15L2-6', stroke=INK, stroke_width=7, **CAP)
-    c.flat('screen', *face, 'M-13 25Q-3 15 8 25', stroke=INK, stroke_width=4.4, **CAP)
-    c.flat('screen', *face, 'M2 20L7 22 3 29Z', '#fff')
-    c.flat('screen', *face, 'M-28 12a6 4.4 0 1 0 .1 0ZM23 12a6 4.4 0 1 0 .1 0Z', '#FF8FC0')
+    face = lambda d, fill='none', **more: c.flat('screen', 158, 28, 87, d, fill, 1.25, **more)
+    for x, wide in ((-17, 9.4), (11, 9.8)):
+        face(oval(x, 0, wide, 11.4), '#fff')
+        face(oval(x + 1.6, 1.6, 5.4, 7.4), INK)
+        face(oval(x - .4, -1.6, 2.2, 2.8), '#fff')
+    face('M-30-17L-9-8M24-17L3-8', stroke=INK, stroke_width=7, **CAP)
+    face('M-14 25Q-3 14 9 25', stroke=INK, stroke_width=4.4, **CAP)
+    face('M3 19.5L9 23 4.4 30Z', '#fff', stroke=INK, stroke_width=1.6, stroke_linejoin='round')
+    for x in (-30, 24):
+        face(oval(x, 15, 6, 4.2), '#FF8FC0')
 
     top = c.plan
     for x, y, long, turn in ((-18, -46, 32, -28), (18, -46, 32, 28), (0, -50, 32, 0), (-30, -12, 24, -78),
@@ -320,13 +322,15 @@ def magmaroo():
     top.shape('M-26-52Q0-58 26-52Q31-46 29-30L31-8 28 14 30 36Q28 54 16 52 10 47 4 54-4 58-10 50-18 56-26 50'
               '-32 42-29 28L-31 4-28-14-31-34Q-30-46-26-52Z', 'lime-plan')
     top.dot(0, -14, 32, 'crater-ball')
-    streams = 'M-4-10Q-10 2-6 14M8-8Q12 4 20 10M-10-18Q-18-16-24-22M5-22Q4-32 10-38'
-    top.line(streams, '#F2472B', 9)
-    top.line(streams, '#FFB02E', 4.4)
-    top.dot(0, -14, 15, 'crater-side')
-    top.dot(0, -14, 12, 'lava', stroke='#FFD445', stroke_width=2)
-    for turn in range(0, 360, 60):
-        top.line('M0-3Q3-11 0-17', '#FFE45E', 3, transform=f'translate(0 -14) rotate({turn})')
+    # lava runs down from a bright mouth
+    for colour, wide in (('#E2323F', 1), ('#FF8E32', .8)):
+        top.shape(curve('-14 -28, -4 -34, 4 -46, 10 -44, 10 -32, 18 -24, 17 -8, 28 2, 26 9, 12 4, 3 6, 2 20, -6 22, '
+                        '-9 6, -18 -4, -30 -4, -31 -11, -19 -16'), colour,
+                  transform=f'translate(0 -14) scale({wide}) translate(0 14)')
+    top.dot(0, -14, 14, 'crater-side')
+    top.dot(0, -14, 11, 'lamp', stroke='#FFD445', stroke_width=3)
+    for x, y, r in ((-4, -17, 3), (4, -11, 2.4), (3, -19, 1.8)):
+        top.dot(x, y, r, '#FF8E32')
     top.dot(0, 35, 13.5, 'crater-ball')
     top.dot(0, 35, 6, 'lava', stroke='#FFD445', stroke_width=1.5)
     for x, y in ((23, -46), (-22, 26)):
@@ -339,34 +343,40 @@ def magmaroo():
 
 
 def northglow():
-    c = Unit('56', 'Northglow, a sleigh of ice', 206, 100, (0.837, 153.4, 186.9), 'frost', 'mint')
+    c = Unit('56', 'Northglow, a sleigh that brings the northern lights', 206, 100, (0.9, 154, 186.9), 'frost', 'mint')
     width, mid = c.width, c.width / 2
     c.shadow(colour='#1493B8')
     c.layer('chassis')
-
-    # northern lights: rays along a ribbon that waves over the sleigh
-    ribbon = [(264 - 11.4 * k, 70 + 40 * (1 - k / 18) ** 3 + 10 * math.sin(.4 * k - 1.4)) for k in range(19)]
-    for k, (x, y) in enumerate(ribbon):
-        high = 58 + 7 * math.sin(k * 2.2) - 34 * abs(k / 9 - 1) ** 3
-        wide = 13 - 6 * abs(k / 9 - 1) ** 3
-        c.add(f'M{num(x - wide)} {num(y)}Q{num(x - wide)} {num(y - high * .8)} {num(x - 2)} {num(y - high)}'
-              f'Q{num(x + wide - 1)} {num(y - high * .7)} {num(x + wide)} {num(y)}Z', 'aurora')
-        c.stroke(f'M{num(x - 6)} {num(y - 10)}L{num(x - 5)} {num(y - high * .66)}', '#fff', 2.6, **CAP, opacity='.4')
-    for colour, wide in (('#2FD9C8', 12), ('#D9FFC4', 6.4)):
-        c.stroke(curve(', '.join(f'{num(x)} {num(y)}' for x, y in ribbon), False), colour, wide, **CAP)
+    # northern lights: a curtain that waves behind the sleigh
+    waves, rays, edge = 3, 72, []
+    for k in range(rays + 1):
+        share = k / rays
+        turn = math.tau * waves * share
+        edge.append((287 - 224 * share + 14 * math.sin(turn), 112 - 12 * share + 9 * math.cos(turn),
+                     84 - 30 * abs(2 * share - .9) ** 3))
+    curtain = [polygon(((x, y), (x + 5, y - high), (u + 5, v - tall), (u, v)))
+               for (x, y, high), (u, v, tall) in zip(edge, edge[1:])]
+    for ray in curtain:
+        c.add(ray, 'aurora', stroke='aurora', stroke_width=1)
+    for k, ray in enumerate(curtain):
+        light = math.cos(math.tau * waves * (k + .5) / rays)
+        c.add(ray, '#FFFFFF' if light > 0 else '#3B1E9E', opacity=f'{abs(light) * .36:.2f}')
+    c.stroke('M' + 'L'.join(f'{num(x)} {num(y)}' for x, y, _ in edge), '#D9FFC4', 6, **CAP)
+    for x, y, size in ((262, 44, .8), (226, 62, .5), (192, 36, .6), (112, 52, .8)):
+        c.add(SPARK, '#FFFFFF', transform=f'translate({x} {y}) scale({size})')
     c.layer('body')
-    hull = [(12, 28), (-20, 110, 20), (10, 116, 14), (40, 62, 30), (130, 56, 40), (196, 92, 20), (214, 70, 16),
-            (190, 54, 14), (180, 28)]
-    c.face([(-6, width, 40), (-16, width, 108), (10, width, 108), (40, width, 62), (130, width, 56), (196, width, 86),
-            (180, width, 40)], 'frost-side', 10)
+    hull = [(12, 28), (-16, 104, 20), (10, 108, 14), (36, 62, 26), (130, 56, 40), (184, 80, 24), (208, 104, 14),
+            (220, 88, 10), (196, 54, 16), (176, 28)]
+    c.face([(-6, width, 40), (-12, width, 102), (10, width, 102), (36, width, 62), (130, width, 56), (200, width, 96),
+            (176, width, 40)], 'frost-side', 10)
     c.face([(16, 4, 58), (190, 4, 50), (190, width - 4, 50), (16, width - 4, 58)], '#2B6FB5')
     c.band(hull, 1.5, 3, 'grape-front', 12)
     for k in range(3):
         for py in (22, 50, 78):
-            c.ball(17 + 9 * k, py, 102 - 17 * k, 2.6, 'gold')
-    # the bear cub who looks up
-    c.ball(84, mid, 72, 30, 'snow')
-    bear = lambda d, fill='none', **more: c.flat('screen', 92, mid, 108, d, fill, **more)
+            c.ball(16 + 8 * k, py, 98 - 15 * k, 2.6, 'gold')
+    # the bear cub who steers
+    bear = lambda d, fill='none', **more: c.flat('screen', 98, mid, 104, d, fill, 1.18, **more)
+    bear('M-30 54Q-34 20 0 18 34 20 30 54Z', 'snow-ball')
     bear('M-29-20a9.6 9.6 0 1 0 19.2 0 9.6 9.6 0 1 0-19.2 0ZM10-22a9.6 9.6 0 1 0 19.2 0 9.6 9.6 0 1 0-19.2 0Z',
          'snow-ball')
     bear('M-24-20a5 5 0 1 0 10 0 5 5 0 1 0-10 0ZM15-22a5 5 0 1 0 10 0 5 5 0 1 0-10 0Z', '#FFB3CF')
@@ -379,33 +389,33 @@ def northglow():
     bear('M-10 11Q-7 15-4 11 0 15 3 11', stroke=INK, stroke_width=2.6, **CAP)
     bear('M-22 20Q0 34 22 20L24 29Q0 44-24 29Z', 'red-front')
     bear('M-12 30L0 33 1 52-12 50Z', 'red-front')
-    c.wall(hull, [(180, 28), (12, 28)], 'frost-side', 12)
-    c.band(hull, 5.5, 8, 'frost-front', 12)
-    for facet in (((4, 100), (26, 66), (8, 44)), ((26, 66), (56, 60), (36, 34)), ((56, 60), (100, 57), (70, 34)),
+    c.wall(hull, [(176, 28), (12, 28)], 'frost-side', 12)
+    c.band(hull, 6.5, 9, 'frost-front', 12)
+    for facet in (((4, 94), (26, 66), (8, 44)), ((26, 66), (56, 60), (36, 34)), ((56, 60), (100, 57), (70, 34)),
                   ((100, 57), (84, 34), (122, 34)), ((100, 57), (136, 64), (128, 36)),
                   ((148, 72), (176, 34), (140, 36))):
         c.side(facet, '#fff', 0, -.2, opacity='.3')
-    c.edge(hull, .6, 7.5, '#2F8CC6', 7, 12, **CAP)
-    c.edge(hull, .6, 7.5, '#FFFFFF', 4.6, 12, **CAP)
-    c.line([(209, 0, 80), (209, width, 80)], '#2F8CC6', 7, **CAP)
-    c.line([(209, 0, 80), (209, width, 80)], '#FFFFFF', 4.6, **CAP)
+    for colour, thick in (('#2F8CC6', 8), ('#FFFFFF', 5)):
+        c.line([(210, 4, 103), (210, width, 103)], colour, thick, **CAP)
+        c.edge(hull, .6, 8.5, colour, thick, 12, **CAP)
     # runners
-    for colour, thick in (('#B86E0C', 8), ('#FFD445', 4.6)):
-        c.stroke(c.path([('L', (-6, 0, 14)), ('L', (186, 0, 14)), ('Q', (226, 0, 16), (220, 0, 40)),
+    for colour, thick in (('#B86E0C', 9), ('#FFD445', 5.4)):
+        c.stroke(c.path([('L', (-10, 0, 14)), ('L', (186, 0, 14)), ('Q', (226, 0, 16), (220, 0, 40)),
                          ('Q', (214, 0, 54), (202, 0, 44))], False), colour, thick, **CAP)
-    c.wheel(40, 24, 'ice')
-    c.wheel(152, 24, 'ice')
+    c.wheel(40, 25, 'ice')
+    c.wheel(152, 25, 'ice')
     c.layer('details')
-    c.spark(-16, 0, 114, 13)
-    c.spark(204, mid, 84, 10)
+    c.spark(-10, 0, 108, 13)
+    c.spark(212, mid, 84, 10)
 
     top = c.plan
-    for x, tip in ((-26, -66), (26, -68), (-18, -77), (18, -76), (-9, -72), (9, -81), (0, -78)):
-        top.shape(f'M{x - 7}-44Q{x - 7} {tip + 10} {x - 1} {tip}Q{x + 6} {tip + 14} {x + 7}-44Z', 'aurora')
-        top.line(f'M{x - 3}-54V{tip + 14}', '#fff', 2, stroke_opacity='.4')
+    top.shape('M-34-44Q-42-66-27-73-17-77-12-69 0-87 12-69 17-77 27-73 42-66 34-44Z', 'aurora')
+    top.line('M-12-69V-50M12-69V-50', '#fff', 2, stroke_opacity='.5')
+    for x, y, size in ((-23, -62, .4), (1, -70, .5), (24, -61, .35)):
+        top.stamp(SPARK, x, y, '#fff', size)
     top.tyres(36, -30, 28, 11, 24, '#A8F0FF')
-    top.line('M30-50V40Q30 62 20 66', '#B86E0C', 6, twin=True)
-    top.line('M30-50V40Q30 62 20 66', '#FFD445', 3.4, twin=True)
+    for colour, wide in (('#B86E0C', 6), ('#FFD445', 3.4)):
+        top.line('M30-50V40Q30 62 20 66', colour, wide, twin=True)
     top.shape('M-26-52Q0-60 26-52Q32-10 28 24Q22 56 0 64Q-22 56-28 24Q-32-10-26-52Z', 'frost-plan', stroke='#fff',
               stroke_width=4)
     top.shape('M-20-46Q0-52 20-46Q24-10 20 18Q14 34 0 36Q-14 34-20 18Q-24-10-20-46Z', '#2B6FB5')
@@ -413,19 +423,19 @@ def northglow():
     for x in (-13, -4.5, 4.5, 13):
         top.dot(x, -37, 1.8, '#FFD445')
     top.shape('M-26 28L-8 40-18 46ZM26 28L8 40 18 46ZM0 42L8 54-8 54Z', '#fff', opacity='.45')
-    top.dot(0, -10, 15, 'snow-ball')
-    top.line('M-13 0Q0 9 13 0', '#E2323F', 6)
-    top.dot(11, -4, 4.6, 'snow-ball', twin=True)
-    top.dot(11, -4, 2.4, '#FF7CC0', twin=True)
-    top.dot(0, 4, 13, 'snow-ball')
-    top.dot(0, 15, 3, INK, 2.4)
-    top.dot(5.4, 9, 1.7, INK, twin=True)
+    top.dot(0, -10, 16, 'snow-ball')
+    top.line('M-14 2Q0 11 14 2', '#E2323F', 6)
+    top.dot(12.5, -3, 5.2, 'snow-ball', twin=True)
+    top.dot(12.5, -3, 2.8, '#FF7CC0', twin=True)
+    top.dot(0, 6, 15, 'snow-ball')
+    top.dot(0, 18, 3.4, INK, 2.6)
+    top.dot(6, 11, 2, INK, 2.6, twin=True)
     top.stamp(SPARK, 0, 58, '#fff', .8)
     return c
 
 
 def emberwing():
-    c = Unit('57', 'Emberwing, a firebird', 200, 96, (0.854, 136.2, 187.2), 'phoenix', 'gold')
+    c = Unit('57', 'Emberwing, a firebird', 200, 96, (.9, 128, 186), 'phoenix', 'gold')
     width, mid = c.width, c.width / 2
     c.shadow(colour='#C2264A')
     edge = dict(stroke='#8E1445', stroke_width=1.6, stroke_opacity='.6')
@@ -442,8 +452,7 @@ def emberwing():
         for r, fill in ((10.5, 'gold-front'), (6.4, 'lagoon-front'), (3, INK)):
             c.flat('screen', 8, mid, 54, f'M{num(px - r)} {num(py)}a{r} {r} 0 1 0 {2 * r} 0a{r} {r} 0 1 0 {-2 * r} 0Z',
                    fill)
-    fan(116, width - 14, 78, ((126, 15, 'phoenix-side', (12, -6, -24, -42, -60)),
-                              (100, 13, 'phoenix-front', (4, -14, -32, -50))), -.1)
+    fan(104, width - 14, 78, ((112, 15, 'phoenix-side', (30, 15, 0, -15)), (92, 13, 'phoenix-front', (22, 7, -8))), .1)
     c.layer('body')
     profile = [(8, 22), (-8, 54, 20), (24, 72, 24), (120, 76, 30), (152, 60, 30), (166, 38, 16), (160, 20)]
     c.shell(profile, 'phoenix', [(1.2, 4, 'phoenix-top')], [(160, 20), (8, 22)], 9, y0=2, y1=width - 6,
@@ -464,22 +473,25 @@ def emberwing():
                    stroke='#FFD98A', stroke_width=2.6, **CAP)
     c.arch(146, 25, 18, 31, y=-1)
     fan(176, mid, 148, ((58, 10, 'gold-front', (58, 34, 10, -14)), (40, 8, 'halo-front', (46, 22, -2))), .25)
+    fan(172, mid, 104, ((34, 9, 'ember-front', (222, 200, 178, 156, 134)),
+                        (26, 8, 'gold-front', (212, 189, 167, 145))), 0)
     c.ball(176, mid, 128, 37, 'phoenix')
     fan(92, 4, 74, ((124, 16, 'phoenix-front', (70, 54, 38, 22, 6)), (96, 14, 'ember-front', (62, 46, 30, 14)),
                     (64, 12, 'gold-front', (56, 36, 18))), .1)
     c.wheel(40, 26, 'flame')
     c.wheel(146, 26, 'flame')
     c.layer('details')
-    head = 176, mid, 128
-    c.flat('screen', *head, 'M-34 2Q-38-22-20-24-6-24-3-14 4-28 20-26 34-20 31 0 24 16 4 14-18 20-34 2Z', 'sun-front')
-    c.flat('screen', *head, 'M-28 3Q-17-6-4 4-3 12-14 15-25 16-31 25-39 12-28 3Z', 'ember-front', stroke='#A33A10',
-           stroke_width=2)
-    for x, wide in ((-21, 6), (14, 8.4)):
-        c.flat('screen', *head, f'M{x} -18a{wide} 10.6 0 1 0 .1 0Z', INK)
-        c.flat('screen', *head, f'M{x - wide * .3} -15a{num(wide * .4)} 3.8 0 1 0 .1 0Z', '#fff')
-        c.flat('screen', *head, f'M{x + wide * .3} -4a{num(wide * .2)} 1.9 0 1 0 .1 0Z', '#fff')
-    c.flat('screen', *head, 'M20-17Q25-18 28-22', stroke=INK, stroke_width=3.4, **CAP)
-    c.flat('screen', *head, 'M22 6a6.6 4.8 0 1 0 .1 0Z', '#FF8E6B')
+    head = lambda d, fill='none', **more: c.flat('screen', 176, mid, 128, d, fill, 1.08, **more)
+    head('M-5-13Q-12-27-25-23-37-17-34 0-30 17-13 21L4 21Q25 19 31 1 34-17 20-24 4-28-5-13Z', 'halo-front')
+    head('M-20 7Q-8-5 7 6 6 16-4 22-12 26-13 34-24 23-20 7Z', 'gold-ball', stroke='#A33A10', stroke_width=2.4,
+         stroke_linejoin='round')
+    head('M-15 17Q-7 12 3 14', stroke='#A33A10', stroke_width=2.4, **CAP)
+    for x, wide in ((-21, 6.4), (13, 8)):
+        head(oval(x, -5, wide, 10.4), INK)
+        head(oval(x - wide * .3, -9.4, wide * .42, 4), '#fff')
+        head(oval(x + wide * .3, 1, wide * .22, 2), '#fff')
+    for x in (-29, 24):
+        head(oval(x, 10, 5.4, 3.8), '#FF8E6B')
 
     top = c.plan
     for long, turn in ((34, -24), (38, 0), (34, 24)):
@@ -598,94 +610,93 @@ def farsight():
 
 
 def sunwheel():
-    c = Unit('59', 'Sunwheel, the chariot of the sun', 210, 100, (0.820, 165.8, 187.2), 'cloud', 'sun')
-    width, mid = c.width, c.width / 2
+    c = Unit('59', 'Sunwheel, the horse that carries the sun', 196, 96, (.94, 160, 186), 'cloud', 'sun')
+    c.canvas = '0 6 320 240'
     c.shadow(colour='#E88A1E')
-    x, z = 70, 134
     c.layer('chassis')
-    c.face([(-6, width, 40), (-14, width, 78), (20, width, 64), (130, width, 64), (178, width, 84), (170, width, 40)],
-           'dusk-side', 10)
+    # a tail of fire
+    for d, paint in (('236 146, 256 118, 282 112, 286 92!, 302 116, 294 136, 306 148!, 282 166, 256 172', 'ember'),
+                     ('240 150, 260 130, 278 128, 288 114!, 292 136, 276 152, 258 164', 'sun')):
+        clay(c, curve(d), paint, 2)
     c.layer('body')
-    c.face([(0, 4, 52), (180, 4, 52), (180, width - 4, 52), (0, width - 4, 52)], '#C9304F')
-    for k in range(24):
-        long, wide, fill = ((86, 12, 'ember-front'), (66, 8, 'sun-front'), (76, 11, 'coral-front'),
-                            (66, 8, 'sun-front'))[k % 4]
-        c.flat('screen', x, mid, z, plume(long, wide, k * 15, .1), fill, stroke='#D9480F', stroke_width=1.6)
-    c.ball(x, mid, z, 52, 'gold')
-    face = x, mid, z
-    c.flat('screen', *face, 'M-40-16Q-34-36-15-42', stroke='#fff', stroke_width=6, stroke_opacity='.9', **CAP)
-    c.flat('screen', *face, 'M-20-16a7.6 11 0 1 0 .1 0Z', INK)
-    c.flat('screen', *face, 'M-23-12a3 3.8 0 1 0 .1 0ZM-18-1a1.6 2 0 1 0 .1 0Z', '#fff')
-    c.flat('screen', *face, 'M13-2Q22-14 32-3M-30-21Q-22-27-13-23M14-22Q23-27 31-20', stroke=INK, stroke_width=4.4,
-           **CAP)
-    c.flat('screen', *face, 'M-19 22Q2 38 21 19Q16 42-1 42-14 40-19 22Z', '#8E1538', stroke=INK, stroke_width=3.4,
-           **CAP)
-    c.flat('screen', *face, 'M-15 26Q2 36 17 23L15 29Q2 38-12 32Z', '#fff')
-    c.flat('screen', *face, 'M-33 18a6.5 4.8 0 1 0 .1 0ZM34 16a6.5 4.8 0 1 0 .1 0Z', '#FF8E6B')
-    for px, py, pz, r in ((116, mid + 16, 80, 15), (124, mid - 12, 74, 14), (106, mid - 4, 72, 15)):
-        c.ball(px, py, pz, r, 'dusk')
-    # the winged horse at the prow
-    horse = lambda y, d, fill='none', **more: c.flat('side', 180, y, 98, d, fill, 1.14, **more)
-    ear = 'M-8-56Q-10-78 2-88 13-76 11-56Z'
-    body = 'M26 30Q30-24 10-52 6-66-6-62-28-56-48-36-56-25-48-18-38-12-26-22-16-28-10-22-12 0-20 30Z'
-    near = mid - 8
-    horse(mid + 10, ear, 'dusk-side', stroke='#BFA8F5', stroke_width=2)
-    for k in range(8):
-        horse(mid + 10 - 2 * k, body, '#E3C6F7', stroke='#E3C6F7', stroke_width=4, stroke_linejoin='round')
-    horse(near, body, 'dusk-front', stroke='#D9B8F5', stroke_width=2, stroke_linejoin='round')
-    horse(near, 'M-32-48Q-46-36-52-29-54-22-47-19-38-14-30-24-26-36-32-48Z', '#FFD3E6')
-    horse(near, ear, 'dusk-front', stroke='#BFA8F5', stroke_width=1.6)
-    horse(near, 'M-3-60Q-3-72 2-78 7-70 6-60Z', '#FF9BC8')
-    horse(near, 'M4-58Q10-80 24-72 36-70 32-56 44-48 36-34 48-20 36-6 44 10 30 26Q26-24 4-58Z', 'gold-front',
-          stroke='#B86E0C', stroke_width=2)
-    horse(near, 'M-8-60Q-2-74 8-66 0-62-4-50-14-44-20-50-12-52-8-60Z', 'gold-front', stroke='#B86E0C', stroke_width=2)
-    horse(near, 'M6-66Q20-60 24-46M16-46Q28-34 29-18M24-20Q32-8 30 6', stroke='#FFF3A8', stroke_width=2.6, **CAP)
-    horse(near, 'M-16-48a6.2 8.6 0 1 0 .1 0Z', INK)
-    horse(near, 'M-18-45a2.6 3.2 0 1 0 .1 0ZM-13.4-36a1.4 1.7 0 1 0 .1 0Z', '#fff')
-    horse(near, 'M-45-30a2 2.6 0 1 0 .1 0Z', '#A34F86')
-    horse(near, 'M-45-20Q-38-17-33-23', stroke='#A34F86', stroke_width=2.6, **CAP)
-    horse(near, 'M-9-30a4.8 3.4 0 1 0 .1 0Z', '#FF9BC8')
-    hull = [(10, 26), (-16, 84, 18), (16, 62, 24), (120, 60, 40), (178, 90, 20), (200, 70, 20), (186, 26)]
-    c.wall(hull, [(186, 26), (10, 26)], 'cloud-side', 12)
-    c.band(hull, 4, 6, 'cloud-front', 12)
-    c.edge(hull, .8, 6, '#F2A51E', 7, 12, **CAP)
-    c.edge(hull, .8, 6, '#FFF3A8', 2.6, 12, **CAP)
-    c.line([(188, 0, 86), (188, width, 86)], '#F2A51E', 7, **CAP)
-    c.line([(188, 1, 87), (188, width, 87)], '#FFF3A8', 2.6, **CAP)
-    c.flat('front', 196, mid, 58, RAYS, 'gold-front', .62, stroke='#B86E0C', stroke_width=3, stroke_linejoin='round')
-    c.ellipse((197, mid, 58), (0, 9, 0), (0, 0, 9), 'lamp')
-    for long, wide, fill, turns in ((84, 12, 'sky-front', (104, 87, 70, 53)), (64, 11, 'cloud-front', (96, 78, 60)),
-                                    (42, 10, 'gold-front', (87, 68))):
-        for turn in turns:
-            c.flat('screen', 152, -2, 82, plume(long, wide, turn, .1), fill, stroke='#1E6CC4', stroke_width=1.6,
-                   stroke_opacity='.7')
-    c.wheel(42, 31, 'sun')
-    c.wheel(154, 31, 'sun')
+    # the sun, who likes the view
+    place = dict(transform='translate(202 92)')
+    for k in range(16):
+        long, wide, fill = ((80, 13, 'ember-front'), (68, 11, 'sun-front'))[k % 2]
+        c.add(plume(long, wide, k * 22.5, 0), fill, stroke='#D9480F', stroke_width=1.6, **place)
+    c.add(oval(0, 0, 50), '#F2851E', **place)
+    c.add(oval(0, 0, 48), 'gold-ball', **place)
+    c.stroke('M-37-14Q-32-33-13-39', '#fff', 6, stroke_opacity='.9', **CAP, **place)
+    c.add('M-16-14a7 10.4 0 1 0 .1 0Z', INK, **place)
+    c.add('M-19-10a2.8 3.6 0 1 0 .1 0ZM-14 0a1.5 1.9 0 1 0 .1 0Z', '#fff', **place)
+    c.stroke('M13-2Q21-13 30-3', INK, 4.4, **CAP, **place)
+    c.add('M-17 16Q2 30 21 13Q17 35 1 35-13 34-17 16Z', '#8E1538', stroke=INK, stroke_width=3.2, **CAP, **place)
+    c.add('M-13 20Q2 29 17 17L15 23Q2 31-10 26Z', '#fff', **place)
+    for x, y in ((-31, 14), (33, 10)):
+        c.add(oval(x, y, 7, 5), '#FF8E6B', **place)
+    # the horse
+    clay(c, curve('58 170, 64 136, 98 120, 134 132, 174 138, 222 128, 252 132, 264 150, 256 170, 206 186, 146 202, '
+                  '102 206, 72 196'), 'cloud', 4)
+    c.arch(40, 26, 14, 32)
+    c.arch(152, 26, 14, 32)
+    rug = curve('136 130!, 174 140, 218 128!, 226 150, 216 164, 182 172, 152 176, 138 160')
+    c.add(rug, 'sky-ball', stroke='#B86E0C', stroke_width=8, **CAP)
+    c.stroke(rug, '#FFD445', 5, **CAP)
+    c.add(STAR, 'gold-top', transform='translate(182 154) scale(.7)', stroke='#B86E0C', stroke_width=3,
+          stroke_linejoin='round')
+    c.wheel(40, 27, 'sun')
+    c.wheel(152, 27, 'sun')
+    c.layer('details')
+    # mane, neck and head
+    clay(c, curve('92 40, 106 12!, 116 30, 140 22!, 136 46, 160 52!, 146 70, 164 88!, 144 96, 156 118!, 126 124, '
+                  '104 100'), 'ember', 3)
+    clay(c, curve('96 48, 112 28!, 116 44, 134 42!, 130 60, 146 70!, 132 82, 144 102!, 124 108, 106 90'), 'sun', 2)
+    clay(c, limb((104, 162, 33), (108, 126, 25), (106, 88, 22)), 'cloud', 4)
+    for colour, wide in (('#B86E0C', 13), ('#FFD445', 9), ('#57BFFB', 4)):
+        c.stroke(curve('63 146, 78 167, 106 175, 138 157', False), colour, wide, **CAP)
+    c.add(RAYS, 'gold-front', transform='translate(92 173) scale(.56)', stroke='#B86E0C', stroke_width=4,
+          stroke_linejoin='round')
+    c.add(oval(92, 173, 8), 'lamp')
+    clay(c, curve('108 54, 114 24!, 126 42, 122 62'), 'dusk', 2)
+    clay(c, curve('84 52, 106 48, 126 64, 127 92, 108 113, 84 120, 68 134, 48 138, 33 127, 35 108, 50 86, 64 66'),
+         'cloud', 4)
+    c.add(curve('51 100, 66 108, 72 124, 62 135, 46 136, 34 126, 36 110'), '#FFC9E6')
+    c.add(oval(43, 113, 3, 4.4), '#A34F86')
+    c.stroke('M41 127Q52 133 63 123', '#A34F86', 3.2, **CAP)
+    for colour, wide in (('#1E6CC4', 7), ('#57BFFB', 4)):
+        c.stroke('M53 93Q76 102 79 122M75 109Q106 116 126 88', colour, wide, **CAP)
+    c.add(oval(75, 108, 5.6), 'gold-ball', stroke='#B86E0C', stroke_width=1.6)
+    clay(c, curve('92 60, 92 22!, 110 38, 113 62'), 'cloud', 2)
+    c.add(curve('97 56, 97 33!, 105 42, 107 58'), 'rose-front')
+    clay(c, curve('114 54, 98 40, 76 45, 60 64!, 80 60, 84 73!, 97 64, 112 64'), 'sun', 2)
+    c.add(oval(88, 86, 8.4, 12), INK)
+    c.add(oval(85, 81, 3.4, 4.6), '#fff')
+    c.add(oval(91, 93, 1.8, 2.2), '#fff')
+    blush(c, 106, 98, 6)
 
     top = c.plan
-    top.tyres(36, -32, 30, 12, 26, '#FFD445')
-    top.shape('M-28-54Q0-62 28-54Q32-10 30 24Q26 52 0 56Q-26 52-30 24Q-32-10-28-54Z', 'cloud-plan', stroke='#F2A51E',
-              stroke_width=4)
+    top.shape(curve('-8 -44, -12 -62, -4 -84!, 2 -72, 10 -80!, 12 -60, 8 -44'), 'ember-front')
+    top.shape(curve('-4 -44, -6 -58, 1 -72!, 6 -58, 4 -44'), 'sun-front')
+    top.tyres(35, -34, 24, 11, 24, '#FFD445')
+    top.shape(curve('0 -54, 20 -48, 28 -24, 27 12, 20 38, 0 46, -20 38, -27 12, -28 -24, -20 -48'), 'cloud-plan')
+    top.line('M-26 26Q0 42 26 26', '#B86E0C', 7)
+    top.line('M-26 26Q0 42 26 26', '#FFD445', 4)
     for k in range(16):
-        top.stamp(plume(*((40, 7) if k % 2 else (34, 6)), k * 22.5, 0), 0, -16, 'ember-front' if k % 2 else 'sun-front',
+        top.stamp(plume(*((41, 8) if k % 2 else (35, 7)), k * 22.5, 0), 0, -14, ('sun-front', 'ember-front')[k % 2],
                   stroke='#D9480F', stroke_width=1)
-    top.dot(0, -16, 24, 'gold-ball')
-    top.dot(-8, -19, 3.4, INK, 5)
-    top.dot(-9, -21, 1.3, '#fff')
-    top.line('M4-18Q8.5-24 13-18M-7-6Q1 2 9-7', INK, 3)
-    top.dot(15, -10, 3, '#FF8E6B', twin=True)
-    for long, wide, fill, turns in ((34, 8, 'sky-front', (84, 60, 36)), (25, 7, 'cloud-front', (74, 48)),
-                                    (15, 6, 'gold-front', (62,))):
-        for turn in turns:
-            for side in (-1, 1):
-                top.shape(plume(long, wide, turn, 0), fill, transform=f'translate({14 * side} 38) scale({side} 1)',
-                          stroke='#1E6CC4', stroke_width=1.2, stroke_opacity='.7')
-    top.shape('M-11 30Q0 24 11 30L10 54Q12 74 0 76-12 74-10 54Z', 'dusk-plan')
-    top.dot(0, 69, 9, '#FFD3E6', 6)
-    top.shape('M-6 22Q0 18 6 22L4 56Q0 62-4 56Z', 'gold-plan', stroke='#B86E0C', stroke_width=1.4)
-    top.dot(8, 56, 2.2, INK, 3, twin=True)
-    top.dot(4, 71, 1.5, '#A34F86', twin=True)
-    top.shape('M5 40L14 36 11 46Z', 'dusk-front', twin=True)
+    top.dot(0, -14, 25, 'gold-ball', stroke='#F2851E', stroke_width=1.6)
+    top.dot(-8, -17, 3.4, INK, 5)
+    top.dot(-9, -19, 1.3, '#fff')
+    top.line('M4-16Q8.5-22 13-16M-7-4Q1 4 9-5', INK, 3)
+    top.dot(15, -8, 3, '#FF8E6B', twin=True)
+    top.shape(curve('-13 34, 0 26, 13 34, 15 50, 11 70, 0 80, -11 70, -15 50'), 'cloud-plan')
+    top.shape(curve('-9 68, 0 63, 9 68, 8 77, 0 81, -8 77'), '#FFC9E6')
+    top.dot(4, 74, 1.4, '#A34F86', 2, twin=True)
+    top.line('M-13 62Q0 56 13 62', '#57BFFB', 3)
+    top.dot(9.6, 54, 2.8, INK, 4.4, twin=True)
+    top.shape(curve('9 44, 19 34!, 18 46, 12 50'), 'dusk-front', twin=True)
+    top.shape(curve('0 20, 12 24!, 8 34, 11 42!, 5 48, 0 58!, -5 48, -11 42!, -8 34, -12 24!'), 'ember-front')
+    top.shape(curve('0 24, 6 30, 4 42, 0 53!, -4 42, -6 30'), 'sun-front')
     return c
 
 

@@ -1,8 +1,9 @@
 """Cars 29 to 36: what stands in a nursery by day and drives off at night."""
 import math
 
+from creatures import clay, curve
 from workshop import (CAP, DEFINITIONS, INK, PAINT, SHINE, STAR, Unit, arc, gradient, hoop, name_of, num, oval,
-                      paint_gradients, spokes, wheel)
+                      paint_gradients, polygon, spokes, wheel)
 
 TOY_PAINT = dict(
     tin=('#FFFFFF', '#C9DAF8', '#8FA6DC', '#5B6CB0'),
@@ -399,33 +400,28 @@ def laceup():
     c = Unit('33', 'Laceup, a roller skate', 216, 88, (1.008, 133.4, 182.9), 'rose', 'sun')
     width, mid = c.width, c.width / 2
     c.shadow()
-    profile = [(18, 44), (8, 100, 30), (14, 140, 2), (88, 140, 2), (96, 106, 20), (150, 86, 24), (186, 78, 10),
-               (190, 44)]
-    c.sweep(profile, 'rose-front', 8, 2, width - 2)
-    c.wall(profile, [(190, 44), (18, 44)], 'rose-side', 8, 2)
-    c.edge(profile, 3.2, 5.2, '#fff', 2.4, 8, 2, **SHINE)
-    # fleece round the opening
-    c.face([(18, 8, 141), (84, 8, 141), (84, width - 8, 141), (18, width - 8, 141)], '#7A1F5C', 8)
-    edge = [(14 + 12.3 * k, width - 4) for k in range(7)] + [(14, 84 - 13.3 * k) for k in range(1, 6)]
-    edge += [(88, 84 - 13.3 * k) for k in range(1, 6)] + [(14 + 12.3 * k, 4) for k in range(7)]
-    for x, y in edge:
-        c.ball(x, y, 142, 8.4, 'snow')
+    # a soft boot, with fleece round the opening
+    clay(c, curve('76 140, 84 104, 112 86, 130 64, 140 42, 190 34, 238 40, 245 66, 237 100, 242 138, 200 150, 100 172'),
+         'rose', 5)
+    c.stroke(curve('236 128, 206 136, 150 150, 96 162', False), '#DB8309', 13, **CAP)
+    c.stroke(curve('236 127, 206 135, 150 149, 96 161', False), '#FFD043', 9, **CAP)
+    c.stroke(curve('150 62, 152 88, 136 112, 108 124', False), '#FFC4E4', 3, **CAP)
+    brim = [(191 + 47 * math.cos(turn), 36 + 14 * math.sin(turn) - 6 * math.cos(turn))
+            for turn in (math.tau * k / 22 for k in range(22))]
+    c.add(polygon(brim), '#7A1F5C')
+    for x, y in sorted(brim, key=lambda spot: spot[1]):
+        c.add(oval(x, y, 9.4), 'snow-ball')
     # tongue, laces
-    c.band(profile, 3.1, 5.2, 'sun-front', 8, 24, width - 24)
-    holes = (90, 130), (94, 118), (102, 106), (116, 99), (132, 94), (148, 88)
-    for (x0, z0), (x1, z1) in zip(holes, holes[1:]):
-        for colour, wide in (('#8C2169', 7), ('#FFFFFF', 4.6)):
-            c.line([(x0, 20, z0 + 1), (x1, width - 20, z1 + 1)], colour, wide, **CAP)
-            c.line([(x0, width - 20, z0 + 1), (x1, 20, z1 + 1)], colour, wide, **CAP)
-    for x, z in holes:
-        for y in (20, width - 20):
-            c.ellipse((x, y, z + 1), (1.4, 0, 2), (0, 3, 0), '#FFD445')
+    clay(c, curve('86 108, 108 88, 126 66, 132 44, 148 40, 152 60, 142 86, 122 108, 100 120'), 'sun', 2)
+    rungs = (92, 104, 108, 117), (102, 93, 121, 106), (113, 83, 132, 95), (122, 71, 142, 82)
+    for colour, wide in (('#8C2169', 8), ('#FFFFFF', 5)):
+        for (x0, y0, x1, y1), (u0, v0, u1, v1) in zip(rungs, rungs[1:]):
+            c.stroke(f'M{x0} {y0}L{u1} {v1}M{x1} {y1}L{u0} {v0}', colour, wide, **CAP)
     # as large as a bus: it has windows
-    c.side([(13, 60), (160, 52), (160, 60), (11, 70)], 'sun-side', 0, 1.6)
-    for x in (58, 88):
-        c.disc(x, 95, 12, 'gold-side', 1.6)
-        c.disc(x, 95, 9, 'glass-front', 1.4)
-        c.line([(x - 3, 1.2, 90), (x + 3, 1.2, 100)], '#fff', 3, stroke_opacity='.8', **CAP)
+    for x, y in ((164, 107), (196, 100)):
+        c.add(oval(x, y, 13, 14), 'gold-ball')
+        c.add(oval(x, y, 9.6, 10.6), 'glass-front')
+        c.stroke(f'M{x - 3} {y + 5}L{x + 3} {y - 5}', '#fff', 3, stroke_opacity='.8', **CAP)
     # a wing on the heel
     for long, wide, fill, turns in ((70, 10, 'dusk-ball', (82, 64, 46, 28)), (54, 9, 'cloud-ball', (76, 56, 36)),
                                     (36, 8, 'gold-ball', (68, 44))):
@@ -439,7 +435,7 @@ def laceup():
         c.line([(14, 2, z), (200, 2, z), (222, mid, z), (200, width - 2, z)], colour, 12, 30, **CAP)
     c.line([(14, 1, 40), (198, 1, 40), (222, mid - 2, 40)], '#FF5A4C', 2.6, 30, **CAP)
     # bow
-    draw, line = easel(c, 92, mid - 4, 126)
+    draw, line = easel(c, 92, mid - 4, 122, size=.86)
     for s in (-1, 1):
         for colour, wide in (('#11759F', 9), ('#35D3DB', 5.4)):
             line(f'M0 0Q{8 * s} 16 {22 * s} 24', colour, wide)

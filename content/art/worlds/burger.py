@@ -15,14 +15,12 @@ add_paints(dict(
     fish=('#B5ECFF', '#62C3FB', '#2F8FE6', '#2456B4'),
 ))
 
-napkin = lambda colour, edge: (clay('58 196, 96 182, 160 178, 226 184, 264 198, 226 214, 160 222, 92 214', colour, 's')
-                               + line('M70 200Q110 214 160 216T252 202', edge, 3.4, stroke_dasharray='8 8'))
-
-
 def buddy():
     """Bun, beef, done."""
-    return (napkin('cream', '#FF7F86') + slab(160, 200, 62, 16, 'bun') + slab(160, 184, 64, 18, 'beef')
-            + bun(160, 164, 62, 46))
+    return (slab(160, 208, 92, 9, 'snow') + line('M74 203Q160 231 246 203', '#FF5D5B', 4, stroke_dasharray='12 10')
+            + slab(160, 198, 68, 18, 'bun') + slab(160, 182, 72, 20, 'beef') + bun(160, 160, 70, 64)
+            + eye(137, 143, 7.5, 10) + eye(173, 143, 7.5, 10) + line('M146 155Q155 165 164 155', '#99502A', 4.4)
+            + oval(123, 156, 8, 5, '#FF8E6B', opacity=.7) + oval(188, 156, 8, 5, '#FF8E6B', opacity=.7))
 
 
 def melty():
@@ -162,7 +160,8 @@ BURGER = [served(draw, *place) for draw, *place in (
 # On the belt, from above
 
 TOPS = dict(
-    buddy=square(34, 'cream', 20) + lump(0, 0, 29, 29, 'bun', 'l') + seeds(28),
+    buddy=disc(0, 0, 38, 'snow-front') + disc(0, 0, 33.5, 'none', stroke='#FF5D5B', stroke_width=3,
+                                              stroke_dasharray='9 7') + lump(0, 0, 29, 29, 'bun', 'l') + seeds(28),
     melty=ruffled(40, 'sky', 16, 4) + disc(0, 0, 38, 'none', stroke='#fff', stroke_width=6, stroke_dasharray='12 12',
                                            opacity=.6) + ruffled(33, 'salad') + square(25, 'cheddar', 20)
     + lump(0, 0, 31, 31, 'bun', 'l') + seeds(30),

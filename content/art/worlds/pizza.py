@@ -72,19 +72,26 @@ def margie():
 
 def mezzaluna():
     """Folded once, full of secrets."""
-    edge = ''.join(lump(160 + 118 * math.cos(t), 196 - 112 * math.sin(t) * .98, 15, 13, 'spinach', 's')
-                   for t in (math.pi * k / 11 for k in range(12)))
-    return (clay('36 202, 60 194, 160 188, 262 194, 286 204, 262 220, 160 226, 58 220', 'sky', 'm') + edge
-            + clay('M42 200Q46 92 160 86 274 92 278 200 160 214 42 200Z', 'spinach', 'l')
-            + clay('M112 196Q124 180 150 184 184 176 204 186 222 190 214 202 200 206 198 216 192 222 188 210 160 210 '
-                   '150 226 140 218 138 208 112 206 112 196Z', 'tomato', 's')
-            + line('M120 194Q150 184 206 192', '#FFCB3D', 6)
-            + ''.join(line(f'M{x} {y}Q{x + 12} {y + 12} {x + 10} {y + 28}', '#1F6B56', 6, opacity=.5)
-                      for x, y in ((116, 118), (156, 108), (196, 116))) + shine('M64 158Q76 116 112 102', 6)
-            + clay('M158 70Q120 74 112 46 146 36 162 64Z', 'basil', 's')
-            + clay('M160 70Q196 76 210 50 178 36 158 64Z', 'basil', 's')
-            + crease('M124 52Q142 56 156 66M200 54Q180 56 166 66', 'basil', 2.6) + lump(160, 66, 19, 18, 'tomato', 's')
-            + shine('M149 63Q150 55 157 53', 3.6))
+    crimps = ''.join(lump(146 + 108 * math.cos(t), 188 - 108 * math.sin(t), 15, 13, 'crust', 's')
+                     for t in (math.pi * (1 - k / 13) for k in range(10)))
+    cut = 'M198 92Q256 96 280 186 258 206 222 206 192 200 186 150 186 112 198 92Z'
+    return (slab(160, 208, 128, 9, 'sky') + crimps
+            + clay('M38 194Q42 88 146 80 176 80 202 94L226 206Q130 212 38 194Z', 'crust', 'l')
+            + ''.join(line(d, '#8C4A29', 6, opacity=.45) for d in ('M84 124Q98 134 98 152', 'M120 108Q134 120 134 138',
+                                                                   'M156 104Q168 116 168 134'))
+            + shine('M58 154Q68 116 100 100', 6)
+            # what it hides
+            + clay(cut, 'crust', 's', 'top')
+            + clay('M202 104Q248 110 268 182 262 190 254 190L252 208Q246 216 241 208L239 196 230 196 228 218Q221 226 '
+                   '215 218L213 194Q196 182 195 148 194 118 202 104Z', 'cheddar', 's')
+            + clay('206 116, 224 118, 240 136, 236 148, 218 142, 206 132', 'spinach', 's')
+            + clay('214 164, 232 156, 252 164, 256 178, 236 182, 218 178', 'spinach', 's')
+            + move(220, 152, SALAMI, size=.86) + lump(246, 154, 9, 8, 'tomato', 's')
+            + lump(210, 140, 7, 7, 'tomato', 's') + lump(232, 174, 8, 7, 'tomato', 's')
+            + clay('M144 68Q104 72 98 44 132 34 148 62Z', 'basil', 's')
+            + clay('M146 68Q182 74 196 48 164 34 144 56Z', 'basil', 's')
+            + crease('M110 50Q128 54 142 64M186 52Q166 54 152 64', 'basil', 2.6) + lump(146, 64, 18, 17, 'tomato', 's')
+            + shine('M136 61Q137 53 144 51', 3.6))
 
 
 def parcel():
@@ -227,11 +234,13 @@ TOPS = dict(
                                             (clay('-8 0, 0 -6, 8 0, 0 6', 'cream', 's', 'top'), (-14, -12), (14, -14),
                                              (0, 16), (20, 8), (-20, 10)),
                                             (leaf, (0, -4), (-4, -24), (12, 22), (-12, 24))),
-    mezzaluna=''.join(lump(38 * math.cos(t), 44 * math.sin(t), 8, 8, 'spinach', 's')
+    mezzaluna=''.join(lump(38 * math.cos(t), 44 * math.sin(t), 8, 8, 'crust', 's')
                       for t in (math.pi * k / 10 - math.pi / 2 for k in range(11)))
-    + clay('M-14-44Q36-40 36 0T-14 44Q-20 0-14-44Z', 'spinach', 'l')
-    + line('M2-26L16-22M6-4H22M2 20L16 16', '#1F6B56', 5, opacity=.5)
-    + clay('-18 -10, -10 -14, -8 0, -12 14, -20 10', 'tomato', 's'),
+    + clay('M-14-44Q36-40 36 0T-14 44Q-20 0-14-44Z', 'crust', 'l')
+    + line('M2-26L16-22M6-4H22M2 20L16 16', '#8C4A29', 5, opacity=.5)
+    + clay('M-14-44Q-4-42 0-28Q4 0 0 28-4 42-14 44-24 0-14-44Z', 'cheddar', 's')
+    + ''.join(lump(-10, y, 5, 6, paint, 's') for y, paint in ((-26, 'spinach'), (-12, 'tomato'), (2, 'spinach'),
+                                                              (16, 'tomato'), (29, 'spinach'))),
     parcel=rect(-45, -45, 90, 90, 6, 'red-front')
     + ''.join(rect(x, -45, 11, 90, 0, '#FFF7E6') for x in (-34, -12, 10, 32))
     + round_pie(38, (slice_of_salami, (-14, -14), (12, -16), (-18, 8), (0, 0), (18, 6), (2, 20)),

@@ -13,7 +13,6 @@ add_paints(dict(
     salmon=('#FFC3A0', '#FF8E63', '#EE5F48', '#B23A45'),
     brass=('#FFF3A8', '#FFD042', '#E59A22', '#9E5A14'),
     beet=('#FFC4DC', '#F984B4', '#DB4A8E', '#97286C'),
-    ash=('#8C80C4', '#544993', '#382F6E', '#221A4A'),
     lacquer=('#FF9A7E', '#F2503F', '#C92D3F', '#861B3C'),
 ))
 RAINBOW = ('#FF5D7A', '#FF9A3D', '#FFE14D', '#62D66B', '#41B5FA', '#9B5FF2')
@@ -120,14 +119,16 @@ def footlong():
 
 def spectrum():
     """Grilled cheese in every colour."""
-    half = lambda: (clay('M-50-48H34Q46-48 46-36V46Q46 56 34 56H-50Z', 'ash', 'm')
-                    + clay('M-50-38H26Q36-38 36-28V38Q36 46 26 46H-50Z', 'crumb', 'l')
-                    + ''.join(line(f'M-44 {y}L28 {y - 24}', '#6B4A5E', 7, opacity=.75) for y in (-6, 16, 38)))
-    strings = ''.join(path(f'M88 {y}Q160 {y + 22 + 9 * i} 232 {y}V{y + 19}Q160 {y + 32 + 9 * i} 88 {y + 19}Z', colour)
-                      + line(f'M100 {y + 6}Q160 {y + 25 + 8 * i} 220 {y + 6}', '#fff', 3, opacity=.55)
-                      for i, colour in enumerate(RAINBOW) for y in (76 + 14 * i,))
-    return (strings + leaning(-13, 70, 130, move(68, 130, half(), size=(-1.06, 1.06)))
-            + leaning(13, 250, 130, move(252, 130, half(), size=1.06)))
+    toast = (clay(SLICE, 'crust', 'm', 'side', transform='translate(8 5)') + clay(SLICE, 'crust', 'm')
+             + move(0, -1, clay(SLICE, 'crumb', 'l'), size=.86)
+             + ''.join(line(d, '#A8552E', 7, opacity=.6) for d in ('M-36 32L36-10', 'M-34 0L34-40', 'M-10 42L38 14')))
+    hem = [(82 + 14 * i, 98 + 23 * i) for i in range(7)]  # where each colour begins: at the toast, in the middle
+    cheese = ''.join(path(f'M84 {y}Q160 {sag} 236 {y}V{low}Q160 {deep} 84 {low}Z', colour)
+                     + line(f'M112 {y + 10 + 2 * i}Q160 {(y + sag) / 2 + 14 + 4 * i} 208 {y + 10 + 2 * i}', '#fff', 3,
+                            opacity=.5)
+                     for i, ((y, sag), (low, deep), colour) in enumerate(zip(hem, hem[1:], RAINBOW)))
+    return (cheese + leaning(-12, 72, 130, move(72, 130, toast, size=.86))
+            + leaning(12, 248, 130, move(246, 130, toast, size=.86)))
 
 
 def penthouse():
@@ -199,7 +200,7 @@ def nautiloaf():
 
 
 SANDWICH = [served(draw, *place) for draw, *place in (
-    (crisp, 1.05, 0, 8), (picnic, .99, 0, 3), (lox,), (footlong,), (spectrum, 1, 0, 8), (penthouse, .93, 0, -14),
+    (crisp, 1.05, 0, 8), (picnic, .99, 0, 3), (lox,), (footlong,), (spectrum, .96, -3, 6), (penthouse, .93, 0, -14),
     (squeezebox, .96, 0, 6), (nautiloaf, .93, -5, -6))]
 
 
@@ -227,9 +228,9 @@ TOPS = dict(
     + clay('-28 -50, -32 -34, -26 -18, -33 -4, -26 10, -33 26, -26 48, 26 48, 33 26, 26 10, 33 -4, 26 -18, '
            '32 -34, 28 -50', 'ham', 's') + loaf(25, -60, 62) + slashes(-36, -12, 12, 36),
     spectrum=''.join(rect(-27 + 9 * i, -24, 9, 50, 0, c) for i, c in enumerate(RAINBOW))
-    + clay('M-33-54H33V-16L27-10 20-16 12-8 4-16-4-9-12-16-20-8-28-15-33-12Z', 'ash')
-    + clay('M-33 54H33V16L27 10 20 16 12 8 4 16-4 9-12 16-20 8-28 15-33 12Z', 'ash')
-    + ''.join(line(f'M-26 {y}H26', '#221A4A', 5, opacity=.6) for y in (-44, -32, 32, 44)),
+    + clay('M-33-54H33V-16L27-10 20-16 12-8 4-16-4-9-12-16-20-8-28-15-33-12Z', 'crust')
+    + clay('M-33 54H33V16L27 10 20 16 12 8 4 16-4 9-12 16-20 8-28 15-33 12Z', 'crust')
+    + ''.join(line(f'M-26 {y}H26', '#A8552E', 5, opacity=.7) for y in (-44, -32, 32, 44)),
     penthouse=plate(47, 'sky') + ''.join(limb(x, y, x + 16, y + 5, 4, 4, 'cheddar', 's')
                                          for x, y in ((-42, 2), (-40, 12), (26, 0), (24, 10), (28, -10)))
     + ruffled(33, 'salad', 9) + square(28, 'crust', 45)
