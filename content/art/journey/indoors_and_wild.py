@@ -161,7 +161,7 @@ def kitchen():
     return dict(
         sky=sky((0, '#FFC95E'), (.6, '#FFE39A'), (1, '#FFF4D2')), far=far, ground=cloth,
         road=Road('#8A5444', '#5A332F', (('#FFFFFF', '#D9CBE6'), ('#45B4F5', '#1F78C8')), '#6A2A3C', CLOTH),
-        props=furnish(('lollipop', 24, 410, 1.05), ('biscuit', 1060, 452, .8)),
+        props=furnish(('lollipop', 41, 410, 1.05), ('biscuit', 1060, 452, .8)),
         light=rays(-80, -60, '#FFFBE0', opacity=.2) + shade(CLOTH))
 
 
@@ -182,7 +182,7 @@ def playroom():
         sky=sky((0, '#3FBFA6'), (.6, '#7FDDC0'), (1, '#B5F0D6')), far=paper, ground=floor,
         road=Road('#5A78CC', '#3D519E', (('#FFD445', '#E08E14'), ('#F2433F', '#B3203C')), '#6E4424', BOARDS,
                   '#FFFFFF'),
-        props=furnish(('play-ball', 24, 410, .8), ('marble', 1062, 452, .8)),
+        props=furnish(('play-ball', 36, 410, .8), ('marble', 1062, 452, .8)),
         light=rays(-80, -60, '#FFFBE0', opacity=.22) + shade(BOARDS))
 
 
@@ -208,7 +208,7 @@ def jungle():
         sky=sky((0, '#7CCB5C'), (.4, '#D3EC86'), (.8, '#FFF6B8'), (1, '#FFF6B8')), far=far, ground=soil,
         road=Road('#AE6650', '#74404A', (('#FFE9A0', '#D9A648'), ('#6CC24A', '#3A8A3C')), '#3E3A34', UNDERGROWTH,
                   '#FFF3B8'),
-        props=furnish(('big-leaves', 22, 408, .9), ('hibiscus', 1062, 452)),
+        props=furnish(('big-leaves', 62, 408, .66), ('hibiscus', 1062, 452)),
         light=rays(-80, -60, '#FFFBD0', opacity=.2) + shade(UNDERGROWTH, .4))
 
 
