@@ -102,25 +102,21 @@ function(add_room ROOM OWN BELOW)
     endif()
 endfunction()
 
-# Tests run from the top folder, so that they find content/ and out/assets. A room with many
-# test files is spread over several processes, which begin first.
+# Tests run from the top folder, so that they find content/ and out/assets. A room is spread over as many
+# processes as it has test files: with fewer, the last one would go on alone for minutes. Large rooms begin first.
 function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
     target_precompile_headers(${LIB}_tests REUSE_FROM test_headers)
     wait_for_art(${LIB}_tests)
 
-    list(LENGTH ARGN FILES)
-    math(EXPR SHARDS "(${FILES} + 1) / 2")
-    if(SHARDS GREATER 16)
-        set(SHARDS 16)
-    endif()
+    list(LENGTH ARGN SHARDS)
     math(EXPR LAST "${SHARDS} - 1")
     foreach(SHARD RANGE ${LAST})
         math(EXPR NUMBER "${SHARD} + 1")
         set(NAME "${ROOM} ${NUMBER}/${SHARDS}")
         add_test(NAME ${NAME} COMMAND ${LIB}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 COST ${FILES} ENVIRONMENT
+        set_tests_properties(${NAME} PROPERTIES TIMEOUT 900 COST ${SHARDS} ENVIRONMENT
             "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${SHARD};MERGER_PROGRAM=${CMAKE_BINARY_DIR}/merger")
     endforeach()
 endfunction()
