@@ -42,6 +42,7 @@ protected:
         _game.Start();
         _driver.Run(5);
     }
+    ~ScreenGalleryTest() override { log::SetPrinting(true); } // a test may have switched it off
 
     static Arguments Driven()
     {
@@ -112,6 +113,7 @@ TEST_F(ScreenGalleryTest, WindowsAnswerTheBackKeyAndTheScreenBelowGetsTheFocusBa
 // An hour of a player, and of a game, that do everything at any time.
 TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
 {
+    log::SetPrinting(false);
     LibraryRandom chance(3);
     auto oneOf = [&](const auto& list)
     {

@@ -346,6 +346,7 @@ TEST_F(ContentTest, AnyDamageCostsLinesInTheLogOnly)
     for (size_t i = 0; i < damaged.size(); ++i)
         AddContent("templates/T" + std::to_string(i) + ".json", damaged[i]);
 
+    log::SetPrinting(false);
     for (size_t i = 0; i < damaged.size(); ++i)
     {
         SceneObject* object = FindTemplate("T" + std::to_string(i));

@@ -40,7 +40,11 @@ protected:
         Scenes::Create("Test");
     }
 
-    ~TestWorld() override { Runtime::Kill(); }
+    ~TestWorld() override
+    {
+        Runtime::Kill();
+        log::SetPrinting(true); // a test may have switched it off
+    }
 
     void TearDown() override
     {

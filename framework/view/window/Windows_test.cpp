@@ -434,6 +434,7 @@ TEST_F(WindowTest, AWindowThatOpensAgainAtItsCloseAnswersEachCallerWithItsOwnRes
 // Windows of every kind open, close, throw, and are destroyed from each other's hooks, in any mix.
 TEST_F(WindowTest, WhateverHappensAtOnceAllAreAnsweredOnceAndOpenAgain)
 {
+    log::SetPrinting(false);
     std::vector<Ref<WindowDefinition>> kinds;
     for (int i = 0; i < 12; ++i)
     {
