@@ -97,10 +97,13 @@ SceneObject* ContentReading::FindObject(std::string_view path) const
 {
     if (!_here || path.empty() || path == ".")
         return _here;
+    SceneObject* above = _here;
+    for (; above && path.starts_with("../"); path.remove_prefix(3))
+        above = above->Parent();
     if (path == "..")
-        return _here->Parent();
-    if (path.starts_with("../"))
-        return _here->Parent() ? _here->Parent()->Find(path.substr(3)) : nullptr;
+        return above ? above->Parent() : nullptr;
+    if (above != _here)
+        return above ? above->Find(path) : nullptr;
 
     Search search{path};
     for (SceneObject* top = _here; top && !search.Found; top = top->Parent())

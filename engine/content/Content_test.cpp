@@ -147,7 +147,7 @@ TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
         "extends": "Button", // comments are fine
         "/Label": {"Caption": "Buy"},
         "/Badge": null,
-        "/Back/Shine": {"at": [0, 5]},
+        "/Back/Shine": {"at": [0, 5], "Door": {"label": "../../Label", "frame": "../.."}},
     })");
     AddContent("windows/Shop.json", R"({
         "/Label": {"Caption": "Shop"},
@@ -165,7 +165,9 @@ TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
     EXPECT_EQ(buy.Get<Door>()->Frame, &buy);
     EXPECT_EQ(buy.ChildCount(), 2);
     EXPECT_EQ(buy.Find("Back")->SizeDelta(), glm::vec2(0, 0));
-    EXPECT_TRUE(buy.Find("Back/Shine"));
+    const auto& shine = *buy.Find("Back/Shine")->Get<Door>();
+    EXPECT_EQ(shine.Label, &label);
+    EXPECT_EQ(shine.Frame, &buy);
 }
 
 TEST_F(ContentTest, ATemplateRenamesWhatItInherits)
