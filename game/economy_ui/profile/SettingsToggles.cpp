@@ -8,13 +8,6 @@
 
 namespace game
 {
-namespace
-{
-
-constexpr int NormalFps = 60;
-constexpr int LowFps = 30;
-
-} // namespace
 
 void ASettingsToggleButton::OnStart()
 {
@@ -83,9 +76,9 @@ void LowFPSToggleButton::SetSavedValue(bool value)
     SaveData::AppData()->LowFPSModeEnabled = value;
 }
 
-void LowFPSToggleButton::ApplyValue(bool value)
+void LowFPSToggleButton::ApplyValue(bool)
 {
-    Device<IAppHost>().SetTargetFps(value ? LowFps : NormalFps);
+    Device<IAppHost>().SetTargetFps(SaveData::AppData()->TargetFps());
 }
 
 } // namespace game

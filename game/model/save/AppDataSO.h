@@ -110,7 +110,8 @@ public:
     Saved<bool> VibrationsEnabled{this, false};
     Saved<bool> MusicEnabled{this, true};
     Saved<bool> SoundsEnabled{this, true};
-    Saved<bool> LowFPSModeEnabled{this, false}; // from the next start on
+    Saved<bool> LowFPSModeEnabled{this, false};
+    int TargetFps() const { return LowFPSModeEnabled ? 30 : 60; }
     Saved<bool> AutoLogin{this};
 
     // Starts, versions, time played

@@ -22,8 +22,6 @@ namespace game
 namespace
 {
 
-constexpr int NormalFps = 60;
-constexpr int LowFps = 30;
 constexpr float PatienceWithRewardedVideo = 5; // seconds
 
 // What the bar shows after each step.
@@ -47,7 +45,7 @@ void ApplySettings(const AppDataSO& player)
     Audio::Device().MuteMusic(!player.MusicEnabled);
     IAppHost& app = Device<IAppHost>();
     app.SetVsync(false);
-    app.SetTargetFps(player.LowFPSModeEnabled ? LowFps : NormalFps);
+    app.SetTargetFps(player.TargetFps());
 }
 
 bool IsGameModeLoaded()
