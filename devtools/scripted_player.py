@@ -40,12 +40,12 @@ NEWCOMERS_MINUTES = 25
 # The way to each feature, and what is tapped there as far as it can be seen. Lists go from the last row to the first, because
 # what is claimed leaves its row.
 ERRANDS = [
+    ([], ['MainButtons/AutoMerge']),  # may start a video, which would cover the others
     (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
     (['MainButtons/Tune'], [f'Upgrades/Frame/List/Content/{row}/{button}' for row in range(5, 0, -1)
                             for button in ('Claim', 'PurchaseButton/Timed')]),
     (['MoreFeatures/More', 'Menu/Potions'], [f'TimePotions/Frame/Rows/{size}/Buy' for size in ('Large', 'Medium', 'Small')]),
     (['Rare/Pill/Plus'], ['Shop/Frame/FreeGems/ClaimButton']),
-    ([], ['MainButtons/AutoMerge']),
 ]
 # Once a day: the ranks, the profile, another game and its reward.
 DAILY_ERRANDS = [
