@@ -1308,4 +1308,3 @@ def evermore():
 
 CARS = (pip, bramble, haybird, driftwood, poppy, boulder, rumble, frostwing, firecracker, starlance,
         tremor, sprinkle, saltwind, brassbell, dragoon, facet, cloudberry, lullaby, wanderstar, evermore)
-
