@@ -47,6 +47,13 @@ TEST_F(Sounds, AWindowIsHeardOnceWhenItComesAndOnceWhenItGoes)
     EXPECT_THAT(HeardAfter("back"), ElementsAre("ToastIn"));
 }
 
+TEST_F(Sounds, ACarAnswersTheFingerBeforeItIsDragged)
+{
+    Do("unit 1");
+    Do("run 1");
+    EXPECT_THAT(HeardAfter("tap slot:0", "0.3"), ElementsAre("HighlightSlot"));
+}
+
 TEST_F(Sounds, ANewUnitsMergeIsHeardOnlyInItsWindow)
 {
     Do("unit 1");

@@ -103,7 +103,6 @@ void SlotInteractionManager::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
     SlotDragEvents::OnPreDragStart().Add({this, &SlotInteractionManager::OnDragStart});
-    SlotDragEvents::OnActualDragStart().Add({this, &SlotInteractionManager::PlayPickUp});
     SlotDragEvents::OnDragContinue().Add({this, &SlotInteractionManager::OnDragContinue});
     SlotDragEvents::OnPreDragEnd().Add({this, &SlotInteractionManager::OnDragEnd});
 }
@@ -113,10 +112,6 @@ void SlotInteractionManager::OnCreate()
 void SlotInteractionManager::OnDragStart(ABaseSlotController&, PointerRecord&)
 {
     _lastCompatibleHover = {};
-}
-
-void SlotInteractionManager::PlayPickUp()
-{
     SoundModel::Play(&SoundModel::HighlightSlot, PickUpPitch);
 }
 

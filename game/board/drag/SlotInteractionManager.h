@@ -41,7 +41,6 @@ private:
     };
 
     void OnDragStart(ABaseSlotController& origin, PointerRecord& pointer);
-    static void PlayPickUp();
     void OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer);
     void OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryMerge(ABaseSlotController& origin, ABaseSlotController& target);

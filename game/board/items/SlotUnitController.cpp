@@ -17,6 +17,7 @@ namespace
 
 constexpr float OpacityDuringDrag = 0.5f;
 constexpr float LevelTagGrowDuration = 0.12f; // seconds
+constexpr float PressSwellDuration = 0.2f;
 
 RunStatic<Signal<SlotUnitController&, bool, bool>> EarningStateChanged;
 
@@ -186,6 +187,12 @@ void SlotUnitController::OnSpawned()
     Owner().SetActive(true);
     if (_shadow)
         _shadow->Owner().SetLocalScale(1);
+}
+
+// Who only taps it is answered, too.
+void SlotUnitController::OnPreDragStart()
+{
+    SwellOnce(_image->Owner(), PressSwellDuration);
 }
 
 void SlotUnitController::OnDragStart()

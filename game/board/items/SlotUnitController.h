@@ -39,6 +39,7 @@ public:
     bool IsCurrentlyClickable() const override;
     bool CanCurrentlyReceiveDragEvents() const override;
     bool ProcessClick() override;
+    void OnPreDragStart() override;
     void OnDragStart() override;
     void OnAnySlotDragEnd() override;
     void WillRemoveFromSlot() override { SetIsEarning(false); }
