@@ -44,11 +44,12 @@ protected:
     }
 
     // As an ad would, with the pictures that are there by now.
-    void OpenAd(const char* source = "_lowFunds")
+    void OpenAd()
     {
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InjectedCrossPromo,
-            InjectedCrossPromoContext{Manager()->GetCrossPromotionResourcePackage(), source, true, true});
+            InjectedCrossPromoContext{Manager()->GetCrossPromotionResourcePackage(), "_lowFunds", true,
+                                      true});
         Do("run 0.2");
     }
     void TapTwice(const std::string& path)

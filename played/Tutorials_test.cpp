@@ -26,9 +26,9 @@ struct Tutorials : PlayedGame
 {
     Tutorials() : PlayedGame(true) { Do("tutorial skip"); }
 
-    void PutOnRoad(int level)
+    void PutSecondCarOnRoad()
     {
-        Do("unit " + std::to_string(level));
+        Do("unit 2");
         Do("drag slot:0 track");
         Do("run 2");
     }
@@ -77,7 +77,7 @@ struct Tutorials : PlayedGame
 
 TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     Do("unit 2");
     Await("twins");
     Follow("twins/Merge them");
@@ -88,7 +88,7 @@ TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
 
 TEST_F(Tutorials, ANightInTheMiddleBringsWhatAnyNightBrings)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     Do("unit 2");
     Await("twins");
     const double before = Coins();
@@ -104,7 +104,7 @@ TEST_F(Tutorials, ANightInTheMiddleBringsWhatAnyNightBrings)
 TEST_F(Tutorials, ABoostBoxWaitsUntilItCanBeTouched)
 {
     using namespace game;
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     ASSERT_TRUE(GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     Do("unit 2");
     Await("twins");
@@ -315,7 +315,7 @@ TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
 // What they point at moves with the shape of the window.
 TEST_F(Tutorials, FollowWhatTheyPointAt)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     Do("unit 2");
     Await("twins");
     for (const glm::vec2 shape : {glm::vec2(540, 1200), glm::vec2(540, 900)})
@@ -375,7 +375,7 @@ TEST_F(Tutorials, GoOnWhenAPresentsWindowCannotOpen)
 
 TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     Do("unit 2");
     Await("twins");
     Do("give XP 16");
@@ -389,7 +389,7 @@ TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
 
 TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0, true);
     Do("ads play");
     Do("run 0.7");
@@ -404,7 +404,7 @@ TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
 
 TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
 {
-    PutOnRoad(2);
+    PutSecondCarOnRoad();
     Do("unit 2");
     Await("twins");
     StartAgain(true);

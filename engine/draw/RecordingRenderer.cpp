@@ -63,7 +63,7 @@ glm::ivec2 RecordingRenderer::SizeOf(TextureId texture) const
     return found == _textures.end() ? _windowSize : found->second.Size;
 }
 
-TextureId RecordingRenderer::AcquireTarget(glm::ivec2 size, bool)
+TextureId RecordingRenderer::AcquireTarget(glm::ivec2 size)
 {
     ++_targetsInUse;
     return CreateTexture({.Size = size});

@@ -47,7 +47,7 @@ public:
     void ResetTexture(TextureId texture, const TextureSpec& spec) override;
     void DestroyTexture(TextureId texture) override;
     glm::ivec2 SizeOf(TextureId texture) const override;
-    TextureId AcquireTarget(glm::ivec2 size, bool withDepth) override;
+    TextureId AcquireTarget(glm::ivec2 size) override;
     void ReleaseTarget(TextureId target) override;
     MeshId CreateMesh() override;
     void UpdateVertices(MeshId mesh, uint32_t first, std::span<const Vertex> vertices) override;

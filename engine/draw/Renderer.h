@@ -83,7 +83,7 @@ public:
     virtual glm::ivec2 SizeOf(TextureId texture) const = 0;
 
     // Render targets from a pool; contents undefined. Release gives it back.
-    virtual TextureId AcquireTarget(glm::ivec2 size, bool withDepth = false) = 0;
+    virtual TextureId AcquireTarget(glm::ivec2 size) = 0;
     virtual void ReleaseTarget(TextureId target) = 0;
 
     // Buffers stay on the GPU from frame to frame and grow as needed: write only what changed.

@@ -353,10 +353,9 @@ glm::vec2 TextLayout::CaretAt(int character) const
     return {_box.x * float(_style.Horizontal) / 2.f, middle};
 }
 
-TextLook TextLook::Inked(Color32 face)
+TextLook TextLook::Inked()
 {
     TextLook look;
-    look.Face = face;
     look.Outline.A = look.Underlay.A = 255;
     return look;
 }

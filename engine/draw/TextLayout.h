@@ -69,7 +69,7 @@ struct TextLook
     static constexpr float MaxReach = 0.14f; // how far a distance field goes beyond the glyph
 
     // White with ink outline and the same text in ink a little lower.
-    static TextLook Inked(Color32 face = {});
+    static TextLook Inked();
 
     friend bool operator==(const TextLook&, const TextLook&) = default;
 };

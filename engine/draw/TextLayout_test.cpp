@@ -23,10 +23,7 @@ protected:
         log::TakeLines();
     }
 
-    glm::vec2 Preferred(std::string_view text, float maxWidth = std::numeric_limits<float>::infinity()) const
-    {
-        return TextLayout::PreferredSize(text, Style, maxWidth);
-    }
+    glm::vec2 Preferred(std::string_view text) const { return TextLayout::PreferredSize(text, Style); }
     const TextLayout& Set(std::string_view text, glm::vec2 box)
     {
         Layout.Set(text, Style, box);

@@ -15,12 +15,6 @@ enum class TextureId : uint32_t
     None = 0
 };
 
-enum class Wrap : uint8_t
-{
-    Clamp,
-    Repeat
-};
-
 // Every texture has pages of equal size that are bound together, so that what lies on different
 // pages still shares a draw call. A render target has one.
 struct TextureSpec
@@ -28,7 +22,6 @@ struct TextureSpec
     glm::ivec2 Size{1};
     int Pages = 1;
     int Levels = 1; // mip levels; level n is half the size of n - 1, rounded down
-    Wrap Edges = Wrap::Clamp;
     bool Smooth = true;
 };
 

@@ -36,18 +36,17 @@ Texture::~Texture()
     Release();
 }
 
-Ref<Texture> Texture::Temporary(glm::ivec2 size, int depthBits)
+Ref<Texture> Texture::Temporary(glm::ivec2 size)
 {
     auto texture = Make<Texture>();
     texture->_size = glm::max(size, glm::ivec2(1));
-    texture->_view = {draw::Graphics::Renderer().AcquireTarget(texture->_size, depthBits > 0)};
+    texture->_view = {draw::Graphics::Renderer().AcquireTarget(texture->_size)};
     texture->_owned = Owned::Target;
     texture->_run = draw::AtlasFiles::Run();
     return texture;
 }
 
-Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, PixelFormat format,
-                                 draw::Wrap wrap)
+Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, PixelFormat format)
 {
     const auto count = size_t(size.x) * size_t(size.y);
     if (size.x <= 0 || size.y <= 0 || pixels.size() != count * BytesOf(format))
@@ -57,13 +56,13 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
     texture->_size = size;
     texture->_owned = Owned::Pixels;
     if (draw::Graphics::Draws())
-        texture->Send(pixels, format, wrap);
+        texture->Send(pixels, format);
     else
-        texture->_waiting = std::make_unique<Waiting>(Waiting{{pixels.begin(), pixels.end()}, format, wrap});
+        texture->_waiting = std::make_unique<Waiting>(Waiting{{pixels.begin(), pixels.end()}, format});
     return texture;
 }
 
-void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format, draw::Wrap wrap) const
+void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format) const
 {
     const size_t count = pixels.size() / BytesOf(format);
     std::vector<uint8_t> premultiplied(count * 4);
@@ -77,10 +76,7 @@ void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format, draw::Wr
     }
 
     draw::IRenderer& renderer = draw::Graphics::Renderer();
-    draw::TextureSpec spec;
-    spec.Size = _size;
-    spec.Edges = wrap;
-    _view = {renderer.CreateTexture(spec)};
+    _view = {renderer.CreateTexture({.Size = _size})};
     _run = draw::AtlasFiles::Run();
     renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, premultiplied);
 }
@@ -91,7 +87,7 @@ const draw::TextureView& Texture::View() const
     if (_art)
         return _art->View();
     if (_waiting && draw::Graphics::Draws() && _run != draw::AtlasFiles::Run())
-        Send(_waiting->Pixels, _waiting->Format, _waiting->Wrap);
+        Send(_waiting->Pixels, _waiting->Format);
     static const draw::TextureView lost;
     return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }

@@ -36,11 +36,10 @@ public:
     ~Texture() override;
 
     // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.
-    static Ref<Texture> Temporary(glm::ivec2 size, int depthBits = 24);
+    static Ref<Texture> Temporary(glm::ivec2 size);
     // Rows from the bottom up.
     static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels,
-                                   PixelFormat format = PixelFormat::Rgba32,
-                                   draw::Wrap wrap = draw::Wrap::Clamp);
+                                   PixelFormat format = PixelFormat::Rgba32);
     void Release();
 
     glm::ivec2 Size() const { return _size; }
@@ -59,7 +58,7 @@ private:
         Target,
         Pixels
     };
-    void Send(std::span<const uint8_t> pixels, PixelFormat format, draw::Wrap wrap) const;
+    void Send(std::span<const uint8_t> pixels, PixelFormat format) const;
 
     const draw::SpriteImage* _art = nullptr;
     mutable draw::TextureView _view;
@@ -72,7 +71,6 @@ private:
     {
         std::vector<uint8_t> Pixels;
         PixelFormat Format;
-        draw::Wrap Wrap;
     };
     std::unique_ptr<Waiting> _waiting;
 };

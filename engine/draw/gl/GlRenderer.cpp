@@ -53,7 +53,7 @@ public:
     void DestroyTexture(TextureId texture) override { _textures.erase(texture); }
     glm::ivec2 SizeOf(TextureId texture) const override;
 
-    TextureId AcquireTarget(glm::ivec2 size, bool withDepth) override;
+    TextureId AcquireTarget(glm::ivec2 size) override;
     void ReleaseTarget(TextureId target) override;
 
     MeshId CreateMesh() override;
@@ -199,7 +199,7 @@ void GlRenderer::BindTexture(TextureId texture, int unit)
 }
 
 // Nothing we draw tests depth: canvases sort, and so a depth buffer would only cost memory.
-TextureId GlRenderer::AcquireTarget(glm::ivec2 size, bool)
+TextureId GlRenderer::AcquireTarget(glm::ivec2 size)
 {
     const auto spare = std::ranges::find_if(_spareTargets, [&](const SpareTarget& target)
                                             { return target.Texture->Spec().Size == size; });
@@ -449,7 +449,7 @@ void GlRenderer::Blit(TextureId source, TextureId target, const Material* materi
     if (source == TextureId::None && _hasWindow)
     {
         // The window's own picture can't be bound as a texture.
-        const TextureId copy = AcquireTarget(_windowSize, false);
+        const TextureId copy = AcquireTarget(_windowSize);
         glBindFramebuffer(GL_READ_FRAMEBUFFER, 0);
         Get(copy).Bind(0);
         glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, 0, 0, 0, 0, 0, _windowSize.x, _windowSize.y);

@@ -61,10 +61,10 @@ struct TimerTest : TestWorld
         Events.clear();
     }
 
-    std::string Ids(const std::string& prefix = {})
+    std::string Ids()
     {
         std::string ids;
-        for (const Ref<TimerInfoSO>& timer : Service->GetTimersWithPrefix(prefix))
+        for (const Ref<TimerInfoSO>& timer : Service->GetTimersWithPrefix(""))
             ids += timer->ID;
         return ids;
     }

@@ -40,9 +40,9 @@ void BlurSettings::Describe(TypeBuilder<BlurSettings>& type)
         .Field("layerMask", &BlurSettings::LayerMask);
 }
 
-Ref<Texture> CachedRenderTextures::GetRenderTexture(glm::ivec2 size, int depthBits)
+Ref<Texture> CachedRenderTextures::GetRenderTexture(glm::ivec2 size)
 {
-    return Active->emplace_back(Texture::Temporary(size, depthBits));
+    return Active->emplace_back(Texture::Temporary(size));
 }
 
 Ref<Texture> CachedRenderTextures::CreateBackground(const Material* blur, const BlurSettings& settings)
@@ -64,7 +64,7 @@ bool CachedRenderTextures::CreateBackground(Texture& texture, const Material* bl
     RenderingFinished->Dispatch();
 
     const glm::ivec2 size = ScreenSize(settings.Downsample & 31);
-    const Ref<Texture> small = Texture::Temporary(size, 0), other = Texture::Temporary(size, 0);
+    const Ref<Texture> small = Texture::Temporary(size), other = Texture::Temporary(size);
     Blit(&texture, small, blur);
     SetGammaCorrection(settings.GammaCorrection);
     Material kernel(*blur);

@@ -40,7 +40,7 @@ struct BlurSettings
 class CachedRenderTextures
 {
 public:
-    static Ref<Texture> GetRenderTexture(glm::ivec2 size, int depthBits = 24);
+    static Ref<Texture> GetRenderTexture(glm::ivec2 size);
 
     // None without a material.
     static Ref<Texture> CreateBackground(const Material* blur, const BlurSettings& settings = {});

@@ -96,10 +96,7 @@ bool ZooAnimalWalk::TryWalkTo(glm::vec2 target)
         walk.Append(
             TweenLocalMove(Owner(), {start + way * (float(i) / float(steps)), 0}, StepAirtimeDuration));
         if (i == steps)
-            walk.Callback({this, [this]
-                           {
-                               ShowWalking(false);
-                           }});
+            walk.Callback({this, &ZooAnimalWalk::StandStill});
         walk.Interval(StepTotalDuration - StepAirtimeDuration);
     }
     walk.OnComplete({this, &ZooAnimalWalk::UpdateLocation}).OnKill({this, &ZooAnimalWalk::EndWalk});
@@ -117,16 +114,16 @@ void ZooAnimalWalk::BeginStep(bool right)
     }
 }
 
-void ZooAnimalWalk::ShowWalking(bool walking)
+void ZooAnimalWalk::StandStill()
 {
     if (ZooSlotUnitController* animal = Animal())
-        animal->SetWalkingAnimState(walking);
+        animal->SetWalkingAnimState(false);
 }
 
 void ZooAnimalWalk::EndWalk()
 {
     _isWalking = false;
-    ShowWalking(false);
+    StandStill();
 }
 
 void ZooAnimalWalk::InterruptWalk()

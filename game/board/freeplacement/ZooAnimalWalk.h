@@ -48,7 +48,7 @@ private:
     void ScheduleNextWalk();
     void BeginStep(bool right);
     void EndWalk();
-    void ShowWalking(bool walking);
+    void StandStill();
     ZooSlotUnitController* Animal() const;
 
     void OnDragStart(ABaseSlotController& dragged, PointerRecord& pointer);

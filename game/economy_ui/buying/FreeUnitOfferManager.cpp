@@ -18,6 +18,7 @@ namespace
 {
 
 constexpr float FirstCooldown = 5; // seconds after a mode has begun
+constexpr int FreeUnitsPerDay = 24;
 
 } // namespace
 
@@ -29,9 +30,9 @@ void FreeUnitOfferManager::Describe(TypeBuilder<FreeUnitOfferManager>& type)
 void FreeUnitOfferManager::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
-    _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6, 6, 24);
-    _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24, 24, 24);
-    _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3, 3, 24);
+    _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6);
+    _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24);
+    _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3);
     RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value)
                                                           {
                                                               _cooldownDuration = value.Or(_cooldownDuration);
@@ -42,9 +43,9 @@ void FreeUnitOfferManager::OnCreate()
                                                       }});
 }
 
-Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int deposit, int max, int perDay)
+Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int max)
 {
-    auto limit = Make<RegeneratingCurrency>(id, deposit, max, perDay);
+    auto limit = Make<RegeneratingCurrency>(id, max, max, FreeUnitsPerDay);
     RemoteConfigFetcher::GetValue(id, {this, [limit](const RemoteConfigValue& value)
                                        {
                                            limit->Override(value);

@@ -45,7 +45,7 @@ protected:
     void ResetState() override;
 
 private:
-    Ref<RegeneratingCurrency> MakeLimit(const char* id, int deposit, int max, int perDay);
+    Ref<RegeneratingCurrency> MakeLimit(const char* id, int max);
     static void Spend(RegeneratingCurrency& limit);
     void OnVideoAvailabilityChanged() { RefreshSignal.Dispatch(); }
 
