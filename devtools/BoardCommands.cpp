@@ -81,7 +81,7 @@ void AddBoardCommands(Driver& driver)
                      {
                          Ref<GameMode> mode = PlayedMode();
                          auto* area = mode ? dynamic_cast<AEarningArea*>(mode->EarningArea().Get()) : nullptr;
-                         return area ? const_cast<SceneObject*>(area->FirstInteractableZone()) : nullptr;
+                         return area ? area->FirstInteractableZone() : nullptr;
                      });
     driver.AddTarget("bin", [](const std::string&) -> SceneObject* { return Scenes::FindObject("Bin"); });
     driver.AddCommand("unit", "unit LEVEL|FEATURE",

@@ -250,17 +250,6 @@ std::string Inside(const std::string& folder, std::string_view name)
     return folder + "/" + std::string(name);
 }
 
-std::string SafeName(std::string_view name)
-{
-    std::string safe(name);
-    const auto isBad = [](char c)
-    {
-        return c == '/' || c == '\0';
-    };
-    std::replace_if(safe.begin(), safe.end(), isBad, '_');
-    return safe == "." || safe == ".." ? "_" : safe;
-}
-
 void WatchSteps(StepWatcher watcher)
 {
     ChosenWatcher() = std::move(watcher);

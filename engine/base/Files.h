@@ -41,9 +41,6 @@ std::vector<std::string> List(const std::string& folder); // names of its files,
 // The path of a file whose name comes from data. Throws ArgumentError when the name leads out of the folder.
 std::string Inside(const std::string& folder, std::string_view name);
 
-// Characters that file names can't hold become "_".
-std::string SafeName(std::string_view name);
-
 // For tests of crashes and full disks: called before each step that changes the disk, by the thread that
 // takes it. What it throws is the file system's answer.
 enum class Step

@@ -22,7 +22,7 @@ void AEarningArea::Describe(TypeBuilder<AEarningArea>& type)
         .Field("tweenNewUnitsToTrack", &AEarningArea::_tweenNewUnitsToTrack);
 }
 
-const SceneObject* AEarningArea::FirstInteractableZone() const
+SceneObject* AEarningArea::FirstInteractableZone() const
 {
     return _interactableZones.empty() ? nullptr : _interactableZones.front().Get();
 }

@@ -14,7 +14,7 @@ public:
 
     const Ref<Spline>& TrackSpline() const { return _trackSpline; }
     // Where the track is, for those who aim at it.
-    const SceneObject* FirstInteractableZone() const;
+    SceneObject* FirstInteractableZone() const;
     // On the track: also whoever drives or walks there.
     bool IsInteractableZone(const SceneObject& object) const;
 

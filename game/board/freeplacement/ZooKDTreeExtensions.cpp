@@ -20,9 +20,9 @@ const Kernel2D& ProximityWeightsKernel()
 
 } // namespace
 
-KDTreeCell& ZooKDTreeExtensions::FindFreeSpace(const KDTree& tree, std::optional<glm::vec2> start)
+KDTreeCell& ZooKDTreeExtensions::FindFreeSpace(KDTree& tree, std::optional<glm::vec2> start)
 {
-    const KDTreeCell* from = start ? &const_cast<KDTree&>(tree).GetCellByPoint(*start) : nullptr;
+    const KDTreeCell* from = start ? &tree.GetCellByPoint(*start) : nullptr;
     std::vector<KDTreeCell*> best;
     best.reserve(size_t(tree.NumCols() * tree.NumRows()));
     float bestScore = 0;

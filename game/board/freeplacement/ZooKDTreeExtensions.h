@@ -12,7 +12,7 @@ namespace ZooKDTreeExtensions
 {
 
 // One of the emptiest cells; with a start, of those up to two cells away from it. Counts on fresh densities.
-KDTreeCell& FindFreeSpace(const KDTree& tree, std::optional<glm::vec2> start = {});
+KDTreeCell& FindFreeSpace(KDTree& tree, std::optional<glm::vec2> start = {});
 glm::vec2 GetRandomPositionInsideRect(const Rect& rect);
 
 } // namespace ZooKDTreeExtensions

@@ -171,9 +171,8 @@ bool AHandManager::TrySuggestSendToEarningArea(const SlotsByLevel& slots, int lo
             auto* unit = slot->ContentAs<SlotUnitController>();
             if (!unit || unit->IsEarning())
                 continue;
-            const SceneObject* zone = _earningArea->FirstInteractableZone();
-            HelpHand->ShowDragGuide(AtDragPivot(*slot),
-                                    const_cast<SceneObject&>(zone ? *zone : _earningArea->Owner()), loops,
+            SceneObject* zone = _earningArea->FirstInteractableZone();
+            HelpHand->ShowDragGuide(AtDragPivot(*slot), zone ? *zone : _earningArea->Owner(), loops,
                                     std::move(onFinished));
             return true;
         }

@@ -118,10 +118,10 @@ SceneObject* EarningAreaReference::GetValue()
     auto* area = mode ? dynamic_cast<AEarningArea*>(mode->EarningArea().Get()) : nullptr;
     if (!area)
         return nullptr;
-    const SceneObject* zone = area->FirstInteractableZone();
+    SceneObject* zone = area->FirstInteractableZone();
     if (zone && _isWhole)
         zone = zone->Parent();
-    return const_cast<SceneObject*>(zone ? zone : &area->Owner());
+    return zone ? zone : &area->Owner();
 }
 
 void UnitBoxFromShopReference::Describe(TypeBuilder<UnitBoxFromShopReference>& type)
