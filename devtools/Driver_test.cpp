@@ -15,7 +15,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
-#include "engine/core/Scene.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/UiWorld.h"
 

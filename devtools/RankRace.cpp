@@ -6,7 +6,6 @@
 
 #include "engine/core/Scene.h"
 #include "engine/core/Time.h"
-#include "framework/core/helpers/FormatHelper.h"
 #include "game/meta/leaderboards/LeaderboardBots.h"
 
 namespace devtools

@@ -15,7 +15,6 @@
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/OfflineEarningsEvents.h"
 #include "game/model/events/ShopUpgradeEvents.h"
-#include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/model/events/WheelEvents.h"
 #include "game/model/save/SaveData.h"

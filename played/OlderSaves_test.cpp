@@ -1,6 +1,5 @@
 #include <filesystem>
 
-#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played

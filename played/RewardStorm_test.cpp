@@ -7,7 +7,6 @@
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played

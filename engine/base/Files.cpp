@@ -1,7 +1,5 @@
 #include "engine/base/Files.h"
 
-#include "engine/base/Unicode.h"
-
 #include <algorithm>
 #include <cerrno>
 #include <cstdlib>

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/base/Rect.h"
 #include "engine/draw/FontChain.h"
-#include "engine/draw/Texture.h"
 
 namespace engine::draw
 {

@@ -5,7 +5,6 @@
 #include "engine/base/Files.h"
 #include "engine/base/Json.h"
 #include "engine/core/Runtime.h"
-#include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
 
 namespace engine

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "engine/ui/Material.h"
-#include "engine/ui/Texture.h"
 #include <cstdint>
 #include <string>
 
 #include <glm/vec2.hpp>
 
 #include "engine/core/Signal.h"
+#include "engine/ui/Texture.h"
 
 namespace engine
 {

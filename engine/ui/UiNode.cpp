@@ -4,7 +4,6 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/LayoutQueue.h"
-#include "engine/ui/RectMask.h"
 
 namespace engine
 {

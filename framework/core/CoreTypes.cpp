@@ -1,6 +1,5 @@
 #include "framework/core/CoreTypes.h"
 
-#include "framework/core/AGame.h"
 #include "framework/core/GlobalData.h"
 #include "framework/core/noise/NoiseSettings.h"
 #include "framework/core/scene/PositionTranslators.h"

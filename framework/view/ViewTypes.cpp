@@ -13,7 +13,6 @@
 #include "framework/view/notifications/InGameNotificationManager.h"
 #include "framework/view/paint/PaintAnim.h"
 #include "framework/view/paint/Silhouette.h"
-#include "framework/view/paint/UIColorizedEffect.h"
 #include "framework/view/progress/BasicProgressBarController.h"
 #include "framework/view/progress/ProgressBarDecorators.h"
 #include "framework/view/screen/ChangeScreenButton.h"

@@ -12,7 +12,6 @@
 #include "game/model/tutorials/TutorialFlag.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/model/values/ReferencedFloat.h"
-#include "game/model/values/RewardDefinition.h"
 #include "game/model/values/SpriteList.h"
 
 namespace game

@@ -28,7 +28,6 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 #include "game/shell/hud/UnitDisplay.h"
 #include "game/shell/layout/AnimatedLayout.h"
-#include "game/shell/layout/GUIPositionTweener.h"
 #include "game/shell/layout/ImageWithOverriddenUvs.h"
 #include "game/shell/layout/SmoothDamper.h"
 #include "game/shell/layout/SmoothGradient.h"

@@ -9,7 +9,6 @@
 #include "game/skins/build/AVehicleBuildAnimation.h"
 #include "game/skins/elements/GameModeElementSwitchers.h"
 #include "game/skins/elements/GameModeSpriteSwitcher.h"
-#include "game/skins/views/AMultiColorableView.h"
 #include "game/skins/views/ExplosionGlow.h"
 #include "game/skins/views/MirroredSides.h"
 #include "game/skins/views/ParticlesFollowView.h"

@@ -2,7 +2,6 @@
 
 #include "engine/base/Euler.h"
 #include "engine/ui/Canvas.h"
-#include "framework/core/scene/ParticleSystemExtensions.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/skins/AGameModeSkin.h"

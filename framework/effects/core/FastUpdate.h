@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/core/Component.h"
-#include "engine/core/Signal.h"
 #include "framework/core/Engine.h"
 
 namespace velk

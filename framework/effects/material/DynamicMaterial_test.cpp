@@ -6,7 +6,6 @@
 #include "framework/effects/EffectWorld.h"
 #include "framework/effects/material/AlphaGroup.h"
 #include "framework/effects/material/DynamicMaterial.h"
-#include "framework/effects/material/SharedMaterial.h"
 
 namespace velk
 {

@@ -2,7 +2,6 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/TestWorld.h"
-#include "engine/motion/MotionTypes.h"
 #include "engine/ui/UiTypes.h"
 #include "engine/world/WorldTypes.h"
 #include "framework/core/CoreTypes.h"

@@ -1,6 +1,5 @@
 #include "game/board/drag/DragCursor.h"
 
-#include "engine/motion/UiTweens.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"

@@ -1,6 +1,5 @@
 #include "game/board/hands/AutoHandController.h"
 
-#include "engine/motion/UiTweens.h"
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "game/board/drag/GuidedPointerRecords.h"

@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "game/economy_ui/popups/ANotificationDisplay.h"
-#include "game/model/events/OfferEvents.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"

@@ -1,6 +1,5 @@
 #include "services/ads/inert/MockAdverts.h"
 
-#include "engine/core/Scene.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"

@@ -2,7 +2,6 @@
 
 #include "engine/core/TestWorld.h"
 #include "engine/motion/Tween.h"
-#include "game/model/values/UnitRelativeSizeHelper.h"
 #include "game/skins/views/vehicles/PlaneViews.h"
 #include "game/skins/views/vehicles/TankView.h"
 #include "game/skins/views/vehicles/TruckViews.h"
