@@ -35,7 +35,7 @@ public:
     float Length() const;
     // At even speed; clamped to the ends.
     Sample SampleAtDistance(float distance) const;
-    // Moves an object, whosever child it is, to a place of this path.
+    // Moves an object to a place of this path, whatever its parent.
     void Put(SceneObject& traveller, glm::vec3 location) const;
 
 private:

@@ -112,7 +112,7 @@ public:
     // Hands the templates that are used often to the pools.
     void PreloadPoolTemplates() const;
 
-    // That announces new scenery; false when the theme has none.
+    // That announces a new world; false when the theme has none.
     bool TryGetWorldMapWindow(Ref<WindowDefinition>& window) const;
 
     // ---- Pictures ----------------------------------------------------------------------------------

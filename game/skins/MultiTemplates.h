@@ -44,7 +44,7 @@ struct MultiTemplateLevelPreset
     Ref<SceneObject> BackgroundTemplate, SlotTemplate, SlotArrivalTemplate, SlotPlaceholderTemplate;
 };
 
-// A theme whose scenery changes as the player gets on: ranges of unit levels and the look of each. The remote
+// A theme whose world changes as the player gets on: ranges of unit levels and the look of each. The remote
 // value "backgrounds_config_v2" may move the ranges.
 class MultiTemplatesDefinition : public Asset
 {

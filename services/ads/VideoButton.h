@@ -67,7 +67,7 @@ public:
     virtual void OnFailedToStartVideo();
     virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
     virtual void OnVideoWatched();
-    virtual void OnVideoBroken() {} // it couldn't be shown; that it is canceled and closed follows
+    virtual void OnVideoBroken() {} // it couldn't be shown; that it is cancelled and closed follows
 
 protected:
     // From the click that started it until the owner knows how it ended. Meanwhile a click changes nothing.

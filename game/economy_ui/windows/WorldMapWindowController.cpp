@@ -71,7 +71,7 @@ void WorldMapWindowController::OnWindowOpened()
         .Target(this);
 }
 
-// The map may have fewer pins than the theme has sceneries.
+// The map may have fewer pins than the theme has worlds.
 void WorldMapWindowController::SetPinState(int pin, int state, bool animate)
 {
     if (pin < 0 || pin > LastPin())

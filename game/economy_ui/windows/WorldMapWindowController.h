@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The way from one scenery to the next, on a map with a pin for each. It closes by itself.
+// The way from one world to the next, on a map with a pin for each. It closes by itself.
 class WorldMapWindowController : public WindowControllerExtendedOf<WorldMapWindowContext>
 {
 public:

@@ -137,7 +137,7 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
     const Ref<GameMode> mode = GameMode::Current();
     if (mode && mode->HelpHandManager())
         mode->HelpHandManager()->SetSuppressedBy(*this, runs);
-    // Nothing lands on the board while it is explained, nor between two guides.
+    // Nothing lands on the board while it is explained, nor between two tutorials.
     const Ref<UnitBoxManager> boxes = mode ? mode->UnitBoxManager() : nullptr;
     if (boxes && runs)
         boxes->Suspend();

@@ -69,7 +69,7 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 {
     constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
     double earliest = 0;
-    for (QuietFrames quiet(QuietFrames::BeforeGuide); trigger; co_await NextFrame())
+    for (QuietFrames quiet(QuietFrames::BeforeTutorial); trigger; co_await NextFrame())
     {
         if (IsAnyTutorialActive())
             earliest = Time::Now() + PauseAfterAnother;

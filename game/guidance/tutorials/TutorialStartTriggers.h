@@ -37,7 +37,7 @@ class MergerTutorialStartTrigger : public ATutorialStartTrigger
 {
 public:
     void TryStartTutorial() override;
-    // The player has sent a guide away: none comes for a minute.
+    // The player has sent a tutorial away: none comes for a minute.
     static void LeaveInPeace();
     static bool MayTeach();
 

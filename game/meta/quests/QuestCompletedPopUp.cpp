@@ -25,7 +25,7 @@ bool MayShow()
     return QuestsManager::IsAllowedInCurrentGameMode() && Interruptions::MaySpeak();
 }
 
-// Behind a window that the player opens it goes on; beneath an ad or a guide nobody has read it.
+// Behind a window that the player opens it goes on; beneath an ad or a tutorial nobody has read it.
 bool IsInSight()
 {
     return QuestsManager::IsAllowedInCurrentGameMode() &&

@@ -12,9 +12,9 @@ class QuietFrames
 {
 public:
     static constexpr int BeforePopUp = 2;
-    static constexpr int BeforeGuide = 2; // and while a pop-up waits, the board isn't free
+    static constexpr int BeforeTutorial = 2; // and while a pop-up waits, the board isn't free
     static constexpr int BeforeAnnouncement = 3;
-    static constexpr int BeforeBanner = 4; // a guide that begins with the same quest comes first
+    static constexpr int BeforeBanner = 4; // a tutorial that begins with the same quest comes first
 
     explicit QuietFrames(int needed) : _needed(needed) {}
     // Asked in each frame: the others count from the last noise.
@@ -37,11 +37,11 @@ private:
 class Interruptions
 {
 public:
-    // An announcement, a report, or a guide that waits for one touch. Ads wait for their end.
+    // An announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
     static bool IsSomebodySpeaking();
 
-    // For new levels and what was earned, which announcements and guides make way for: no window, ad, change
-    // of modes or report.
+    // For new levels and what was earned, which announcements and tutorials make way for: no window, ad,
+    // change of modes or report.
     static bool MayPopUp();
     // For what has its turn already, or belongs to the board: nor does anybody speak, or a window wait.
     static bool IsBoardFree();
