@@ -87,6 +87,7 @@ void Graphics::Upload()
 {
     if (!TheGraphics().Draws)
         return;
+    AtlasFiles::LeaveWorkplace();
     ThePages().Upload();
     GlyphPages::Upload();
 }

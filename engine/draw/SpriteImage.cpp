@@ -5,6 +5,7 @@
 #include <map>
 #include <optional>
 #include <set>
+#include <span>
 
 #include <lz4.h>
 
@@ -44,6 +45,8 @@ struct Atlas
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
     int Run = 1, Placement = 1;
+    // Where a frame's pages are unpacked, one after the other. Fresh memory for each would take longer.
+    std::vector<uint8_t> Workplace;
 };
 
 Atlas& TheAtlas()
@@ -154,20 +157,24 @@ std::vector<uint8_t> Placeholder(glm::ivec2 size)
     return pixels;
 }
 
-// The level at which the file stands. Empty when it is broken.
-std::vector<uint8_t> ReadLevel(std::ifstream& file, const AtlasPage& page, int level)
+size_t BytesAt(const AtlasPage& page, int level)
+{
+    const glm::ivec2 size = SizeAt(page, level);
+    return size_t(size.x) * size_t(size.y) * 4;
+}
+
+// The level at which the file stands. False when it is broken.
+bool ReadLevel(std::ifstream& file, const AtlasPage& page, int level, std::span<uint8_t> pixels)
 {
     const auto bytes = level < int(page.PackedLevels.size()) ? page.PackedLevels[size_t(level)] : 0;
-    const glm::ivec2 size = SizeAt(page, level);
-    std::vector<uint8_t> pixels(size_t(size.x) * size_t(size.y) * 4);
     if (bytes <= 0 || size_t(bytes) > pixels.size() / 4 * 5 + 64)
-        return {};
+        return false;
     std::vector<char> packed(static_cast<size_t>(bytes));
     if (!file.read(packed.data(), bytes))
-        return {};
+        return false;
     const int count =
         LZ4_decompress_safe(packed.data(), reinterpret_cast<char*>(pixels.data()), bytes, int(pixels.size()));
-    return count == int(pixels.size()) ? pixels : std::vector<uint8_t>();
+    return count == int(pixels.size());
 }
 
 // A page with a single level can't leave it out.
@@ -183,14 +190,16 @@ void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int level
     bool isBroken = false;
     for (int level = 0; level < skipped; ++level)
         file.seekg(page.PackedLevels[size_t(level)], std::ios::cur);
+    std::vector<uint8_t>& place = TheAtlas().Workplace;
+    place.resize(std::max(place.size(), BytesAt(page, skipped))); // the first level is the largest
     for (int level = skipped; level < skipped + levels; ++level)
     {
         const glm::ivec2 size = SizeAt(page, level);
-        std::vector<uint8_t> pixels = ReadLevel(file, page, level);
-        if (pixels.empty())
+        const std::span pixels(place.data(), BytesAt(page, level));
+        if (!ReadLevel(file, page, level, pixels))
         {
             isBroken = true;
-            pixels = Placeholder(size);
+            std::ranges::copy(Placeholder(size), pixels.begin());
         }
         Graphics::Renderer().UpdateTexture(texture, {layer, level - skipped, glm::ivec2(0), size}, pixels);
     }
@@ -297,6 +306,11 @@ void AtlasFiles::MakeRoom()
         }
 }
 
+void AtlasFiles::LeaveWorkplace()
+{
+    TheAtlas().Workplace = std::vector<uint8_t>();
+}
+
 int AtlasFiles::Run()
 {
     return TheAtlas().Run;
@@ -315,8 +329,8 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
         return {};
     const AtlasPage& page = TheAtlas().Pages[size_t(Page)];
     std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
-    const std::vector<uint8_t> all = ReadLevel(file, page, 0);
-    if (all.empty())
+    std::vector<uint8_t> all(BytesAt(page, 0));
+    if (!ReadLevel(file, page, 0, all))
         return {};
     const glm::ivec2 corner(glm::round(Area.Min * glm::vec2(page.Size))), size(Trimmed.Size);
     std::vector<uint8_t> pixels;
