@@ -18,13 +18,31 @@ size_t BytesOf(PixelFormat format)
     return format == PixelFormat::Rgb24 ? 3 : format == PixelFormat::Rgba32 ? 4 : 2;
 }
 
-std::array<int, 4> ReadPixel(const uint8_t* from, PixelFormat format)
+std::array<uint8_t, 4> ReadPixel(const uint8_t* from, PixelFormat format)
 {
-    if (format != PixelFormat::Rgba16)
-        return {from[0], from[1], from[2], format == PixelFormat::Rgba32 ? from[3] : 255};
-    constexpr int Spread = 17; // 15 becomes 255
-    return {(from[1] >> 4) * Spread, (from[1] & 15) * Spread, (from[0] >> 4) * Spread,
-            (from[0] & 15) * Spread};
+    if (format == PixelFormat::Rgb24)
+        return {from[0], from[1], from[2], 255};
+    constexpr uint8_t Spread = 17; // 15 becomes 255
+    return {uint8_t((from[1] >> 4) * Spread), uint8_t((from[1] & 15) * Spread),
+            uint8_t((from[0] >> 4) * Spread), uint8_t((from[0] & 15) * Spread)};
+}
+
+std::vector<uint8_t> Premultiplied(std::span<const uint8_t> pixels, PixelFormat format)
+{
+    std::vector<uint8_t> result;
+    if (format == PixelFormat::Rgba32)
+        result.assign(pixels.begin(), pixels.end());
+    else
+        for (size_t i = 0; i < pixels.size(); i += BytesOf(format))
+        {
+            const std::array<uint8_t, 4> pixel = ReadPixel(&pixels[i], format);
+            result.insert(result.end(), pixel.begin(), pixel.end());
+        }
+    for (size_t i = 0; i < result.size(); i += 4)
+        if (const int alpha = result[i + 3]; alpha < 255)
+            for (size_t c = i; c < i + 3; ++c)
+                result[c] = uint8_t((result[c] * alpha + 127) / 255);
+    return result;
 }
 
 } // namespace
@@ -64,21 +82,10 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
 
 void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format) const
 {
-    const size_t count = pixels.size() / BytesOf(format);
-    std::vector<uint8_t> premultiplied(count * 4);
-    for (size_t i = 0; i < count; ++i)
-    {
-        const std::array<int, 4> pixel = ReadPixel(&pixels[i * BytesOf(format)], format);
-        const int alpha = pixel[3];
-        for (size_t c = 0; c < 3; ++c)
-            premultiplied[i * 4 + c] = uint8_t((pixel[c] * alpha + 127) / 255);
-        premultiplied[i * 4 + 3] = uint8_t(alpha);
-    }
-
     draw::IRenderer& renderer = draw::Graphics::Renderer();
     _view = {renderer.CreateTexture({.Size = _size})};
     _run = draw::AtlasFiles::Run();
-    renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, premultiplied);
+    renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, Premultiplied(pixels, format));
 }
 
 // What another renderer made is lost.
