@@ -30,7 +30,7 @@ const Type* ClassOf(const ContentFile& file, const Json* json)
     return own && own->IsText() ? types.Find(own->AsText()) : type;
 }
 
-Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
+Json WithInherited(Json json, const ContentFile& file, int depth = 0)
 {
     constexpr int MaxDepth = 20;
     const Json* name = json.Find("extends");
@@ -42,14 +42,13 @@ Json WithInherited(const Json& json, const ContentFile& file, int depth = 0)
     if (!isUsable)
         ContentFiles::Report(*name, base ? "it extends itself"
                                          : fmt::format("there is no other {} of that name", file.Class));
-    const auto inherited = isUsable ? ContentFiles::Read(*base) : std::nullopt;
+    auto inherited = isUsable ? ContentFiles::Read(*base) : std::nullopt;
     if (!inherited)
     {
-        Json alone = json;
-        alone.Remove("extends"); // what is wrong with it was told
-        return alone;
+        json.Remove("extends"); // what is wrong with it was told
+        return json;
     }
-    Json merged = WithInherited(*inherited, *base, depth + 1);
+    Json merged = WithInherited(std::move(*inherited), *base, depth + 1);
     if (const Json* type = json.Find("type")) // of another class, it inherits all the same
         merged.Set("type", *type);
     Override(merged, json);
@@ -107,7 +106,7 @@ public:
         auto json = ContentFiles::Read(file);
         if (!json)
             return nullptr;
-        *json = WithInherited(*json, file);
+        *json = WithInherited(std::move(*json), file);
         const Type* type = ClassOf(file, &*json);
         if (!type)
         {
