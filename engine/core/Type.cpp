@@ -173,6 +173,24 @@ const std::vector<const Field*>& Type::Fields() const
     return _allFields;
 }
 
+void Type::AddField(std::unique_ptr<Field> field, const char* name, const ValueType& kind, int options)
+{
+    field->Name = name;
+    field->Kind = &kind;
+    field->Options = uint8_t(options);
+    _ownFields.push_back(std::move(field));
+}
+
+void Type::AddMember(ptrdiff_t offset, const char* name, const ValueType& kind, int options)
+{
+    AddField(std::make_unique<detail::MemberField>(offset), name, kind, options);
+}
+
+void Type::AddInterface(const Type& type)
+{
+    _interfaces.push_back(&type);
+}
+
 void Type::CollectFields() const
 {
     if (_base)

@@ -171,6 +171,9 @@ private:
     template <class T>
     static void DescribeAs(Type& type);
     static const Type& NearestTo(const Tracked& object);
+    void AddField(std::unique_ptr<Field> field, const char* name, const ValueType& kind, int options);
+    void AddMember(ptrdiff_t offset, const char* name, const ValueType& kind, int options);
+    void AddInterface(const Type& type);
     void CollectFields() const;
 
     std::type_index _id;
@@ -288,7 +291,7 @@ public:
     TypeBuilder& Implements()
     {
         static_assert((std::is_base_of_v<I, T> && ...));
-        (_type._interfaces.push_back(&Type::Of<I>()), ...);
+        (_type.AddInterface(Type::Of<I>()), ...);
         return *this;
     }
     TypeBuilder& Name(std::string name)
@@ -309,11 +312,11 @@ public:
     }
 
     template <class Owner, class Value>
-    TypeBuilder& Field(std::string name, Value Owner::*member, int options = 0);
+    TypeBuilder& Field(const char* name, Value Owner::*member, int options = 0);
 
     // Read and written through functions, for values whose change has consequences.
     template <class Getter, class Setter>
-    TypeBuilder& Property(std::string name, Getter getter, Setter setter, int options = 0);
+    TypeBuilder& Property(const char* name, Getter getter, Setter setter, int options = 0);
 
     // Callable from data with no argument or one.
     template <class Owner, class R, class... Args>
@@ -340,9 +343,6 @@ public:
     }
 
 private:
-    TypeBuilder& AddField(std::unique_ptr<engine::Field> field, std::string name, const ValueType& kind,
-                          int options);
-
     Type& _type;
 };
 

@@ -768,29 +768,19 @@ ENGINE_COMMON_VALUE(std::vector<std::string>)
 
 template <class T>
 template <class Owner, class Value>
-TypeBuilder<T>& TypeBuilder<T>::Field(std::string name, Value Owner::*member, int options)
+TypeBuilder<T>& TypeBuilder<T>::Field(const char* name, Value Owner::*member, int options)
 {
-    auto field = std::make_unique<detail::MemberField>(detail::OffsetOf<T>(member));
-    return AddField(std::move(field), std::move(name), ValueTypeOf<Value>(), options);
+    _type.AddMember(detail::OffsetOf<T>(member), name, ValueTypeOf<Value>(), options);
+    return *this;
 }
 
 template <class T>
 template <class Getter, class Setter>
-TypeBuilder<T>& TypeBuilder<T>::Property(std::string name, Getter getter, Setter setter, int options)
+TypeBuilder<T>& TypeBuilder<T>::Property(const char* name, Getter getter, Setter setter, int options)
 {
     using Value = std::remove_cvref_t<std::invoke_result_t<Getter, const T&>>;
-    auto field = std::make_unique<detail::PropertyField<T, Value, Getter, Setter>>(getter, setter);
-    return AddField(std::move(field), std::move(name), ValueTypeOf<Value>(), options);
-}
-
-template <class T>
-TypeBuilder<T>& TypeBuilder<T>::AddField(std::unique_ptr<engine::Field> field, std::string name,
-                                         const ValueType& kind, int options)
-{
-    field->Name = std::move(name);
-    field->Kind = &kind;
-    field->Options = uint8_t(options);
-    _type._ownFields.push_back(std::move(field));
+    _type.AddField(std::make_unique<detail::PropertyField<T, Value, Getter, Setter>>(getter, setter), name,
+                   ValueTypeOf<Value>(), options);
     return *this;
 }
 

@@ -31,10 +31,10 @@ struct ValueIo<Term>
 
 // Describes a text field that holds such a name.
 template <class T, class Owner>
-TypeBuilder<T>& TermField(TypeBuilder<T>& type, std::string name, std::string Owner::*member, int options = 0)
+TypeBuilder<T>& TermField(TypeBuilder<T>& type, const char* name, std::string Owner::*member, int options = 0)
 {
     return type.Property(
-        std::move(name), [member](const T& object) { return Term(object.*member); },
+        name, [member](const T& object) { return Term(object.*member); },
         [member](T& object, Term term) { object.*member = std::move(term); }, options);
 }
 
