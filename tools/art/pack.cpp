@@ -33,6 +33,7 @@ constexpr int PictureLevels = 3; // of a picture with a page of its own
 constexpr int Rim = 4;           // pixels of edge colour around each picture; areas start at multiples of it
 constexpr int SolidAlpha = 100;  // what counts as part of the shape
 constexpr float OutlineError = 2.f;
+constexpr int PackingLevel = 5; // LZ4's usual 9 takes twice as long and saves 2 %
 
 using Pixel = std::array<uint8_t, 4>;
 
@@ -328,7 +329,7 @@ std::vector<int> WritePixels(const std::string& file, Image image, int levels)
         const int size = int(image.Pixels.size() * sizeof(Pixel));
         std::vector<char> packed(size_t(LZ4_compressBound(size)));
         lengths.push_back(LZ4_compress_HC(reinterpret_cast<const char*>(image.Pixels.data()), packed.data(),
-                                          size, int(packed.size()), LZ4HC_CLEVEL_DEFAULT));
+                                          size, int(packed.size()), PackingLevel));
         out.write(packed.data(), lengths.back());
     }
     out.close();

@@ -2,7 +2,7 @@
 it."""
 import subprocess
 import sys
-from concurrent.futures import ProcessPoolExecutor
+from multiprocessing import Pool
 from pathlib import Path
 from tempfile import TemporaryDirectory
 
@@ -23,8 +23,8 @@ def street_food():
 def pictures():
     yield from ((f'title_{name}', document(art), dict(alone=True)) for name, art in TITLES.items())
     yield 'splash_food', street_food(), dict(alone=True)
-    with ProcessPoolExecutor(max_tasks_per_child=1) as pool:
-        yield from ((f'splash_{name}', svg, dict(alone=True)) for name, svg in zip(POSTERS, pool.map(draw, POSTERS)))
+    with Pool(maxtasksperchild=1) as pool:
+        yield from ((f'splash_{name}', svg, dict(alone=True)) for name, svg in zip(POSTERS, pool.map(draw, POSTERS, 1)))
 
 
 if __name__ == '__main__':
