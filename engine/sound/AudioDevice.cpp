@@ -188,7 +188,9 @@ void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
         _playlist.Restart(_songs.size());
         return;
     }
-    _mixer->StartSong(*clip, _songs.size() == 1, std::exchange(_keepsPlace, false));
+    // A song that ends of itself hands over on the beat.
+    const bool keepsPlace = std::exchange(_keepsPlace, false) || _mixer->HasSong();
+    _mixer->StartSong(*clip, _songs.size() == 1, keepsPlace);
     if (_isSuspended)
         _mixer->SetSuspended(true);
 }

@@ -209,18 +209,19 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
     Stop(song);
     song.Seconds = clip.Seconds();
     song.Repeats = repeats;
-    song.IsLeaving = false;
+    song.IsLeaving = song.IsBeforeStart = false;
     alGenBuffers(1, &song.Buffer);
     Fill(song.Buffer, clip);
     alSourcei(song.Source, AL_BUFFER, ALint(song.Buffer));
-    alSourcei(song.Source, AL_LOOPING, repeats);
     alSourcef(song.Source, AL_GAIN, 0.f);
     if (keepsPlace && last.Buffer && last.Seconds == song.Seconds) // else they share no beat
     {
         ALint place = 0;
         alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &place);
         alSourcei(song.Source, AL_SAMPLE_OFFSET, place);
+        song.IsBeforeStart = song.Seconds - float(place) / float(clip.Rate) <= MusicCrossFade;
     }
+    alSourcei(song.Source, AL_LOOPING, repeats || song.IsBeforeStart);
     alSourcePlay(song.Source);
 }
 
@@ -240,7 +241,8 @@ float Mixer::SongSecondsLeft() const
     const Song& song = _songs[_current];
     if (!IsPlaying(song.Source))
         return 0;
-    return song.Repeats ? std::numeric_limits<float>::infinity() : song.Seconds - SecondsPlayed(song.Source);
+    return song.Repeats || song.IsBeforeStart ? std::numeric_limits<float>::infinity()
+                                              : song.Seconds - SecondsPlayed(song.Source);
 }
 
 bool Mixer::IsMusicPlaying() const
@@ -254,6 +256,11 @@ void Mixer::FadeMusic(float seconds, bool muted)
     {
         if (!song.Buffer)
             continue;
+        if (song.IsBeforeStart && SecondsPlayed(song.Source) < song.Seconds - MusicCrossFade)
+        {
+            song.IsBeforeStart = false;
+            alSourcei(song.Source, AL_LOOPING, song.Repeats);
+        }
         const float step = seconds / MusicCrossFade;
         song.Fade = std::clamp(song.Fade + (song.IsLeaving ? -step : step), 0.f, 1.f);
         alSourcef(song.Source, AL_GAIN, muted ? 0.f : song.Fade * MusicVolume);

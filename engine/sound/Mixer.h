@@ -57,6 +57,7 @@ private:
         float Seconds = 0.f;
         float Fade = 0.f; // 0 to 1
         bool Repeats = false, IsLeaving = false;
+        bool IsBeforeStart = false; // fades in with its own last moment, then begins
     };
     struct Buffer
     {

@@ -21,6 +21,7 @@ private:
     std::mt19937 _random;
     std::vector<size_t> _order;
     size_t _next = 0;
+    size_t _last = 0; // played; at the start no piece's number
 };
 
 } // namespace engine::sound

@@ -50,6 +50,18 @@ TEST(Playlist, PlaysEachPieceOnceARoundAndNoneTwiceInARow)
     }
 }
 
+TEST(Playlist, AnyPieceMayComeFirst)
+{
+    std::set<size_t> heard;
+    for (unsigned seed = 0; seed < 50; ++seed)
+    {
+        Playlist playlist(seed);
+        playlist.Restart(3);
+        heard.insert(playlist.Next());
+    }
+    EXPECT_EQ(heard.size(), 3u);
+}
+
 TEST(Clips, AWavIsReadAndBrokenFilesAreReported)
 {
     const TemporaryFolder folder;
@@ -185,6 +197,25 @@ TEST(AudioDevice, MusicThatKeepsItsPlaceGoesOnOnTheBeat)
         const float step = heard[Faded - 1] - heard[Faded - 2];
         EXPECT_NEAR(heard[Faded - 1], step * float((next.Start + Faded - 1) % next.Length), 1e-3f);
     }
+}
+
+TEST(AudioDevice, SongsOfOneLengthTakeTurnsOnTheBeat)
+{
+    constexpr size_t Length = 32000;
+    const auto device = OpenRenderingDevice(1);
+    int reads = 0;
+    const auto song = [&reads]
+    {
+        ++reads;
+        return Ramp(Length);
+    };
+    device->PlayMusic({song, song});
+    const std::vector<float> heard = Hear(*device, 4 * Length);
+    EXPECT_EQ(reads, 5);
+    const float step = heard[2 * Length - 1] / float(Length - 1);
+    EXPECT_GT(step, 0.f);
+    for (size_t i = Length; i < heard.size(); ++i)
+        ASSERT_NEAR(heard[i], step * float(i % Length), 1e-3f) << "sample " << i;
 }
 
 TEST(AudioDevice, MusicAskedForWhileASongIsReadTakesItsPlace)
