@@ -218,7 +218,7 @@ void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
         }
 }
 
-// A longer journey needs more players at its end: who has the last unit should still find somebody to
+// A longer journey needs more players at its end: whoever has the last unit should still find somebody to
 // overtake.
 void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
 {

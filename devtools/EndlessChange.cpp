@@ -44,7 +44,7 @@ void EndlessChange::OnFrame()
     Change();
 }
 
-// From the last to the first: who decides over others stands above them, and has the last word.
+// From the last to the first: whoever decides over others stands above them, and has the last word.
 template <class T, class Work>
 void EndlessChange::ForEach(Work work)
 {

@@ -101,7 +101,7 @@ void CheckTranslation(const std::string& language, const Texts& original, const 
             ContentFiles::Report(text, fmt::format("content/texts/{} has no \"{}\"", Original, term));
 }
 
-// Who has a phone in some language begins the game in it, and must find the way back from others.
+// Whoever has a phone in some language begins the game in it, and must find the way back from others.
 void CheckLanguages(const std::map<std::string, Texts>& languages)
 {
     const SceneObject* window = FindTemplate("Language");

@@ -219,7 +219,7 @@ def play_sensibly(game, state, money, watches_videos):
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
     if crates:
-        is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for who watches a video
+        is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for whoever watches a video
         game.do(f'drag slot:{crates[0]} bin' if is_gift and not watches_videos else f'tap slot:{crates[0]}')
         game.moved()
         return game.run(SECONDS_PER_TAP) if is_gift else game.rest(SECONDS_PER_TAP)  # a window may ask

@@ -279,7 +279,7 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
-// Who has no coins either must at least see what the car costs.
+// Whoever has no coins either must at least see what the car costs.
 TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
 {
     LeaveCoins(99);

@@ -77,7 +77,7 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
         << "coins alone make it dearer";
 }
 
-// Quick hands buy hundreds of the weak ones, who plays for months thousands.
+// Quick hands buy hundreds of the weak ones, whoever plays for months thousands.
 TEST_F(Buying, WhoeverHasBoughtManyWeakCarsStillFindsOneToBuy)
 {
     game::Economy& economy = game::GameMode::Current()->Economy();

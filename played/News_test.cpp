@@ -100,7 +100,7 @@ TEST_F(News, AnAdWaitsUntilTheyAreRead)
     EXPECT_TRUE(Scenes::FindObject("LocalAd"));
 }
 
-// Not a minute before they are announced, nor to who has used them by then.
+// Not a minute before they are announced, nor to whoever has used them by then.
 TEST_F(News, NibsExplainsPotionsBehindTheirAnnouncement)
 {
     ComeCloseTo("TimePotions");

@@ -10,7 +10,7 @@ namespace played
 namespace
 {
 
-// Who looks otherwise and doesn't tell the drawing leaves something old on the screen.
+// Whoever looks otherwise and doesn't tell the drawing leaves something old on the screen.
 class OldDrawing : public PlayedGame
 {
 protected:

@@ -12,7 +12,7 @@ namespace
 
 using namespace game;
 
-// Who taps faster than others is heard, and means what he has seen.
+// Whoever taps faster than others is heard, and means what he has seen.
 class QuickTaps : public PlayedGame
 {
 protected:

@@ -142,7 +142,7 @@ protected:
     {
         return names[size_t(_random.Next(int(names.size())))];
     }
-    // Half the time he does what he is told. Who skips all learns nothing.
+    // Half the time he does what he is told. Whoever skips all learns nothing.
     bool Learn(const Json& tutorial)
     {
         _touchesOfTutorial = tutorial.IsNull() ? 0 : _touchesOfTutorial + 1;

@@ -172,7 +172,7 @@ protected:
     }
 };
 
-// With the rows that only a running game has, for beginners and for who has everything.
+// With the rows that only a running game has, for beginners and for whoever has everything.
 TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();

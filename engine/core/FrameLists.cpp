@@ -119,7 +119,7 @@ void FrameLists::Update(List& list)
 void FrameLists::Run(List& list)
 {
     Update(list);
-    // The list keeps its length during the pass: who is enabled now joins the next one.
+    // The list keeps its length during the pass: whoever is enabled now joins the next one.
     const auto hook = list.Hook;
     for (size_t i = 0, count = list.Current.size(); i < count; ++i)
     {

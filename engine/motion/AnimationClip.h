@@ -68,7 +68,7 @@ public:
     const std::vector<ClipEvent>& Events() const { return _events; } // in order of time
     void SetEvents(std::vector<ClipEvent> events);
 
-    // Rises when tracks are added: who plays it looks for its fields again.
+    // Rises when tracks are added: whoever plays it looks for its fields again.
     int Revision() const { return _revision; }
 
     void OnLoad() override;

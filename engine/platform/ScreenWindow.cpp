@@ -53,8 +53,8 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
     return glm::ivec2(glm::vec2(size) * std::min({1.f, fraction.x, fraction.y}));
 }
 
-// Who logs out takes the Wayland desktop away. The library that draws title bars would wait for it forever,
-// and nobody could save or end the game.
+// Whoever logs out takes the Wayland desktop away. The library that draws title bars would wait for it
+// forever, and nobody could save or end the game.
 bool IsDesktopGone([[maybe_unused]] SDL_Window* window)
 {
 #ifdef SDL_VIDEO_DRIVER_WAYLAND

@@ -51,7 +51,7 @@ public:
     virtual void SetSuspended(bool suspended) = 0;
 };
 
-// Plays into memory, as fast as it is asked: for who listens without ears.
+// Plays into memory, as fast as it is asked: for whoever listens without ears.
 class IRenderingDevice : public IAudioDevice
 {
 public:

@@ -14,7 +14,7 @@ namespace engine::sound
 namespace
 {
 
-// Who asks again so soon means the same event: two copies would only be twice as loud, or a rattle.
+// Whoever asks again so soon means the same event: two copies would only be twice as loud, or a rattle.
 constexpr float LeastSecondsBetweenStarts = 0.03f;
 constexpr float MinPitch = 0.1f, MaxPitch = 4.f;
 
@@ -28,8 +28,8 @@ void Fill(ALuint buffer, const Clip& clip)
 
 std::unique_ptr<Mixer> Mixer::ForSpeakers()
 {
-    // Who chose for himself is obeyed. Without a sound card only a sound server can help, and ALSA would fill
-    // the terminal with complaints; so would the library itself while another device is looked for.
+    // Whoever chose for himself is obeyed. Without a sound card only a sound server can help, and ALSA would
+    // fill the terminal with complaints; so would the library itself while another device is looked for.
     if (!std::filesystem::exists("/dev/snd"))
         setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);
     setenv("ALSOFT_LOGLEVEL", "0", 0);

@@ -74,7 +74,7 @@ bool IsResting()
     return Time::UnscaledNow() - TheInput->PressTime > LongestTap;
 }
 
-// Who presses a car, or a button in a list, may tap it or be about to drag.
+// Whoever presses a car, or a button in a list, may tap it or be about to drag.
 bool MayBeginToDrag()
 {
     const PointerRecord* gesture = Pointer::Current();

@@ -37,9 +37,9 @@ struct LastTap
 };
 RunStatic<LastTap> TheLastTap;
 
-constexpr double SecondTapDelay = 0.6;           // seconds; who taps later has looked again
+constexpr double SecondTapDelay = 0.6;           // seconds; whoever taps later has looked again
 constexpr double TimeToSeeChange = 0.4;          // seconds
-constexpr double LongestMemoryOfTap = 2;         // seconds; who still goes on tapping means what is there
+constexpr double LongestMemoryOfTap = 2;         // seconds; whoever still goes on tapping means what is there
 constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------
@@ -154,7 +154,7 @@ void Dispatch(SceneObject* object, PointerEvent event, PointerRecord& record)
     Pointer::Send(*object, event, record);
 }
 
-// The top hit and its ancestors. Who the pointer left or came to hears of it.
+// The top hit and its ancestors. Whoever the pointer left or came to hears of it.
 void Hover(PointerRecord& record)
 {
     std::vector<RaycastHit> hits;

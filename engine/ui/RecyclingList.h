@@ -49,7 +49,7 @@ public:
     // A parked cell of that template, or a new copy.
     ListCell* GetCell(const SceneObject& cellTemplate);
 
-    // A visible one stays where it is and isn't used again: for who lets it disappear in his own way.
+    // A visible one stays where it is and isn't used again: for whoever lets it disappear in his own way.
     void Release(ListCell& cell);
 
     // Asks the source for everything again. The visible cells exist when this returns.

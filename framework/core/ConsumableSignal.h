@@ -17,8 +17,8 @@ public:
     void AddListener(Callback callback, int priority);
     void RemoveListener(const Callback& callback);
 
-    // True when a listener consumed it. Only an unconsumed signal reaches the base listeners. Who is
-    // added meanwhile is asked next time, who is removed meanwhile is not asked any more.
+    // True when a listener consumed it. Only an unconsumed signal reaches the base listeners. Whoever is
+    // added meanwhile is asked next time, whoever is removed meanwhile is not asked any more.
     bool Dispatch();
 
     void RemoveAllListeners() override;

@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// Handlers in the order they joined. Who joins during a pass is called in it, who leaves is not, and
+// Handlers in the order they joined. Whoever joins during a pass is called in it, whoever leaves is not, and
 // nobody is skipped. An error in one is logged and does not reach the others.
 template <class T>
 class HandlerList

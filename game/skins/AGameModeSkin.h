@@ -54,7 +54,7 @@ public:
     game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
     std::vector<SoldierReportEntry> Reports;                    // what the theme's character has to say
-    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of who explains the game, and what he says
+    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of the tutor, and what he says
 
     // Templates; a game mode instantiates them when it begins.
     Ref<SceneObject> BackgroundTemplate, SlotManagerTemplate, EarningAreaTemplate, RoadSlotManagerTemplate,

@@ -11,7 +11,7 @@ namespace game
 // What a lap is paid by.
 struct EarningLap
 {
-    int Level = 1; // of who ran it
+    int Level = 1; // of whoever ran it
     float Seconds = 1;
 };
 

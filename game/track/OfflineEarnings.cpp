@@ -271,7 +271,7 @@ void OfflineEarnings::OfferOrPay(double amount, double seconds)
 
 // ---- The offer ------------------------------------------------------------------------------------
 
-// Who only looked in and left again finds one window, with the sum.
+// Whoever only looked in and left again finds one window, with the sum.
 void OfflineEarnings::AddToOffer(double amount, double seconds)
 {
     auto open = std::ranges::find_if(_unpaid, [](const auto& entry) { return !entry.second.IsClaimed; });

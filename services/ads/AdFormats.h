@@ -9,7 +9,7 @@
 #include "services/ads/BannerUtil.h"
 
 // One interface for each kind of ad. A network's bundle has a component for each kind that it can show.
-// Ad units and tags belong to the network; who asks leaves them empty.
+// Ad units and tags belong to the network; whoever asks leaves them empty.
 namespace velk
 {
 

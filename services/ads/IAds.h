@@ -6,10 +6,10 @@
 namespace velk
 {
 
-// The ads service. Who shows an ad names the place it is shown for, and hears that name again in the signals.
-// A show request is true when a network had an ad and was asked to show it; should that fail, the format's
-// failure signal tells. Signals come on the main thread, and only the banner's inside the call that caused
-// them.
+// The ads service. Whoever shows an ad names the place it is shown for, and hears that name again in the
+// signals. A show request is true when a network had an ad and was asked to show it; should that fail, the
+// format's failure signal tells. Signals come on the main thread, and only the banner's inside the call that
+// caused them.
 class IAds
 {
 public:

@@ -16,7 +16,7 @@ class IEngagementTimeTracker
 public:
     virtual ~IEngagementTimeTracker() = default;
     virtual bool IsUserEligibleForTracking() = 0;
-    virtual std::optional<int64_t> TotalUserEngagement() = 0; // none for who isn't counted
+    virtual std::optional<int64_t> TotalUserEngagement() = 0; // none for whoever isn't counted
     virtual int64_t GetCurrentTimestamp() = 0;                // seconds
     virtual int64_t TrackingStartTimestamp() = 0;
 };

@@ -52,7 +52,7 @@ std::unique_ptr<INoiseFilter> CreateNoiseFilter(const Ref<ABaseNoiseSettings>& s
                                                 std::optional<int> seed = {});
 } // namespace NoiseFilterFactory
 
-// One layer of a landscape. What the two flags mean is up to who combines the layers.
+// One layer of a landscape. What the two flags mean is up to whoever combines the layers.
 struct NoiseLayer
 {
     static void Describe(TypeBuilder<NoiseLayer>& type);

@@ -39,7 +39,7 @@ void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteV
     }
 }
 
-// Who plays without a network plays the same game.
+// Whoever plays without a network plays the same game.
 std::vector<RemoteKeyValuePair> RemoteConfigGlobalData::DefaultValues() const
 {
     std::vector<RemoteKeyValuePair> values = _defaultValues;

@@ -16,7 +16,7 @@ public:
     virtual bool TryClaim(bool showNotification) = 0;
 };
 
-// Announces a reward that the player has got. Who presents it calls back when it has been shown.
+// Announces a reward that the player has got. Whoever presents it calls back when it has been shown.
 class AEventRewardReceived : public IEvent
 {
 public:

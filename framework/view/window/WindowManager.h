@@ -136,7 +136,7 @@ public:
     Signal<> OnManagerInitializedSignal;
     Signal<> OnWindowsPreloadedSignal;
 
-    // By somebody else: it counts as closed, and who waits for its end is told.
+    // By somebody else: it counts as closed, and whoever waits for its end is told.
     void OnWindowDestroyed(BaseWindowController& controller);
 
     void OnCreate() override;

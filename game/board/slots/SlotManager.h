@@ -39,7 +39,7 @@ public:
 
     ABaseSlotController& GetSlotController(int index) const; // in order of priority
     ABaseSlotController* GetFirstUnoccupiedSlot() const;
-    // The same for who puts something there at once: the board may give the slot another place.
+    // The same for whoever puts something there at once: the board may give the slot another place.
     virtual ABaseSlotController* TakeFirstFreeSlot() { return GetFirstUnoccupiedSlot(); }
     bool AreSlotsOccupied() const { return !GetFirstUnoccupiedSlot(); }
     ABaseSlotController* GetSlotByContent(const BaseSlotItemController& item) const;

@@ -12,7 +12,7 @@
 namespace game
 {
 
-// Offers several units in place of the one that was to be bought. Who opened it settles the purchase.
+// Offers several units in place of the one that was to be bought. Whoever opened it settles the purchase.
 class BigSaleOfferWindowController : public WindowControllerExtendedOf<BigSaleContext>
 {
 public:

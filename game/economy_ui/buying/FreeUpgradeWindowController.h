@@ -12,7 +12,7 @@ namespace game
 class PurchaseWithDiamondsButton;
 class VideoButton;
 
-// Offers a better unit in place of the one just bought, for a video or diamonds. Who opened it makes the
+// Offers a better unit in place of the one just bought, for a video or diamonds. Whoever opened it makes the
 // swap.
 class FreeUpgradeWindowController : public WindowControllerExtendedOf<FreeUpgradeContext>
 {

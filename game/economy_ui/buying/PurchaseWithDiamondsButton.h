@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Takes diamonds and says so; who listens gives the goods.
+// Takes diamonds and says so; whoever listens gives the goods.
 class PurchaseWithDiamondsButton : public AViewBehaviour
 {
 public:

@@ -222,7 +222,7 @@ void ChangeNameWindowController::OnRandomize()
         _inputField->SetText(*name);
 }
 
-// Who typed nothing keeps the name that stands there in grey: he came for another face.
+// Whoever typed nothing keeps the name that stands there in grey: he came for another face.
 void ChangeNameWindowController::OnSubmit()
 {
     const std::string name(unicode::Trim(_inputField->GetText()));

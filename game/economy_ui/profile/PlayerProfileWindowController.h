@@ -74,7 +74,7 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
-    void OnChangeNameFailed(); // for who finds the name taken
+    void OnChangeNameFailed(); // for whoever finds the name taken
 
 private:
     void ShowAvatar(Sprite* fixed);

@@ -114,7 +114,7 @@ void NewUnitDiscoveredWindowController::OnBuilt()
     SoundModel::Play(&SoundModel::SuccessCelebration);
     SetClosable(true);
     _celebration->SetActive(true);
-    constexpr int LastLevelWithHint = 4; // three times will do, and who plays an event has seen them
+    constexpr int LastLevelWithHint = 4; // three times will do, and whoever plays an event has seen them
     if (_closeHint && _context.NewUnitLevel <= LastLevelWithHint && GameMode::Current()->IsMainGameMode())
         _closeHint->ShowTapGuide(HandTarget::OnButton(*_closeHintTarget), -1, {}, false, _closeHintDelay);
 }

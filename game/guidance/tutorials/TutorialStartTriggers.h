@@ -66,7 +66,7 @@ private:
     void OnContentChanged(ABaseSlotController& slot);
 };
 
-// The board is stuck, and the next slot can be built. Who has built two knows how.
+// The board is stuck, and the next slot can be built. Whoever has built two knows how.
 class SlotConstructionTutorialTrigger : public TriggerTutorialOnBoardChange
 {
 protected:

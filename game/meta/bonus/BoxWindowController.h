@@ -12,8 +12,8 @@
 namespace game
 {
 
-// Offers one bonus for a video or for diamonds, and reports the answer as an event T. Who opened it grants
-// the bonus.
+// Offers one bonus for a video or for diamonds, and reports the answer as an event T. Whoever opened it
+// grants the bonus.
 template <class T>
 class ABonusWindowController : public WindowControllerExtended
 {

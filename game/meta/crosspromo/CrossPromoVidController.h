@@ -8,7 +8,7 @@ namespace game
 {
 
 // The clip in a corner of the main screen. It comes when the player rests, or after a longer time, and goes
-// away when the player taps or something more important appears. Who closes it is left in peace for the
+// away when the player taps or something more important appears. Whoever closes it is left in peace for the
 // longer time, rest or no rest.
 class CrossPromoVidController : public ACrossPromoVidController
 {

@@ -85,7 +85,7 @@ private:
     void PayPromisedReward(const std::string& appPackage);
 
     int _crossPromoAdCooldown = 86400; // seconds until a game may come back as an ad
-    float _intervalSeconds = 420;      // between two pop-ups for who is short of money
+    float _intervalSeconds = 420;      // between two pop-ups for whoever is short of money
     double _nextPopupTime = 0;         // unscaled
     bool _shouldInjectedAdUseCountdown = false;
 

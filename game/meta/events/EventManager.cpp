@@ -177,7 +177,7 @@ void EventManager::Init()
     SignalCurrentEventChanged.Dispatch(CurrentEvent());
 }
 
-// Who has been there needn't be told that it runs.
+// Whoever has been there needn't be told that it runs.
 void EventManager::RecordVisit()
 {
     if (GameMode::Current()->IsMainGameMode())

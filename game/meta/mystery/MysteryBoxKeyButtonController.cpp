@@ -51,7 +51,7 @@ void MysteryBoxKeyButtonController::UpdateButton(const std::optional<MysteryBoxR
     _currencyDisplay->SetCurrencyText("???");
 }
 
-// Who is led to a box opens it without a video.
+// Whoever is led to a box opens it without a video.
 void MysteryBoxKeyButtonController::ShowPrice()
 {
     const bool isFree = _state == MysteryBoxButtonState::Available && IsTutorialBlockingTouches();

@@ -8,7 +8,7 @@ namespace game
 
 // The game's notifications. The presets ask the saves and the mode, so a pass waits for both; what should be
 // sent while the player is away is dropped when he has returned by then. Until both are there, those of the
-// last time stay: who leaves while the game loads is reminded all the same.
+// last time stay: whoever leaves while the game loads is reminded all the same.
 class MergerNotificationsManager : public NotificationsManager
 {
 public:
@@ -19,7 +19,7 @@ public:
 
 private:
     void DoWhenModeIsLoaded(Action<> action);
-    // Who leaves between two modes can't wait for the next one: the old one is asked before it goes.
+    // Whoever leaves between two modes can't wait for the next one: the old one is asked before it goes.
     void OnModeWillGo() { RunSchedulingPass(ScheduleModes::OnSwitchToBackground); }
     void OnModeHasCome();
 

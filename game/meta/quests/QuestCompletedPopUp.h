@@ -11,7 +11,7 @@ namespace game
 {
 
 // A banner over the road: a quest is finished. A tap opens the board on it. It waits until the player is in
-// the main game and nothing else is celebrated; who has taken the prize by then isn't told any more.
+// the main game and nothing else is celebrated; whoever has taken the prize by then isn't told any more.
 class QuestCompletedPopUp : public Component, public IRaycastFilter
 {
 public:

@@ -109,7 +109,7 @@ void PromoCodeOfferWindowController::ShowReward(CurrencyDisplay& display) const
 
 // ---- Buttons ------------------------------------------------------------------------------------
 
-// Its page opens. Who comes back has the code.
+// Its page opens. Whoever comes back has the code.
 void PromoCodeOfferWindowController::OnGetCodeClicked()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);

@@ -69,7 +69,7 @@ struct FeatureAlertData
     int NumTimesVisited = 0;
 };
 
-// How long the player has played. Timestamps are seconds since the tracker's epoch; who counts saves the
+// How long the player has played. Timestamps are seconds since the tracker's epoch; whoever counts saves the
 // app's record himself.
 struct EngagementTimeSO
 {

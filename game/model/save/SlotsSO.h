@@ -6,7 +6,7 @@
 namespace game
 {
 
-// One slot of the board. Who holds it changes it in place; it asks for saving by itself.
+// One slot of the board. Whoever holds it changes it in place; it asks for saving by itself.
 class SlotDataSO : public Tracked
 {
 public:

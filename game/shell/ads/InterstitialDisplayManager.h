@@ -40,8 +40,8 @@ struct InterstitialConfig
 };
 
 // Decides when an interstitial is shown: once the cooldown is over, which other ads and spent diamonds
-// lengthen and which stands still behind windows that want to be left alone, and between two modes. Who needs
-// a quiet moment asks for it:
+// lengthen and which stands still behind windows that want to be left alone, and between two modes. Whoever
+// needs a quiet moment asks for it:
 //
 //     AGame::Service<InterstitialDisplayManager>()->Cooldown.SetUnlessAlreadyLonger(30);
 class InterstitialDisplayManager : public AServiceManager<InterstitialDisplayManager>

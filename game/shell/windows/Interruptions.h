@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Who speaks first: who needs fewer quiet frames. A window that closes may open the next one itself, or queue
-// it in the first quiet frame.
+// Who speaks first: whoever needs fewer quiet frames. A window that closes may open the next one itself, or
+// queue it in the first quiet frame.
 class QuietFrames
 {
 public:

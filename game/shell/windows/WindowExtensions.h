@@ -50,8 +50,8 @@ public:
     void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
 
-    // Those of this window that still wait; who queued them knows that their time is over. False when there
-    // was none.
+    // Those of this window that still wait; whoever queued them knows that their time is over. False when
+    // there was none.
     bool RemovePopUps(const std::string& windowId);
 
     bool IsPopUpWaiting() const { return !_popUpQueue.empty(); }

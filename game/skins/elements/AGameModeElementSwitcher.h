@@ -9,7 +9,7 @@ namespace game
 class AGameModeSkin;
 
 // A part of the screen that follows the theme: again each time it is shown and when the mode changes. Where
-// the theme says nothing it stays as it is. Who wants to colour its target himself disables it.
+// the theme says nothing it stays as it is. Whoever wants to colour its target himself disables it.
 class AGameModeElementSwitcher : public AViewBehaviour
 {
 public:

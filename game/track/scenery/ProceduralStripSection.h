@@ -15,7 +15,7 @@ public:
     static void Describe(TypeBuilder<ProceduralStripSection>& type);
 
     Signal<> SignalOnResetState; // it comes into sight again
-    float SpeedMultiplier = 1;   // of the ground's speed; who walks has one of his own
+    float SpeedMultiplier = 1;   // of the ground's speed; whoever walks has one of his own
 
     float Width() const { return Owner().SizeDelta().x; }
     float RightEdgePosition() const { return Owner().AnchoredPosition().x; }
