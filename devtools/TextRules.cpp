@@ -9,7 +9,7 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/core/Assets.h"
 #include "engine/core/Scene.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/economy_ui/settings/LanguageWindowController.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
@@ -62,8 +62,8 @@ std::set<std::string> UnitNames()
 std::set<std::string> PlaceholdersIn(const Json& text)
 {
     std::set<std::string> names;
-    Localisation::Substitute(text.Or(std::string()),
-                             Localisation::Lookup(
+    Localization::Substitute(text.Or(std::string()),
+                             Localization::Lookup(
                                  [&](const std::string& name) -> std::optional<std::string>
                                  {
                                      names.insert(name);

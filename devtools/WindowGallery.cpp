@@ -1,7 +1,7 @@
 #include "devtools/WindowGallery.h"
 
 #include "engine/core/Scene.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/BaseWindowController.h"
 
@@ -35,7 +35,7 @@ void WindowGallery::FillParameters(AText& label)
     {
         return "12";
     };
-    label.SetText(Localisation::Substitute(label.GetText(), Localisation::Lookup(twelve), false));
+    label.SetText(Localization::Substitute(label.GetText(), Localization::Lookup(twelve), false));
 }
 
 void WindowGallery::Next()

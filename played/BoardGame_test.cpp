@@ -261,7 +261,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
         return hint;
     };
     for (const char* attempt : {"drag slot:0 slot:1", "tap AllFoundTouch"})
-        EXPECT_EQ(answer(attempt), Localisation::Translate("hint_last_units")) << attempt;
+        EXPECT_EQ(answer(attempt), Localization::Translate("hint_last_units")) << attempt;
 
     const double before = Coins();
     for (const auto& [slot, question] :
@@ -270,7 +270,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
         Do(std::string("drag ") + slot + " bin");
         Do(R"(until {"windows": ["Confirmation"]} 2)");
         Do("run 1");
-        EXPECT_EQ(Do("text Confirmation/Frame/MainText")["text"].AsText(), Localisation::Translate(question));
+        EXPECT_EQ(Do("text Confirmation/Frame/MainText")["text"].AsText(), Localization::Translate(question));
         Do("tap Confirmation/Frame/LeftButton");
         Do("run 1");
     }

@@ -54,7 +54,8 @@ TEST_F(Notifications, ComeOneAnHour)
     Do("unit 8"); // opens the quests
     Do("run 5");
     HearReport();
-    for (const Ref<game::Quest>& quest : std::vector(game::GameMode::Current()->QuestsManager()->ActiveQuests))
+    for (const Ref<game::Quest>& quest :
+         std::vector(game::GameMode::Current()->QuestsManager()->ActiveQuests))
         quest->Cancel(game::QuestCancelSourceType::User); // there is room for new ones
     Do("background");
     const auto quest = Scheduled().find(Quest);

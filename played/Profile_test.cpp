@@ -1,7 +1,7 @@
 #include "engine/core/Scene.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/mode/GameMode.h"
@@ -82,7 +82,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
     {
         Do("tap Language/Frame/" + language);
         Do("run 0.5");
-        EXPECT_EQ(Localisation::CurrentLanguage(), language);
+        EXPECT_EQ(Localization::CurrentLanguage(), language);
         EXPECT_EQ(MiddleOf("Language/Frame/Selection"), MiddleOf("Language/Frame/" + language));
     }
 }

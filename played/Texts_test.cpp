@@ -6,7 +6,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/RectMask.h"
 #include "engine/ui/RecyclingList.h"
 #include "engine/ui/Text.h"
@@ -135,9 +135,9 @@ TEST(Texts, FitInEveryWindowAndLanguage)
         game.Start();
         driver.Answer("run 0.5");
         auto* gallery = Scenes::FindComponent<WindowGallery>();
-        for (const std::string& language : Localisation::Languages())
+        for (const std::string& language : Localization::Languages())
         {
-            Localisation::SetCurrentLanguage(language);
+            Localization::SetCurrentLanguage(language);
             for (size_t i = 0; i < gallery->Windows.size(); ++i)
             {
                 driver.Answer("run 1");
@@ -182,9 +182,9 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
         Do("run 3");
         Do("drag slot:0 track");
         Do("give Coins 98765432");
-        for (const std::string& language : Localisation::Languages())
+        for (const std::string& language : Localization::Languages())
         {
-            Localisation::SetCurrentLanguage(language);
+            Localization::SetCurrentLanguage(language);
             Do("run 1");
             ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
             ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
@@ -199,9 +199,9 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 // Where one reads from the right, the tabs change places, and the lit one with them.
 TEST_F(RealTexts, LeadFromTabToTabOfTheShop)
 {
-    for (const std::string& language : Localisation::Languages())
+    for (const std::string& language : Localization::Languages())
     {
-        Localisation::SetCurrentLanguage(language);
+        Localization::SetCurrentLanguage(language);
         Do("tap MainButtons/Shop");
         for (const char* tab : {"Shop/Frame/UpgradesButton", "Shop/Frame/CarsButton"})
         {
@@ -217,9 +217,9 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
 {
     Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
     Do("run 3");
-    for (const std::string& language : Localisation::Languages())
+    for (const std::string& language : Localization::Languages())
     {
-        Localisation::SetCurrentLanguage(language);
+        Localization::SetCurrentLanguage(language);
         for (const auto& [button, window] : {std::pair{"Menu/Wheel", "LuckyWheel"},
                                              {"Menu/Mystery", "MysteryBox"},
                                              {"Menu/Potions", "TimePotions"},
@@ -245,9 +245,9 @@ TEST_F(RealTexts, OfPicturesAreInThePlayersLanguage)
     };
     EXPECT_EQ(titleOnTheWayTo("event reef"), "title_reef");
     EXPECT_EQ(titleOnTheWayTo("cars"), "logo");
-    for (const std::string& language : Localisation::Languages())
+    for (const std::string& language : Localization::Languages())
     {
-        Localisation::SetCurrentLanguage(language);
+        Localization::SetCurrentLanguage(language);
         for (const Ref<EventDefinition>& event : AEventManager::Instance()->EventDefinitions())
             EXPECT_NE(event->TitleSprite(), nullptr); // a missing one leaves an error in the log
     }
@@ -266,9 +266,9 @@ TEST_F(RealTexts, FitInEveryEvent)
         Do("run 2");
         Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
         Do("run 3");
-        for (const std::string& language : Localisation::Languages())
+        for (const std::string& language : Localization::Languages())
         {
-            Localisation::SetCurrentLanguage(language);
+            Localization::SetCurrentLanguage(language);
             Do("run 0.5");
             ExpectThatAllFitIn("MainButtons/Shop", "Shop", theme + " " + language);
         }

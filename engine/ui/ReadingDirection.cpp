@@ -1,6 +1,6 @@
 #include "engine/ui/ReadingDirection.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 
 namespace engine
@@ -13,18 +13,18 @@ void ReadingDirection::Describe(TypeBuilder<ReadingDirection>& type)
 
 void ReadingDirection::OnEnable()
 {
-    Localisation::OnLanguageChanged().Add({this, &ReadingDirection::Follow});
+    Localization::OnLanguageChanged().Add({this, &ReadingDirection::Follow});
     Follow();
 }
 
 void ReadingDirection::OnDisable()
 {
-    Localisation::OnLanguageChanged().Remove({this, &ReadingDirection::Follow});
+    Localization::OnLanguageChanged().Remove({this, &ReadingDirection::Follow});
 }
 
 void ReadingDirection::Follow()
 {
-    const bool mirrors = Localisation::IsRightToLeft();
+    const bool mirrors = Localization::IsRightToLeft();
     for (SceneObject* child : Owner().Children())
         if (auto* text = child->Get<AText>())
             text->SetMirrored(mirrors);

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/TestWorld.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 
 using namespace engine;
@@ -33,7 +33,7 @@ TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
     row.Add<ReadingDirection>();
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 30);
 
-    Localisation::SetCurrentLanguage("Arabic");
+    Localization::SetCurrentLanguage("Arabic");
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 570);
     EXPECT_FLOAT_EQ(name.WorldCorners()[2].x, 770);
     EXPECT_EQ(text.Align(), HorizontalAlign::Right);
@@ -41,14 +41,14 @@ TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 560);
     EXPECT_FLOAT_EQ(name.AnchoredPosition().x, 40);
 
-    Localisation::SetCurrentLanguage("English");
+    Localization::SetCurrentLanguage("English");
     EXPECT_FLOAT_EQ(name.WorldCorners()[0].x, 40);
     EXPECT_EQ(text.Align(), HorizontalAlign::Left);
 }
 
 TEST_F(ReadingDirectionTest, ACopyMadeMeanwhileBeginsThereToo)
 {
-    Localisation::SetCurrentLanguage("Arabic");
+    Localization::SetCurrentLanguage("Arabic");
     SceneObject& row = SceneObject::New("row", nullptr, true);
     for (const char* name : {"translated", "typed"})
         SceneObject::New(name, &row, true).Add<Text>().SetAlign(HorizontalAlign::Left);

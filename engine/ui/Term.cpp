@@ -4,7 +4,7 @@
 
 #include "engine/base/Json.h"
 #include "engine/content/ContentFiles.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 
 namespace engine
 {
@@ -14,9 +14,9 @@ bool ValueIo<Term>::Read(const Json& json, Term& term, ReadContext& context)
 {
     if (!ValueIo<std::string>::Read(json, term, context))
         return false;
-    if (context.Form == DataForm::Content && !term.empty() && !Localisation::HasTerm(term))
+    if (context.Form == DataForm::Content && !term.empty() && !Localization::HasTerm(term))
         context.Mistake(json, fmt::format("there is no text \"{}\"{}", std::string(term),
-                                          DidYouMean(term, Localisation::Terms())));
+                                          DidYouMean(term, Localization::Terms())));
     return true;
 }
 

@@ -12,7 +12,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Layout.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Material.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/ReadingDirection.h"

@@ -8,7 +8,7 @@
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/FirstLanguage.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
@@ -131,10 +131,10 @@ TEST_F(WidgetsTest, ADebugButtonClicksOnceAndGoesWhenNobodyAsksForIt)
 
 TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
 {
-    Localisation::AddText("English", "offer", "{[COUNT]} {[WHAT]} for {[NAME]} {[UNKNOWN]}");
-    Localisation::AddText("English", "box", "boxes");
-    Localisation::AddText("Czech", "offer", "{[NAME]}: {[WHAT]} {[COUNT]}x");
-    Localisation::AddText("Czech", "box", "krabice");
+    Localization::AddText("English", "offer", "{[COUNT]} {[WHAT]} for {[NAME]} {[UNKNOWN]}");
+    Localization::AddText("English", "box", "boxes");
+    Localization::AddText("Czech", "offer", "{[NAME]}: {[WHAT]} {[COUNT]}x");
+    Localization::AddText("Czech", "box", "krabice");
 
     SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
     auto& text = label.Add<Text>();
@@ -146,14 +146,14 @@ TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
     localize.SetTerm("offer");
     EXPECT_EQ(text.GetText(), "3 boxes for Maya {[UNKNOWN]}");
 
-    Localisation::SetCurrentLanguage("Czech");
+    Localization::SetCurrentLanguage("Czech");
     EXPECT_EQ(text.GetText(), "Maya: krabice 3x");
     localize.SetTerm("a term that nobody knows");
     EXPECT_EQ(text.GetText(), "a term that nobody knows");
 
-    Localisation::SetCurrentLanguage("Klingon");
+    Localization::SetCurrentLanguage("Klingon");
     EXPECT_EQ(TakeErrors().size(), 1u);
-    EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
+    EXPECT_EQ(Localization::CurrentLanguage(), "Czech");
 }
 
 class OwnTexts : public TestWorld
@@ -166,9 +166,9 @@ TEST_F(OwnTexts, DamagedTextsCostALineEachAndWhatStandsBehindTheMistake)
 {
     AddContent("texts/languages.json", R"({"en": "English", "cs)");
     AddContent("texts/en/shop.json", R"({"buy": "Buy", "sell" "Sell", "merge": "Merge"})");
-    EXPECT_EQ(Localisation::Translate("buy"), "Buy");
-    EXPECT_EQ(Localisation::Translate("merge"), "merge");
-    EXPECT_THAT(Localisation::Languages(), ElementsAre("English"));
+    EXPECT_EQ(Localization::Translate("buy"), "Buy");
+    EXPECT_EQ(Localization::Translate("merge"), "merge");
+    EXPECT_THAT(Localization::Languages(), ElementsAre("English"));
     EXPECT_EQ(TakeErrors().size(), 2u);
 }
 
@@ -176,15 +176,15 @@ TEST_F(OwnTexts, BeginInTheSystemsLanguageUntilOneIsChosen)
 {
     AddContent("texts/languages.json", R"({"en": "English", "cs": "Czech", "ar": "Arabic"})");
     SuggestLanguages({"tlh"});
-    EXPECT_EQ(Localisation::CurrentLanguage(), "English");
+    EXPECT_EQ(Localization::CurrentLanguage(), "English");
     SuggestLanguages({"tlh", "cs", "ar"});
-    EXPECT_EQ(Localisation::CurrentLanguage(), "Czech");
+    EXPECT_EQ(Localization::CurrentLanguage(), "Czech");
     SuggestLanguages({"ar"}); // the system's has changed
-    EXPECT_EQ(Localisation::CurrentLanguage(), "Arabic");
+    EXPECT_EQ(Localization::CurrentLanguage(), "Arabic");
 
-    Localisation::SetCurrentLanguage("Arabic"); // it is a choice, though nothing changes
+    Localization::SetCurrentLanguage("Arabic"); // it is a choice, though nothing changes
     SuggestLanguages({"cs"});
-    EXPECT_EQ(Localisation::CurrentLanguage(), "Arabic");
+    EXPECT_EQ(Localization::CurrentLanguage(), "Arabic");
 }
 
 TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)

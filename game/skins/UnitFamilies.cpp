@@ -7,7 +7,7 @@
 #include "engine/base/Log.h"
 #include "engine/content/DataFiles.h"
 #include "engine/core/Assets.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
 
@@ -44,7 +44,7 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
         if (unit.DisplayName.empty())
         {
             unit.DisplayName = name + "_name";
-            if (!Localisation::HasTerm(unit.DisplayName))
+            if (!Localization::HasTerm(unit.DisplayName))
                 log::Error("there is no text \"{}\"", unit.DisplayName);
         }
 

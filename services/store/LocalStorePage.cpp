@@ -4,7 +4,7 @@
 #include "engine/services/IHttp.h"
 #include "engine/services/IPackageQuery.h"
 #include "engine/services/LocalAnswers.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/PngPicture.h"
 #include "engine/ui/Texture.h"
 
@@ -52,7 +52,7 @@ void LocalStorePage::Show(const std::string& link)
     _packageId = PackageIn(link);
     const Json& page = LocalSettings::Of("store")["pages"][_packageId];
     _name->SetText(page["name"].Or(_packageId));
-    _line->SetText(Localisation::Translate(page["line"].Or(std::string())));
+    _line->SetText(Localization::Translate(page["line"].Or(std::string())));
     _link->SetText(link);
     ShowIcon(page["icon"].Or(std::string()));
     ShowState();

@@ -2,7 +2,7 @@
 
 #include "engine/base/NumberText.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/core/helpers/FormatHelper.h"
 #include "framework/data/currency/Currency.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/core/Engine.h"
 
@@ -27,7 +27,7 @@ struct LocalizableString
     std::string Term;
     std::string StringValue;
 
-    std::string GetTranslation() const { return IsTerm ? Localisation::Translate(Term) : StringValue; }
+    std::string GetTranslation() const { return IsTerm ? Localization::Translate(Term) : StringValue; }
     void ApplyTo(AText* text, Localize* localize) const;
     void ApplyTo(const LocalizableTarget& target) const;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/variables/Variable.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/core/Engine.h"
 
@@ -14,7 +14,7 @@ struct LocalizationTermSelector
 
     std::string Term;
 
-    std::string GetTranslation() const { return Localisation::Translate(Term); }
+    std::string GetTranslation() const { return Localization::Translate(Term); }
 };
 
 // With the colours its text is shown in.

@@ -93,7 +93,7 @@ void LocalizationFormatTranslations::Describe(TypeBuilder<LocalizationFormatTran
 
 void LocalizationFormatTranslations::OnCreate()
 {
-    Localisation::OnLanguageChanged().Add({this, &LocalizationFormatTranslations::Rebuild});
+    Localization::OnLanguageChanged().Add({this, &LocalizationFormatTranslations::Rebuild});
 }
 
 void LocalizationFormatTranslations::SetTranslations(std::vector<FormatParam> translations)
@@ -109,14 +109,14 @@ void LocalizationFormatTranslations::Rebuild()
     {
         return next < _listOfTranslations.size() ? TextOf(_listOfTranslations[next++]) : std::string();
     };
-    _text->SetText(Localisation::Substitute(_format, Localisation::Lookup(nextPiece), false));
+    _text->SetText(Localization::Substitute(_format, Localization::Lookup(nextPiece), false));
 }
 
 std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) const
 {
     // As a parameter of a text, so that a value that is a term is translated.
     if (piece.Param)
-        return Localisation::Substitute("{[VALUE]}",
+        return Localization::Substitute("{[VALUE]}",
                                         [&](const std::string&) -> std::optional<std::string>
                                         { return piece.Param->GetParamValue(); });
     const LocalizationUniversalTranslation& translation = piece.Translation;
@@ -125,8 +125,8 @@ std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) con
         return Find(translation.Params, name);
     };
     // What the piece doesn't know itself, components beside the text may.
-    const std::string text = Localisation::Substitute(
-        Localisation::Substitute(Localisation::Translate(translation.Term), Localisation::Lookup(ask)),
+    const std::string text = Localization::Substitute(
+        Localization::Substitute(Localization::Translate(translation.Term), Localization::Lookup(ask)),
         &Owner());
     return translation.ChangeColor ? RichTextBuilder::InColor(text, translation.TextColor) : text;
 }

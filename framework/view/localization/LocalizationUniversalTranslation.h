@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/core/scene/SceneBehaviours.h"
 
@@ -45,7 +45,7 @@ public:
     {
     }
     std::string Term;
-    std::string GetParamValue() const override { return Localisation::Translate(Term); }
+    std::string GetParamValue() const override { return Localization::Translate(Term); }
 };
 
 class ColoredTermLocalizeParam : public TermLocalizeParam

@@ -13,8 +13,8 @@ struct LocalizationTest : ViewWorld
 {
     LocalizationTest()
     {
-        Localisation::AddText("English", "level", "Level {[N]}");
-        Localisation::AddText("English", "car", "Car");
+        Localization::AddText("English", "level", "Level {[N]}");
+        Localization::AddText("English", "car", "Car");
         Open(R"({ "/Label": {
             "PlainText": "", "Localize": "car", "LocalizationFormatTranslations": { "text": "." },
             "LocalizationUniversalTranslationBehaviour": { "text": ".", "localize": "." } } })");

@@ -28,8 +28,8 @@ struct Notifications : ViewWorld
             "/Info": { "Text": "", "Localize": {}, "LocalizationUniversalParamProvider": {} } })");
         AddContent("scenes/Cards.json", R"({ "/Services": { "RegisterISequencer": {} }, "/Cards": {
             "size": [0, 0], "InGameNotificationManager": { "template": "Card", "regInGlobalManager": true, "maxActive": 2 } } })");
-        Localisation::AddText("English", "hello", "Hello {[NAME]}");
-        Localisation::AddText("English", "news", "News");
+        Localization::AddText("English", "hello", "Hello {[NAME]}");
+        Localization::AddText("English", "news", "News");
         Scenes::Load("Cards");
         Frame();
         Frame();

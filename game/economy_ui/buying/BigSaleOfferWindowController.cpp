@@ -30,7 +30,7 @@ void BigSaleOfferWindowController::PrepareToOpenWindow(const BigSaleContext& con
         skin.ApplyUnitCenterPivotOffset(*UnitView);
     }
     if (UnitNameText)
-        UnitNameText->SetText(Localisation::Translate(unit.DisplayName));
+        UnitNameText->SetText(Localization::Translate(unit.DisplayName));
     if (UnitCountText)
         UnitCountText->SetText("x" + std::to_string(context.UnitCount));
     if (HintText)

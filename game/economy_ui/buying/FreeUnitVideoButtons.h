@@ -2,7 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/economy_ui/video/VideoButtons.h"

@@ -1,6 +1,6 @@
 #include "game/economy_ui/buying/FreeUpgradeWindowController.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/model/economy/Economy.h"
@@ -31,7 +31,7 @@ void FreeUpgradeWindowController::Card::Show(const AGameModeSkin& skin, int leve
 {
     const AUnitSkinDefinition& unit = *skin.GetUnitSkinByLevel(level);
     Picture->SetSprite(unit.SpriteFront());
-    Name->SetText(Localisation::Translate(unit.DisplayName));
+    Name->SetText(Localization::Translate(unit.DisplayName));
     Level->SetText(std::to_string(level));
     LevelTag->SetSprite(GameModeSkinIDs::LevelTagOf(level));
 }

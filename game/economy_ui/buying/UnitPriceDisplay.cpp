@@ -68,8 +68,8 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
 std::string UnitPriceDisplay::WhyNotForSale() const
 {
     if (_opensAt == 0)
-        return Localisation::Translate("hint_only_merged");
-    return Localisation::Substitute(Localisation::Translate("hint_for_sale_from"),
+        return Localization::Translate("hint_only_merged");
+    return Localization::Substitute(Localization::Translate("hint_for_sale_from"),
                                     [this](const std::string&) { return std::to_string(_opensAt); });
 }
 

@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/ui/Layout.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/timers/TimerController.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/state/StateBehaviours.h"
 #include "game/Framework.h"

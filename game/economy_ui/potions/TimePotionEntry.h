@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"

@@ -3,7 +3,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"

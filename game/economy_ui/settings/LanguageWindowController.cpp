@@ -1,7 +1,7 @@
 #include "game/economy_ui/settings/LanguageWindowController.h"
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 
 namespace game
 {
@@ -19,7 +19,7 @@ void SetLanguage::OnCreate()
 
 void SetLanguage::ApplyLanguage()
 {
-    Localisation::SetCurrentLanguage(Language);
+    Localization::SetCurrentLanguage(Language);
 }
 
 // ---- The window -------------------------------------------------------------------------------------
@@ -41,12 +41,12 @@ const SetLanguage* LanguageWindowController::ButtonFor(const std::string& langua
 void LanguageWindowController::OnEnable()
 {
     WindowControllerExtended::OnEnable();
-    Localisation::OnLanguageChanged().Add({this, &LanguageWindowController::UpdateSelection});
+    Localization::OnLanguageChanged().Add({this, &LanguageWindowController::UpdateSelection});
 }
 
 void LanguageWindowController::OnDisable()
 {
-    Localisation::OnLanguageChanged().Remove({this, &LanguageWindowController::UpdateSelection});
+    Localization::OnLanguageChanged().Remove({this, &LanguageWindowController::UpdateSelection});
     WindowControllerExtended::OnDisable();
 }
 
@@ -65,7 +65,7 @@ void LanguageWindowController::OnWindowOpened()
 
 void LanguageWindowController::UpdateSelection()
 {
-    if (const SetLanguage* button = ButtonFor(Localisation::CurrentLanguage()))
+    if (const SetLanguage* button = ButtonFor(Localization::CurrentLanguage()))
         _selection->SetPosition(button->Owner().Position());
 }
 

@@ -1,6 +1,6 @@
 #include "game/economy_ui/shop/ShopUnitEntryDisplay.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "game/board/UnitStore.h"
 #include "game/economy_ui/buying/UnitPurchaseButton.h"
@@ -61,7 +61,7 @@ void ShopUnitEntryDisplay::ShowDiscovered(bool isDiscovered)
     if (_undiscovered)
         _undiscovered->SetActive(!isDiscovered);
     _earningsParent->SetActive(isDiscovered);
-    _itemName->SetText(isDiscovered ? Localisation::Translate(Skin().DisplayName) : UndiscoveredName);
+    _itemName->SetText(isDiscovered ? Localization::Translate(Skin().DisplayName) : UndiscoveredName);
     _itemName->SetColor(isDiscovered ? _nameColor : _unknownNameColor);
     if (isDiscovered)
         _earningsPerSecond->SetCurrency(

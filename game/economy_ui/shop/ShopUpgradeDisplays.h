@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "game/economy_ui/shop/LinkedDisplay.h"
 #include "game/model/economy/ShopUpgradeDefinition.h"

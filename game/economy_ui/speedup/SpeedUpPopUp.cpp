@@ -1,6 +1,6 @@
 #include "game/economy_ui/speedup/SpeedUpPopUp.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/skins/SoundModel.h"
 
 namespace game

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/speedup/SpeedUpDisplay.h"
 #include "game/economy_ui/video/VideoButtons.h"

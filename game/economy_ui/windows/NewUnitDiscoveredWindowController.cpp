@@ -92,7 +92,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
         {this, &NewUnitDiscoveredWindowController::OnBuilt});
 
     if (_buildAnim->UnitName)
-        _buildAnim->UnitName->SetText(Localisation::Translate(unit.DisplayName));
+        _buildAnim->UnitName->SetText(Localization::Translate(unit.DisplayName));
     if (_buildAnim->UnitNameImage)
         SetSprite(*_buildAnim->UnitNameImage, unit.NameSprite());
     if (_buildAnim->EarningsPerSecond)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/board/hands/AHandController.h"
 #include "game/economy_ui/windows/BuildAnimController.h"
 #include "game/model/terms/GameModeTermSelector.h"

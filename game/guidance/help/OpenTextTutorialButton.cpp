@@ -1,6 +1,6 @@
 #include "game/guidance/help/OpenTextTutorialButton.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/WindowID.h"
@@ -21,11 +21,11 @@ void OpenTextTutorialButton::OnCreate()
 void OpenTextTutorialButton::Open()
 {
     auto page = Make<TextTutorialWindowContent>();
-    page->WindowTitle = Localisation::Translate(_content->WindowTitle);
+    page->WindowTitle = Localization::Translate(_content->WindowTitle);
     for (const TextTutorialWindowContentData& paragraph : _content->ListOfContentDataObjects)
         page->ListOfContentDataObjects.push_back({paragraph.UseTitle,
-                                                  Localisation::Translate(paragraph.Title),
-                                                  Localisation::Translate(paragraph.Body)});
+                                                  Localization::Translate(paragraph.Title),
+                                                  Localization::Translate(paragraph.Body)});
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::TextTutorial, TextTutorialWindowContext{page});
 }
 

@@ -1,6 +1,6 @@
 #include "game/guidance/help/TextTutorialWindowController.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 
 namespace game
 {
@@ -59,7 +59,7 @@ void TextTutorialWindowController::AddRow(const Ref<SceneObject>& original, cons
 {
     SceneObject& row = Instantiate(*original, _windowContentSpawnObject);
     row.Get<AText>()->SetText(text);
-    row.Get<AText>()->SetMirrored(Localisation::IsRightToLeft());
+    row.Get<AText>()->SetMirrored(Localization::IsRightToLeft());
     _rows.push_back(&row);
 }
 

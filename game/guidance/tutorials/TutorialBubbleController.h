@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/motion/Animator.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/Framework.h"
 
 namespace game

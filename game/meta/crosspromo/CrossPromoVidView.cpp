@@ -1,7 +1,7 @@
 #include "game/meta/crosspromo/CrossPromoVidView.h"
 
 #include "engine/base/Log.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/save/SaveData.h"
@@ -78,7 +78,7 @@ void CrossPromoVidView::Present(const Ref<Package>& package, const std::string& 
     if (_gameTitle)
         _gameTitle->SetText(package->Name);
     if (_tagline)
-        _tagline->SetText(Localisation::Translate(package->Tagline)); // plain text stays as it is
+        _tagline->SetText(Localization::Translate(package->Tagline)); // plain text stays as it is
     if (_rewardDisplay)
     {
         _rewardDisplay->Owner().SetActive(package->HasReward());

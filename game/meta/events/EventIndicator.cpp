@@ -1,7 +1,7 @@
 #include "game/meta/events/EventIndicator.h"
 
 #include "engine/core/Time.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -31,7 +31,7 @@ void AEventIndicator::OnShowView(BaseParentViewBehaviour* parentView)
     events->SignalCurrentEventChanged.Add({this, &AEventIndicator::OnEventChanged});
     events->SignalNextEventChanged.Add({this, &AEventIndicator::OnEventChanged});
     GameMode::OnGameModeChanged().Add({this, &AEventIndicator::UpdateState});
-    Localisation::OnLanguageChanged().Add({this, &AEventIndicator::UpdateState}); // the title is a picture
+    Localization::OnLanguageChanged().Add({this, &AEventIndicator::UpdateState}); // the title is a picture
     UpdateState();
 }
 
@@ -45,7 +45,7 @@ void AEventIndicator::OnHideView(BaseParentViewBehaviour* parentView)
         events->SignalNextEventChanged.Remove({this, &AEventIndicator::OnEventChanged});
     }
     GameMode::OnGameModeChanged().Remove({this, &AEventIndicator::UpdateState});
-    Localisation::OnLanguageChanged().Remove({this, &AEventIndicator::UpdateState});
+    Localization::OnLanguageChanged().Remove({this, &AEventIndicator::UpdateState});
 }
 
 void AEventIndicator::OnEventChanged(EventDefinition* event)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "game/meta/events/EventSummaryModel.h"
 #include "game/shell/windows/WindowControllerExtended.h"

@@ -2,7 +2,7 @@
 
 #include "engine/core/SpawnPool.h"
 #include "engine/ui/Layout.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/data/timers/TimerController.h"
 #include "game/economy_ui/widgets/HoldableButton.h"

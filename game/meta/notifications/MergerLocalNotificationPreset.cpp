@@ -1,6 +1,6 @@
 #include "game/meta/notifications/MergerLocalNotificationPreset.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
@@ -16,7 +16,7 @@ void ALocalizeParameterReplacer::Describe(TypeBuilder<ALocalizeParameterReplacer
 
 std::string ALocalizeParameterReplacer::Apply(std::string text) const
 {
-    return Localisation::Substitute(
+    return Localization::Substitute(
         std::move(text),
         [this](const std::string& name)
         { return name == _parameterId ? TryGetParameterValue() : std::optional<std::string>(); },
@@ -31,7 +31,7 @@ std::optional<std::string> LocalizationParamNextUnitName::TryGetParameterValue()
     const int next = mode->Economy().CurrentLastUnitLevelDiscovered() + 1;
     const auto* unit =
         mode->GameModeSkin()->GetUnitSkinByLevel(std::min(next, mode->GameModeSkin()->GetUnitSkinCount()));
-    return unit ? std::optional(Localisation::Translate(unit->DisplayName)) : std::nullopt;
+    return unit ? std::optional(Localization::Translate(unit->DisplayName)) : std::nullopt;
 }
 
 std::string WithNameOfEvent(const std::string& text)

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/timers/TimerManager.h"
@@ -92,7 +92,7 @@ std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
         return name == "AMOUNT" ? std::optional(LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom))
                                 : std::nullopt;
     };
-    return WithNameOfEvent(Localisation::Substitute(YouEarnedTerm.GetTranslation(), valueOf, false));
+    return WithNameOfEvent(Localization::Substitute(YouEarnedTerm.GetTranslation(), valueOf, false));
 }
 
 Setup OfflineEarningsLimitNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)

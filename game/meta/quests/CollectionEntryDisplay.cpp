@@ -1,6 +1,6 @@
 #include "game/meta/quests/CollectionEntryDisplay.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
@@ -35,7 +35,7 @@ void CollectionUnitEntryDisplay::RefreshCellView()
     const bool isDiscovered = Economy->CurrentLastUnitLevelDiscovered() >= Data->Level;
     _itemLevel->SetText(std::to_string(Data->Level));
     _levelTag->SetSprite(GameModeSkinIDs::LevelTagOf(Data->Level));
-    _itemName->SetText(isDiscovered ? Localisation::Translate(unit.DisplayName) : UndiscoveredName);
+    _itemName->SetText(isDiscovered ? Localization::Translate(unit.DisplayName) : UndiscoveredName);
     _toggleState->SetState(isDiscovered);
     _unitSprite->SetSprite(unit.SpriteFront());
     theme.ApplyUnitCenterPivotOffset(*_unitSprite);

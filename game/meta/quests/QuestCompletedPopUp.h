@@ -3,7 +3,7 @@
 #include "engine/core/Routine.h"
 #include "engine/motion/Animator.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Pointer.h"
 #include "game/meta/quests/Quest.h"
 

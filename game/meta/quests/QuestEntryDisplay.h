@@ -2,7 +2,7 @@
 
 #include "engine/motion/Tween.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 #include "framework/view/progress/AnchoredProgressBarFill.h"

@@ -1,6 +1,6 @@
 #include "game/model/terms/GameModeTermSelector.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Term.h"
 
 namespace game
@@ -29,7 +29,7 @@ void GameModeTermSelector::SetTerm(std::string term)
 
 std::string GameModeTermSelector::GetTranslation(const std::string& language) const
 {
-    return language.empty() ? Localisation::Translate(Term()) : Localisation::TranslateTo(language, Term());
+    return language.empty() ? Localization::Translate(Term()) : Localization::TranslateTo(language, Term());
 }
 
 } // namespace game

@@ -1,6 +1,6 @@
 #include "game/shell/displays/LanguageSwitcher.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 
 namespace game
 {
@@ -16,10 +16,10 @@ void LanguageSwitcher::SwitchLanguage()
 {
     if (Languages.empty())
         return;
-    auto current = std::ranges::find(Languages, Localisation::CurrentLanguage());
+    auto current = std::ranges::find(Languages, Localization::CurrentLanguage());
     if (current != Languages.end())
         ++current;
-    Localisation::SetCurrentLanguage(current == Languages.end() ? Languages.front() : *current);
+    Localization::SetCurrentLanguage(current == Languages.end() ? Languages.front() : *current);
 }
 
 } // namespace game

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/core/GlobalData.h"
 #include "game/model/terms/GameModeTermSelector.h"
 

@@ -1,6 +1,6 @@
 #include "game/shell/events/EventDefinition.h"
 
-#include "engine/ui/LocalisedSprite.h"
+#include "engine/ui/LocalizedSprite.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game

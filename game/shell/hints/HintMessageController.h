@@ -2,7 +2,7 @@
 
 #include "engine/core/SpawnPool.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "game/Framework.h"
 

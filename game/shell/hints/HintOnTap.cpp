@@ -1,6 +1,6 @@
 #include "game/shell/hints/HintOnTap.h"
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/core/scene/TweenShortcutExtensions.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/skins/SoundModel.h"
@@ -33,7 +33,7 @@ void HintOnTap::OnPointerClick(PointerRecord&)
     if (!(_while ? _while : _moving)->IsActive())
         return;
     Tween::CompleteOf(_moving.Get());
-    const std::string text = Localisation::Translate(_term, true, _parameters.Get());
+    const std::string text = Localization::Translate(_term, true, _parameters.Get());
     if (_refuses)
     {
         BlendablePunchLocalPosition(*_moving, {HeadShake, 0, 0}, AnswerDuration, HeadShakes);

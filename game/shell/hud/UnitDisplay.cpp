@@ -14,7 +14,7 @@ namespace game
 
 std::string UnitLevelText(int level)
 {
-    return Localisation::Substitute(Localisation::Translate("level_short"),
+    return Localization::Substitute(Localization::Translate("level_short"),
                                     [level](const std::string&) { return std::to_string(level); });
 }
 

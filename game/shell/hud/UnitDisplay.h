@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/motion/UiTweens.h"
-#include "engine/ui/LocalisedSprite.h"
+#include "engine/ui/LocalizedSprite.h"
 #include "game/skins/AGameModeSkin.h"
 
 namespace game

@@ -4,7 +4,7 @@
 
 #include "engine/core/Routine.h"
 #include "engine/motion/Animator.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/Framework.h"
 
 namespace game

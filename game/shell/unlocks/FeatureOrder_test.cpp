@@ -52,7 +52,7 @@ TEST_F(FeatureOrderTest, APlaceholderKeepsTheOrderOfTheLevels)
 
 TEST_F(FeatureOrderTest, AHintNamesTheLevel)
 {
-    Localisation::AddText("English", "opens_at", "At level {[PARAM1]}");
+    Localization::AddText("English", "opens_at", "At level {[PARAM1]}");
     Open(R"({ "/Hint": { "PlainText": "", "Localize": {}, "LocalizationParameters": {},
         "UnlockHintDisplay": { "feature": "Wheel", "term": { "isTerm": true, "term": "opens_at" },
                                "localize": ".", "parameters": "." } } })");

@@ -2,7 +2,7 @@
 
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Text.h"
 #include "framework/core/Singleton.h"

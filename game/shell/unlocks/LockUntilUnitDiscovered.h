@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "engine/ui/Text.h"
 #include "framework/view/toggles/AToggleableBehaviour.h"
 #include "game/shell/unlocks/HideUntilUnitDiscovered.h"

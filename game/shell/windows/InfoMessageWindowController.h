@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/motion/ParticleSystem.h"
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 #include "framework/effects/material/DynamicMaterial.h"
 #include "game/model/terms/GameModeTermSelector.h"
 #include "game/skins/elements/AGameModeElementSwitcher.h"

@@ -1,4 +1,4 @@
-#include "engine/ui/Localise.h"
+#include "engine/ui/Localize.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -122,7 +122,7 @@ std::string TextOf(const Language& language, std::string_view term)
 
 // ---- Languages ------------------------------------------------------------------------------------------
 
-std::vector<std::string> Localisation::Languages()
+std::vector<std::string> Localization::Languages()
 {
     std::vector<std::string> names;
     for (const Language& language : Loaded->Languages)
@@ -130,17 +130,17 @@ std::vector<std::string> Localisation::Languages()
     return names;
 }
 
-std::string Localisation::CurrentLanguage()
+std::string Localization::CurrentLanguage()
 {
     return Loaded->Languages[Loaded->Current].Name;
 }
 
-void Localisation::SetCurrentLanguage(const std::string& name)
+void Localization::SetCurrentLanguage(const std::string& name)
 {
     const Language* language = Loaded->Find(name);
     if (!language)
     {
-        log::Error("[Localisation] SetCurrentLanguage() - there is no language \"{}\"; keeping {}", name,
+        log::Error("[Localization] SetCurrentLanguage() - there is no language \"{}\"; keeping {}", name,
                    CurrentLanguage());
         return;
     }
@@ -164,24 +164,24 @@ void SuggestLanguages(const std::vector<std::string>& languages)
     }
 }
 
-bool Localisation::IsRightToLeft()
+bool Localization::IsRightToLeft()
 {
     return Loaded->Languages[Loaded->Current].IsRightToLeft;
 }
 
-Signal<>& Localisation::OnLanguageChanged()
+Signal<>& Localization::OnLanguageChanged()
 {
     return Loaded->Changed;
 }
 
 // ---- Texts ----------------------------------------------------------------------------------------------
 
-bool Localisation::HasTerm(std::string_view term)
+bool Localization::HasTerm(std::string_view term)
 {
     return TextIn(Loaded->Languages[Loaded->Current], term) || TextIn(Loaded->Languages.front(), term);
 }
 
-std::vector<std::string> Localisation::Terms()
+std::vector<std::string> Localization::Terms()
 {
     std::vector<std::string> terms;
     for (const auto& [term, text] : Loaded->Languages.front().Texts)
@@ -189,20 +189,20 @@ std::vector<std::string> Localisation::Terms()
     return terms;
 }
 
-std::string Localisation::Translate(std::string_view term, bool applyParameters,
+std::string Localization::Translate(std::string_view term, bool applyParameters,
                                     const SceneObject* parametersFrom)
 {
     std::string text = TextOf(Loaded->Languages[Loaded->Current], term);
     return applyParameters ? Substitute(std::move(text), parametersFrom) : text;
 }
 
-std::string Localisation::TranslateTo(std::string_view language, std::string_view term)
+std::string Localization::TranslateTo(std::string_view language, std::string_view term)
 {
     const Language* other = Loaded->Find(language);
     return TextOf(other ? *other : Loaded->Languages[Loaded->Current], term);
 }
 
-std::string Localisation::Substitute(std::string text, const Lookup& lookup, bool localizeValues)
+std::string Localization::Substitute(std::string text, const Lookup& lookup, bool localizeValues)
 {
     for (size_t at = text.find("{["); at != text.npos; at = text.find("{[", at))
     {
@@ -222,7 +222,7 @@ std::string Localisation::Substitute(std::string text, const Lookup& lookup, boo
     return text;
 }
 
-std::string Localisation::Substitute(std::string text, const SceneObject* parametersFrom)
+std::string Localization::Substitute(std::string text, const SceneObject* parametersFrom)
 {
     const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string>
     {
@@ -235,7 +235,7 @@ std::string Localisation::Substitute(std::string text, const SceneObject* parame
     return Substitute(std::move(text), Lookup(ask), true);
 }
 
-void Localisation::AddText(const std::string& language, const std::string& term, std::string text)
+void Localization::AddText(const std::string& language, const std::string& term, std::string text)
 {
     Language* known = Loaded->Find(language);
     if (!known)
@@ -288,13 +288,13 @@ void Localize::SetSuffix(std::string suffix)
 
 void Localize::OnEnable()
 {
-    Localisation::OnLanguageChanged().Add({this, &Localize::OnLocalize});
+    Localization::OnLanguageChanged().Add({this, &Localize::OnLocalize});
     OnLocalize();
 }
 
 void Localize::OnDisable()
 {
-    Localisation::OnLanguageChanged().Remove({this, &Localize::OnLocalize});
+    Localization::OnLanguageChanged().Remove({this, &Localize::OnLocalize});
 }
 
 void Localize::OnLocalize()
@@ -302,8 +302,8 @@ void Localize::OnLocalize()
     auto* text = Get<AText>();
     if (!text || _term.empty() || !IsEnabled())
         return;
-    text->SetText(_prefix + Localisation::Translate(_term, true, &Owner()) + _suffix);
-    text->SetMirrored(Localisation::IsRightToLeft());
+    text->SetText(_prefix + Localization::Translate(_term, true, &Owner()) + _suffix);
+    text->SetMirrored(Localization::IsRightToLeft());
 }
 
 } // namespace engine

@@ -14,7 +14,7 @@ namespace engine
 class AText;
 
 // Texts by term and language, from content/texts. The chosen language is kept in the preferences.
-class Localisation
+class Localization
 {
 public:
     // "English", "Czech"... in the order of content.
