@@ -1,7 +1,6 @@
 // Finding room for one more animal among a hundred, after one of them has moved: at most 20 us. The baseline
 // places a point by comparing it with all others, ten tries long.
 #include <benchmark/benchmark.h>
-
 #include <glm/geometric.hpp>
 
 #include "engine/core/Runtime.h"

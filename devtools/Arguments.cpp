@@ -5,10 +5,9 @@
 #include <filesystem>
 
 #include <fcntl.h>
+#include <fmt/format.h>
 #include <sys/file.h>
 #include <unistd.h>
-
-#include <fmt/format.h>
 
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"

@@ -1,15 +1,13 @@
-#include "devtools/Driver.h"
-
 #include <csignal>
 #include <cstdio>
 #include <filesystem>
 
 #include <fcntl.h>
-#include <sys/wait.h>
-
 #include <fmt/format.h>
 #include <gmock/gmock.h>
+#include <sys/wait.h>
 
+#include "devtools/Driver.h"
 #include "engine/base/Errors.h"
 #include "engine/base/Files.h"
 #include "engine/base/Log.h"

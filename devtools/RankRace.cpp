@@ -1,8 +1,8 @@
 #include "devtools/RankRace.h"
 
-#include <fmt/format.h>
-
 #include <cmath>
+
+#include <fmt/format.h>
 
 #include "engine/core/Scene.h"
 #include "engine/core/Time.h"

@@ -1,10 +1,9 @@
-#include "played/RandomPlayer.h"
-
 #include "framework/core/AGame.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/meta/events/EventManager.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "played/BoardLedger.h"
+#include "played/RandomPlayer.h"
 
 namespace played
 {

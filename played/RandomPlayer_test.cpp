@@ -1,9 +1,8 @@
-#include "played/RandomPlayer.h"
-
 #include "engine/services/LocalAnswers.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/BoardLedger.h"
+#include "played/RandomPlayer.h"
 
 namespace played
 {

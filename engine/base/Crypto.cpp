@@ -1,11 +1,11 @@
 #include "engine/base/Crypto.h"
 
-#include "engine/base/Errors.h"
-
 #include <array>
 #include <memory>
 
 #include <openssl/evp.h>
+
+#include "engine/base/Errors.h"
 
 namespace engine::crypto
 {

@@ -1,11 +1,11 @@
 #include "engine/base/DateTime.h"
 
-#include "engine/base/TimeText.h"
-
 #include <algorithm>
 #include <chrono>
 
 #include <fmt/format.h>
+
+#include "engine/base/TimeText.h"
 
 namespace engine
 {

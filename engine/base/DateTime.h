@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/base/TimeSpan.h"
-
 #include <compare>
 #include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
+
+#include "engine/base/TimeSpan.h"
 
 namespace engine
 {

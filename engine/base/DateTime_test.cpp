@@ -1,8 +1,8 @@
-#include "engine/base/DateTime.h"
-
 #include <cmath>
 
 #include <gtest/gtest.h>
+
+#include "engine/base/DateTime.h"
 
 namespace engine
 {

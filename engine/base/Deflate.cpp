@@ -1,10 +1,10 @@
 #include "engine/base/Deflate.h"
 
-#include "engine/base/Errors.h"
-
 #include <algorithm>
 
 #include <zlib.h>
+
+#include "engine/base/Errors.h"
 
 namespace engine
 {

@@ -1,8 +1,7 @@
 #include "engine/base/EnumNames.h"
 
-#include <deque>
-
 #include <algorithm>
+#include <deque>
 #include <vector>
 
 namespace engine::detail

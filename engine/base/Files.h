@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-
 #include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "engine/base/Errors.h"
 
 // Whole files. A reader sees the old content or the new one, never a part, whatever happens while writing.
 // What the file system refuses throws FileError; a missing file is no error.

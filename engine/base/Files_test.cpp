@@ -1,3 +1,12 @@
+#include <algorithm>
+#include <csignal>
+#include <cstdlib>
+#include <filesystem>
+
+#include <gmock/gmock.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include "engine/base/Crypto.h"
 #include "engine/base/Deflate.h"
 #include "engine/base/Files.h"
@@ -5,16 +14,6 @@
 #include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/TemporaryFolder.h"
-
-#include <algorithm>
-#include <csignal>
-#include <cstdlib>
-#include <filesystem>
-
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <gmock/gmock.h>
 
 namespace engine
 {

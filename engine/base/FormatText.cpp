@@ -1,9 +1,9 @@
 #include "engine/base/FormatText.h"
 
+#include <charconv>
+
 #include "engine/base/Errors.h"
 #include "engine/base/NumberText.h"
-
-#include <charconv>
 
 namespace engine
 {

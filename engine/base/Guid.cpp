@@ -1,8 +1,8 @@
 #include "engine/base/Guid.h"
 
-#include "engine/base/Random.h"
-
 #include <fmt/format.h>
+
+#include "engine/base/Random.h"
 
 namespace engine
 {

@@ -1,13 +1,13 @@
 #include "engine/base/Json.h"
 
-#include "engine/base/Errors.h"
-#include "engine/base/JsonWriter.h"
-
 #include <algorithm>
 #include <charconv>
 #include <cmath>
 
 #include <fmt/format.h>
+
+#include "engine/base/Errors.h"
+#include "engine/base/JsonWriter.h"
 
 namespace engine
 {

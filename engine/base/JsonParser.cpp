@@ -1,12 +1,12 @@
-#include "engine/base/Errors.h"
-#include "engine/base/Json.h"
-#include "engine/base/Utf8.h"
-
 #include <algorithm>
 #include <charconv>
 #include <iterator>
 
 #include <fmt/format.h>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Json.h"
+#include "engine/base/Utf8.h"
 
 namespace engine
 {

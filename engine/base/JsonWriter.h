@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/base/Json.h"
-
 #include <concepts>
 #include <string>
 #include <string_view>
+
+#include "engine/base/Json.h"
 
 namespace engine
 {

@@ -1,11 +1,11 @@
-#include "engine/base/Errors.h"
-#include "engine/base/Json.h"
-#include "engine/base/JsonWriter.h"
-
 #include <cmath>
 #include <limits>
 
 #include <gmock/gmock.h>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Json.h"
+#include "engine/base/JsonWriter.h"
 
 namespace engine
 {

@@ -1,9 +1,9 @@
-#include "engine/base/Log.h"
-
 #include <thread>
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
 
 namespace engine
 {

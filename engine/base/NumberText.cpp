@@ -1,13 +1,13 @@
 #include "engine/base/NumberText.h"
 
-#include "engine/base/Errors.h"
-#include "engine/base/Unicode.h"
-
 #include <algorithm>
 #include <charconv>
 #include <cmath>
 
 #include <fmt/format.h>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Unicode.h"
 
 namespace engine
 {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/base/Json.h"
-
 #include <string>
 #include <string_view>
+
+#include "engine/base/Json.h"
 
 namespace engine
 {

@@ -1,13 +1,13 @@
 #include "engine/base/Random.h"
 
-#include "engine/base/Errors.h"
-#include "engine/base/Utf8.h"
-
 #include <algorithm>
 #include <bit>
 #include <limits>
 #include <optional>
 #include <random>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Utf8.h"
 
 namespace engine
 {

@@ -1,12 +1,12 @@
-#include "engine/base/Errors.h"
-#include "engine/base/PerlinNoise.h"
-#include "engine/base/Random.h"
-
 #include <algorithm>
 #include <limits>
 #include <set>
 
 #include <gmock/gmock.h>
+
+#include "engine/base/Errors.h"
+#include "engine/base/PerlinNoise.h"
+#include "engine/base/Random.h"
 
 namespace engine
 {

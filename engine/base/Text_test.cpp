@@ -1,13 +1,13 @@
+#include <cmath>
+#include <limits>
+
+#include <gtest/gtest.h>
+
 #include "engine/base/Errors.h"
 #include "engine/base/FormatText.h"
 #include "engine/base/NumberText.h"
 #include "engine/base/Unicode.h"
 #include "engine/base/Utf8.h"
-
-#include <cmath>
-#include <limits>
-
-#include <gtest/gtest.h>
 
 namespace engine
 {

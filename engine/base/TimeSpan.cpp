@@ -1,10 +1,10 @@
 #include "engine/base/TimeSpan.h"
 
-#include "engine/base/TimeText.h"
-
 #include <cmath>
 
 #include <fmt/format.h>
+
+#include "engine/base/TimeText.h"
 
 namespace engine
 {

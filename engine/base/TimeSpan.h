@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-
 #include <chrono>
 #include <compare>
 #include <cstdint>
@@ -9,6 +7,8 @@
 #include <optional>
 #include <string>
 #include <string_view>
+
+#include "engine/base/Errors.h"
 
 namespace engine
 {

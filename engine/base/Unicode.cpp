@@ -1,11 +1,11 @@
 #include "engine/base/Unicode.h"
 
-#include "engine/base/UnicodeTables.h"
-#include "engine/base/Utf8.h"
-
 #include <algorithm>
 #include <iterator>
 #include <span>
+
+#include "engine/base/UnicodeTables.h"
+#include "engine/base/Utf8.h"
 
 namespace engine::unicode
 {

@@ -1,5 +1,3 @@
-#include "engine/core/JsonSerializer.h"
-
 #include <random>
 
 #include <gmock/gmock.h>
@@ -7,6 +5,7 @@
 #include "engine/base/DateTime.h"
 #include "engine/base/JsonWriter.h"
 #include "engine/core/Clocks.h"
+#include "engine/core/JsonSerializer.h"
 
 namespace engine
 {

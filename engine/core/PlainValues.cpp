@@ -1,5 +1,3 @@
-#include "engine/core/Values.h"
-
 #include <charconv>
 
 #include <fmt/format.h>
@@ -14,6 +12,7 @@
 #include "engine/base/JsonWriter.h"
 #include "engine/base/Rect.h"
 #include "engine/core/Clocks.h"
+#include "engine/core/Values.h"
 
 // Numbers, texts, colours, times: what has no parts of its own.
 namespace engine

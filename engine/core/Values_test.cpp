@@ -1,10 +1,9 @@
-#include "engine/core/Values.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/base/Color.h"
 #include "engine/base/Json.h"
 #include "engine/base/JsonWriter.h"
+#include "engine/core/Values.h"
 
 namespace engine
 {

@@ -1,7 +1,7 @@
-#include "engine/draw/ClipToRect.h"
-
 #include <glm/geometric.hpp>
 #include <gmock/gmock.h>
+
+#include "engine/draw/ClipToRect.h"
 
 namespace engine::draw
 {

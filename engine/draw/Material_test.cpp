@@ -1,8 +1,7 @@
-#include "engine/draw/Material.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/base/Log.h"
+#include "engine/draw/Material.h"
 
 namespace engine::draw
 {

@@ -1,5 +1,3 @@
-#include "engine/draw/SpriteImage.h"
-
 #include <gmock/gmock.h>
 #include <lz4.h>
 
@@ -9,6 +7,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
 #include "engine/draw/SharedPages.h"
+#include "engine/draw/SpriteImage.h"
 #include "engine/draw/TextLayout.h"
 
 namespace engine::draw

@@ -1,10 +1,9 @@
-#include "engine/draw/TextLayout.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/base/Log.h"
 #include "engine/draw/FontChain.h"
 #include "engine/draw/SpriteImage.h"
+#include "engine/draw/TextLayout.h"
 
 namespace engine::draw
 {

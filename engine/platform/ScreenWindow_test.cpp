@@ -1,8 +1,7 @@
 #include <cstdlib>
 
-#include <gmock/gmock.h>
-
 #include <SDL.h>
+#include <gmock/gmock.h>
 
 #include "engine/base/Log.h"
 #include "engine/platform/Window.h"

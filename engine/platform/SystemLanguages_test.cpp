@@ -1,9 +1,9 @@
-#include "engine/platform/SystemLanguages.h"
-
 #include <cstdlib>
 #include <map>
 
 #include <gmock/gmock.h>
+
+#include "engine/platform/SystemLanguages.h"
 
 namespace engine::platform
 {

@@ -1,8 +1,7 @@
-#include "engine/ui/PngPicture.h"
-
 #include <gmock/gmock.h>
-
 #include <png.h>
+
+#include "engine/ui/PngPicture.h"
 
 using namespace engine;
 using testing::ElementsAre;

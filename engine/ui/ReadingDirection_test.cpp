@@ -1,9 +1,8 @@
-#include "engine/ui/ReadingDirection.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/core/TestWorld.h"
 #include "engine/ui/Localize.h"
+#include "engine/ui/ReadingDirection.h"
 #include "engine/ui/Text.h"
 
 using namespace engine;

@@ -1,10 +1,9 @@
-#include "framework/core/AGame.h"
-
 #include <thread>
 
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "framework/core/AGame.h"
 #include "framework/core/AServiceManager.h"
 #include "framework/core/Singleton.h"
 

@@ -1,8 +1,7 @@
-#include "framework/core/EventAggregator.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "framework/core/EventAggregator.h"
 
 using namespace velk;
 using testing::ElementsAre;

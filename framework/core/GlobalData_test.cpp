@@ -1,9 +1,8 @@
-#include "framework/core/GlobalData.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "framework/core/CoreTypes.h"
+#include "framework/core/GlobalData.h"
 
 using namespace velk;
 using testing::Contains;

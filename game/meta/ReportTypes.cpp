@@ -1,5 +1,4 @@
 #include "game/meta/MetaTypes.h"
-
 #include "game/meta/analytics/AppsFlyerAnalyticsManager.h"
 #include "game/meta/analytics/MergerAnalyticsManager.h"
 #include "game/meta/notifications/MergerNotificationsManager.h"

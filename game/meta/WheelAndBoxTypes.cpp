@@ -1,5 +1,4 @@
 #include "game/meta/MetaTypes.h"
-
 #include "game/meta/mystery/MysteryBoxManager.h"
 #include "game/meta/mystery/MysteryBoxWindowController.h"
 #include "game/meta/wheel/LuckyGameReward.h"

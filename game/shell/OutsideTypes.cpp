@@ -1,5 +1,4 @@
 #include "game/shell/ShellTypes.h"
-
 #include "game/shell/ads/BannerDisplayManager.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/ads/OpenOfferWallButton.h"

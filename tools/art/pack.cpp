@@ -4,9 +4,6 @@
 //
 // LIST has a line for each picture: name, file made by draw.py, and facts as KEY=VALUE, separated by tabs.
 // Writes ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, an empty one, those of `sprites`.
-#include <lz4.h>
-#include <lz4hc.h>
-
 #include <algorithm>
 #include <array>
 #include <climits>
@@ -23,6 +20,9 @@
 #include <tuple>
 #include <utility>
 #include <vector>
+
+#include <lz4.h>
+#include <lz4hc.h>
 
 namespace
 {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include <algorithm>
+
 #include "engine/base/Color.h"
 #include "framework/core/Engine.h"
-
-#include <algorithm>
 
 // Copies of colours with some channels changed: WithA(color, 0.5f).
 namespace velk

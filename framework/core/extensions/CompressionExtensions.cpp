@@ -1,9 +1,9 @@
 #include "framework/core/extensions/CompressionExtensions.h"
 
+#include <iterator>
+
 #include "engine/base/Crypto.h"
 #include "engine/base/Errors.h"
-
-#include <iterator>
 
 namespace velk
 {

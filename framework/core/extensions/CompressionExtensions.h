@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/base/Deflate.h"
-#include "framework/core/Engine.h"
-
 #include <iosfwd>
 #include <sstream>
 #include <string>
 #include <string_view>
+
+#include "engine/base/Deflate.h"
+#include "framework/core/Engine.h"
 
 // Raw Deflate for bytes and texts. Broken data throws FormatError.
 namespace velk

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <exception>
 #include <vector>
+
+#include "framework/core/Engine.h"
 
 namespace velk
 {

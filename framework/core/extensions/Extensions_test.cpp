@@ -1,3 +1,7 @@
+#include <functional>
+
+#include <gmock/gmock.h>
+
 #include "framework/core/extensions/ColorExtensionMethods.h"
 #include "framework/core/extensions/CompressionExtensions.h"
 #include "framework/core/extensions/ExceptionExtensions.h"
@@ -5,10 +9,6 @@
 #include "framework/core/extensions/ParamsExtensions.h"
 #include "framework/core/extensions/StringExtensions.h"
 #include "framework/core/extensions/VectorExtensionMethods.h"
-
-#include <functional>
-
-#include <gmock/gmock.h>
 
 namespace velk
 {

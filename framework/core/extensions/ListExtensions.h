@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-#include "engine/base/Random.h"
-#include "framework/core/Engine.h"
-
 #include <algorithm>
 #include <ranges>
 #include <utility>
 #include <vector>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Random.h"
+#include "framework/core/Engine.h"
 
 // Random draws come from the engine's generator. An empty list gives the default item.
 namespace velk

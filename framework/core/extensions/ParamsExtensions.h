@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/core/Any.h"
-#include "framework/core/Engine.h"
-
 #include <typeinfo>
 #include <vector>
+
+#include "engine/core/Any.h"
+#include "framework/core/Engine.h"
 
 // Looks a value up among loose parameters, by its type.
 namespace velk

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <algorithm>
 #include <cmath>
 
@@ -9,6 +7,8 @@
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
 #include <glm/vec4.hpp>
+
+#include "framework/core/Engine.h"
 
 // Copies of vectors with some components changed: WithX(v, 0), WithAddXZ(v, 1, 2), ClampY(v, 0, 5).
 namespace velk

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <type_traits>
 #include <vector>
+
+#include "framework/core/Engine.h"
 
 // New lists made of others.
 namespace velk::ArrayHelper

@@ -1,9 +1,9 @@
 #include "framework/core/helpers/BlurHelper.h"
 
-#include "engine/ui/Texture.h"
-
 #include <algorithm>
 #include <array>
+
+#include "engine/ui/Texture.h"
 
 namespace velk::BlurHelper
 {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/core/Tracked.h"
-#include "framework/core/Engine.h"
-
 #include <cstdint>
 #include <vector>
 
 #include <glm/vec2.hpp>
+
+#include "engine/core/Tracked.h"
+#include "framework/core/Engine.h"
 
 namespace engine
 {

@@ -1,11 +1,11 @@
 #include "framework/core/helpers/BooleanHelper.h"
 
-#include "engine/base/Errors.h"
-#include "engine/base/Unicode.h"
-
 #include <algorithm>
 #include <array>
 #include <string>
+
+#include "engine/base/Errors.h"
+#include "engine/base/Unicode.h"
 
 namespace velk::BooleanHelper
 {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <string_view>
+
+#include "framework/core/Engine.h"
 
 // "1", "true", "t", "yes", "y" and "on" are true; "0", "false", "f", "no", "n", "off" and "" are false, in
 // any case.

@@ -1,9 +1,9 @@
 #include "framework/core/helpers/ColorHelper.h"
 
-#include "engine/base/Errors.h"
-
 #include <charconv>
 #include <string>
+
+#include "engine/base/Errors.h"
 
 namespace velk::ColorHelper
 {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include <string_view>
+
 #include "engine/base/Color.h"
 #include "framework/core/Engine.h"
-
-#include <string_view>
 
 namespace velk::ColorHelper
 {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/base/DateTime.h"
-#include "framework/core/Engine.h"
-
 #include <string>
 #include <string_view>
+
+#include "engine/base/DateTime.h"
+#include "framework/core/Engine.h"
 
 namespace velk
 {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <concepts>
+
+#include "framework/core/Engine.h"
 
 namespace velk::EnumHelper
 {

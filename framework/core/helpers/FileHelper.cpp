@@ -1,16 +1,16 @@
 #include "framework/core/helpers/FileHelper.h"
 
-#include "engine/base/Files.h"
-#include "engine/base/Log.h"
-#include "engine/base/Unicode.h"
-#include "engine/base/Utf8.h"
-
 #include <cerrno>
 #include <filesystem>
 
 #include <fcntl.h>
 #include <sys/file.h>
 #include <unistd.h>
+
+#include "engine/base/Files.h"
+#include "engine/base/Log.h"
+#include "engine/base/Unicode.h"
+#include "engine/base/Utf8.h"
 
 namespace velk::FileHelper
 {

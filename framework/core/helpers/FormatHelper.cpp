@@ -1,8 +1,8 @@
 #include "framework/core/helpers/FormatHelper.h"
 
-#include "engine/base/NumberText.h"
-
 #include <algorithm>
+
+#include "engine/base/NumberText.h"
 
 namespace velk::FormatHelper
 {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <concepts>
 #include <cstdint>
 #include <string>
+
+#include "framework/core/Engine.h"
 
 // The digits of every amount that players read: "1,234,567.5".
 namespace velk::FormatHelper

@@ -1,13 +1,13 @@
+#include <cmath>
+#include <limits>
+
+#include <gmock/gmock.h>
+
 #include "engine/ui/Texture.h"
 #include "framework/core/helpers/BlurHelper.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/core/helpers/FormatHelper.h"
 #include "framework/core/helpers/MathHelper.h"
-
-#include <cmath>
-#include <limits>
-
-#include <gmock/gmock.h>
 
 namespace velk
 {

@@ -1,13 +1,13 @@
 #include "framework/core/helpers/MathHelper.h"
 
-#include "engine/base/Errors.h"
-
 #include <cmath>
 #include <limits>
 #include <numeric>
 #include <string>
 
 #include <glm/geometric.hpp>
+
+#include "engine/base/Errors.h"
 
 namespace velk::MathHelper
 {

@@ -1,7 +1,5 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <algorithm>
 #include <bit>
 #include <cstdint>
@@ -10,6 +8,8 @@
 #include <vector>
 
 #include <glm/vec3.hpp>
+
+#include "framework/core/Engine.h"
 
 namespace velk::MathHelper
 {

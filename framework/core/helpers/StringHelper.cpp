@@ -1,11 +1,11 @@
 #include "framework/core/helpers/StringHelper.h"
 
+#include <algorithm>
+
 #include "engine/base/Crypto.h"
 #include "engine/base/Errors.h"
 #include "engine/base/Guid.h"
 #include "engine/base/Utf8.h"
-
-#include <algorithm>
 
 namespace velk::StringHelper
 {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <array>
 #include <cstdint>
+
+#include "framework/core/Engine.h"
 
 namespace velk
 {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "framework/core/noise/Noise.h"
-#include "framework/core/noise/NoiseSettings.h"
-
 #include <memory>
 #include <optional>
+
+#include "framework/core/noise/Noise.h"
+#include "framework/core/noise/NoiseSettings.h"
 
 namespace velk
 {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include <glm/vec3.hpp>
+
 #include "engine/core/Object.h"
 #include "framework/core/Engine.h"
-
-#include <glm/vec3.hpp>
 
 namespace velk
 {

@@ -1,9 +1,9 @@
-#include "framework/core/noise/NoiseFilter.h"
-
 #include <algorithm>
 #include <cmath>
 
 #include <gtest/gtest.h>
+
+#include "framework/core/noise/NoiseFilter.h"
 
 namespace velk
 {

@@ -1,12 +1,12 @@
 #include "framework/core/random/RandomDistribution.h"
 
+#include <cmath>
+#include <string>
+
 #include "engine/base/Errors.h"
 #include "engine/base/Random.h"
 #include "framework/core/random/EngineRandom.h"
 #include "framework/core/random/RandomHelper.h"
-
-#include <cmath>
-#include <string>
 
 namespace velk
 {

@@ -1,13 +1,12 @@
 #include "framework/core/random/RandomHelper.h"
 
-#include "framework/core/random/SystemRandom.h"
-
-#include "engine/core/RunStatic.h"
-#include "framework/core/random/EngineRandom.h"
-
 #include <cmath>
 
 #include <glm/geometric.hpp>
+
+#include "engine/core/RunStatic.h"
+#include "framework/core/random/EngineRandom.h"
+#include "framework/core/random/SystemRandom.h"
 
 namespace velk::RandomHelper
 {

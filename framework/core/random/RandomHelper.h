@@ -1,9 +1,5 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-#include "framework/core/random/IRandom.h"
-#include "framework/core/random/RandomIndices.h"
-
 #include <algorithm>
 #include <cstdint>
 #include <memory>
@@ -12,6 +8,10 @@
 #include <vector>
 
 #include <glm/vec3.hpp>
+
+#include "engine/base/Errors.h"
+#include "framework/core/random/IRandom.h"
+#include "framework/core/random/RandomIndices.h"
 
 namespace velk
 {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "framework/core/random/IRandom.h"
-
 #include <iterator>
 #include <numeric>
 #include <utility>
 #include <vector>
+
+#include "framework/core/random/IRandom.h"
 
 namespace velk
 {

@@ -1,11 +1,11 @@
 #include "framework/core/random/RandomXS.h"
 
+#include <bit>
+#include <limits>
+
 #include "engine/base/Errors.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
-
-#include <bit>
-#include <limits>
 
 namespace velk
 {

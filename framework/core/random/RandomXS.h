@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/core/random/IRandom.h"
-
 #include <cstdint>
+
+#include "framework/core/random/IRandom.h"
 
 namespace velk
 {

@@ -1,14 +1,14 @@
+#include <deque>
+#include <numeric>
+
+#include <gmock/gmock.h>
+
 #include "engine/base/Log.h"
 #include "framework/core/random/EngineRandom.h"
 #include "framework/core/random/RandomDistribution.h"
 #include "framework/core/random/RandomHelper.h"
 #include "framework/core/random/RandomXS.h"
 #include "framework/core/random/WeightedRandomBag.h"
-
-#include <deque>
-#include <numeric>
-
-#include <gmock/gmock.h>
 
 namespace velk
 {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "framework/core/random/EngineRandom.h"
-
 #include <algorithm>
 #include <functional>
 #include <memory>
 #include <vector>
+
+#include "framework/core/random/EngineRandom.h"
 
 namespace velk
 {

@@ -1,9 +1,8 @@
-#include "framework/core/scene/SceneObjectPools.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "framework/core/AGame.h"
+#include "framework/core/scene/SceneObjectPools.h"
 
 using namespace velk;
 

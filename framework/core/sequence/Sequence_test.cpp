@@ -1,9 +1,8 @@
-#include "framework/core/sequence/Sequence.h"
-
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include "framework/core/sequence/Actions.h"
+#include "framework/core/sequence/Sequence.h"
 
 using namespace velk;
 using testing::ElementsAre;

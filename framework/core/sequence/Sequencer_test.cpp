@@ -1,9 +1,8 @@
-#include "framework/core/sequence/Sequencer.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "framework/core/sequence/Actions.h"
+#include "framework/core/sequence/Sequencer.h"
 #include "framework/core/sequence/TweenActions.h"
 
 using namespace velk;

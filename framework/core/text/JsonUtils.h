@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <string>
 #include <string_view>
+
+#include "framework/core/Engine.h"
 
 namespace velk::JsonUtils
 {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <algorithm>
 #include <filesystem>
 #include <string>
+
+#include "framework/core/Engine.h"
 
 namespace velk::PathUtility
 {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
+
+#include "framework/core/Engine.h"
 
 namespace velk
 {

@@ -1,8 +1,8 @@
 #include "framework/core/text/RomanNumberConverter.h"
 
-#include "engine/base/Errors.h"
-
 #include <utility>
+
+#include "engine/base/Errors.h"
 
 namespace velk::RomanNumberConverter
 {

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "framework/core/helpers/BooleanHelper.h"
 #include "framework/core/helpers/ColorHelper.h"
 #include "framework/core/helpers/StringHelper.h"
@@ -6,8 +8,6 @@
 #include "framework/core/text/RomanNumberConverter.h"
 #include "framework/core/text/TaggedLog.h"
 #include "framework/core/versions/Version.h"
-
-#include <gmock/gmock.h>
 
 namespace velk
 {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include <string>
+
 #include "engine/core/Component.h"
 #include "framework/core/versions/GameVersion.h"
-
-#include <string>
 
 namespace engine
 {

@@ -1,10 +1,9 @@
-#include "framework/core/versions/GameVersionDisplay.h"
+#include <functional>
 
 #include "engine/core/TestWorld.h"
 #include "engine/ui/Text.h"
 #include "framework/core/AGame.h"
-
-#include <functional>
+#include "framework/core/versions/GameVersionDisplay.h"
 
 namespace velk
 {

@@ -1,10 +1,10 @@
 #include "framework/core/versions/Version.h"
 
-#include "engine/base/Errors.h"
-#include "engine/core/Type.h"
-
 #include <algorithm>
 #include <charconv>
+
+#include "engine/base/Errors.h"
+#include "engine/core/Type.h"
 
 namespace velk
 {

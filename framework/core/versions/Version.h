@@ -1,11 +1,11 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <compare>
 #include <cstdint>
 #include <string>
 #include <string_view>
+
+#include "framework/core/Engine.h"
 
 namespace engine
 {

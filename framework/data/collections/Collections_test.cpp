@@ -1,10 +1,10 @@
-#include "framework/data/collections/PriorityList.h"
-#include "framework/data/collections/SerializableDictionary.h"
-#include "framework/data/collections/ToggleableField.h"
-
 #include <string>
 
 #include <gmock/gmock.h>
+
+#include "framework/data/collections/PriorityList.h"
+#include "framework/data/collections/SerializableDictionary.h"
+#include "framework/data/collections/ToggleableField.h"
 
 namespace velk
 {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-#include "framework/core/Engine.h"
-
 #include <algorithm>
 #include <compare>
 #include <vector>
+
+#include "engine/base/Errors.h"
+#include "framework/core/Engine.h"
 
 namespace velk
 {

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/base/Errors.h"
-#include "engine/core/Type.h"
-#include "framework/core/Engine.h"
-
 #include <optional>
 #include <unordered_map>
 #include <utility>
 #include <vector>
+
+#include "engine/base/Errors.h"
+#include "engine/core/Type.h"
+#include "framework/core/Engine.h"
 
 namespace velk
 {

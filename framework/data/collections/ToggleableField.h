@@ -1,9 +1,9 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/core/Type.h"
 #include "framework/core/Engine.h"
-
-#include <vector>
 
 namespace velk
 {

@@ -1,11 +1,10 @@
-#include "framework/data/currency/CurrencyDisplay.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/currency/CurrencyDisplay.h"
 
 using namespace velk;
 

@@ -1,10 +1,10 @@
 #include "framework/data/currency/LargeCurrencyFormatter.h"
 
-#include "framework/core/helpers/FormatHelper.h"
-#include "framework/core/helpers/MathHelper.h"
-
 #include <cmath>
 #include <iterator>
+
+#include "framework/core/helpers/FormatHelper.h"
+#include "framework/core/helpers/MathHelper.h"
 
 namespace velk::LargeCurrencyFormatter
 {

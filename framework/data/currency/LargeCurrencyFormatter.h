@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/core/Engine.h"
-
 #include <string>
+
+#include "framework/core/Engine.h"
 
 // Amounts too large for a button: 1,234,567 becomes "1,235K".
 namespace velk::LargeCurrencyFormatter

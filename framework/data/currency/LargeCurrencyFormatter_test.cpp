@@ -1,8 +1,8 @@
-#include "framework/data/currency/LargeCurrencyFormatter.h"
-
 #include <limits>
 
 #include <gtest/gtest.h>
+
+#include "framework/data/currency/LargeCurrencyFormatter.h"
 
 namespace velk
 {

@@ -1,6 +1,6 @@
-#include "framework/data/logic/LogicGates.h"
-
 #include <gtest/gtest.h>
+
+#include "framework/data/logic/LogicGates.h"
 
 using namespace velk;
 

@@ -1,10 +1,9 @@
-#include "framework/data/observables/Observable.h"
-
 #include <limits>
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "framework/data/observables/Observable.h"
 #include "framework/data/observables/Observer.h"
 
 using namespace velk;

@@ -1,5 +1,3 @@
-#include "framework/data/rewards/Reward.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/base/Files.h"
@@ -7,6 +5,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
+#include "framework/data/rewards/Reward.h"
 #include "framework/data/rewards/RewardDisplay.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"

@@ -1,8 +1,7 @@
-#include "framework/data/storage/SavedDefinition.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "framework/data/storage/SavedDefinition.h"
 
 using namespace velk;
 using testing::HasSubstr;

@@ -1,9 +1,9 @@
-#include "framework/data/variables/Variable.h"
-
 #include <cmath>
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
+
+#include "framework/data/variables/Variable.h"
 
 using namespace velk;
 using testing::ElementsAre;

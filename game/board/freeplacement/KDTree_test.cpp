@@ -1,10 +1,9 @@
-#include "game/board/freeplacement/KDTree.h"
-
 #include <set>
 
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "game/board/freeplacement/KDTree.h"
 #include "game/board/freeplacement/Kernel2D.h"
 #include "game/board/freeplacement/ZooKDTreeExtensions.h"
 

@@ -1,8 +1,7 @@
-#include "game/board/layout/SlotLayoutCalculators.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
+#include "game/board/layout/SlotLayoutCalculators.h"
 
 using namespace game;
 using testing::ElementsAre;

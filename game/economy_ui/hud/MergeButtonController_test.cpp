@@ -1,6 +1,6 @@
-#include "game/economy_ui/hud/MergeButtonController.h"
-
 #include <gtest/gtest.h>
+
+#include "game/economy_ui/hud/MergeButtonController.h"
 
 using game::MergeButtonController;
 

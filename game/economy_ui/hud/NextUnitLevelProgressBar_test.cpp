@@ -1,6 +1,6 @@
-#include "game/economy_ui/hud/NextUnitLevelProgressBar.h"
-
 #include <gtest/gtest.h>
+
+#include "game/economy_ui/hud/NextUnitLevelProgressBar.h"
 
 using game::NextUnitLevelProgressBar;
 

@@ -1,8 +1,8 @@
 #include "game/economy_ui/profile/PlayerProfileWindowController.h"
 
-#include <fmt/format.h>
-
 #include <cmath>
+
+#include <fmt/format.h>
 
 #include "engine/base/Random.h"
 #include "engine/base/Unicode.h"

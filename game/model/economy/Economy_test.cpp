@@ -1,11 +1,10 @@
-#include "game/model/economy/Economy.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/JsonSerializer.h"
 #include "engine/core/TestWorld.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/currency/MergerCurrency.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 
 using namespace game;

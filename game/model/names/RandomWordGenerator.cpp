@@ -1,9 +1,9 @@
 #include "game/model/names/RandomWordGenerator.h"
 
-#include <fmt/format.h>
-
 #include <cmath>
 #include <numeric>
+
+#include <fmt/format.h>
 
 #include "engine/base/Unicode.h"
 #include "engine/base/Utf8.h"

@@ -1,9 +1,8 @@
-#include "game/model/save/SlotsSO.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "framework/data/storage/JsonDataStorageDirty.h"
+#include "game/model/save/SlotsSO.h"
 
 using namespace game;
 

@@ -1,10 +1,9 @@
-#include "game/model/town/TownWorldDefinition.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/JsonSerializer.h"
 #include "engine/core/TestWorld.h"
 #include "game/model/town/BuildingCurrencyGeneratorData.h"
+#include "game/model/town/TownWorldDefinition.h"
 
 namespace game
 {

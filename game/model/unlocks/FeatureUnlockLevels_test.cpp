@@ -1,6 +1,6 @@
-#include "game/model/unlocks/FeatureUnlockLevels.h"
-
 #include <gtest/gtest.h>
+
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 
 using game::FeatureUnlockLevelData;
 

@@ -1,6 +1,5 @@
-#include "game/shell/ads/CooldownTimer.h"
-
 #include "engine/core/TestWorld.h"
+#include "game/shell/ads/CooldownTimer.h"
 
 namespace game
 {

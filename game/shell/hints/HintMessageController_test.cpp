@@ -1,10 +1,9 @@
-#include "game/shell/hints/HintMessageController.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/core/TestWorld.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/UiTypes.h"
+#include "game/shell/hints/HintMessageController.h"
 
 namespace game
 {

@@ -1,6 +1,5 @@
-#include "game/shell/hints/MutualExclusionGroup.h"
-
 #include "engine/core/TestWorld.h"
+#include "game/shell/hints/MutualExclusionGroup.h"
 
 using namespace game;
 

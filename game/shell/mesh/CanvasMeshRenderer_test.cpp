@@ -1,8 +1,7 @@
-#include "game/shell/mesh/CanvasMeshRenderer.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/ui/UiWorld.h"
+#include "game/shell/mesh/CanvasMeshRenderer.h"
 
 namespace game
 {

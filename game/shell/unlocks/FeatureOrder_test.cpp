@@ -1,5 +1,3 @@
-#include "game/shell/unlocks/FeatureOrder.h"
-
 #include <gtest/gtest.h>
 
 #include "framework/view/ViewWorld.h"
@@ -8,6 +6,7 @@
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/ShellTypes.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/unlocks/FeatureOrder.h"
 
 using namespace game;
 

@@ -1,5 +1,3 @@
-#include "game/shell/unlocks/ProgressRequirements.h"
-
 #include <gtest/gtest.h>
 
 #include "engine/core/JsonSerializer.h"
@@ -7,6 +5,7 @@
 #include "game/shell/ShellTypes.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/unlocks/ProgressRequirements.h"
 
 using namespace game;
 

@@ -1,10 +1,9 @@
-#include "game/shell/windows/WindowExtensions.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/core/TestWorld.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
+#include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 
 using namespace game;

@@ -1,8 +1,7 @@
-#include "game/skins/views/MirroredSides.h"
-
 #include <gmock/gmock.h>
 
 #include "engine/ui/UiWorld.h"
+#include "game/skins/views/MirroredSides.h"
 
 using namespace game;
 
