@@ -322,15 +322,15 @@ def magmaroo():
     top.shape('M-26-52Q0-58 26-52Q31-46 29-30L31-8 28 14 30 36Q28 54 16 52 10 47 4 54-4 58-10 50-18 56-26 50'
               '-32 42-29 28L-31 4-28-14-31-34Q-30-46-26-52Z', 'lime-plan')
     top.dot(0, -14, 32, 'crater-ball')
-    # lava runs down from a bright mouth
-    for colour, wide in (('#E2323F', 1), ('#FF8E32', .8)):
-        top.shape(curve('-14 -28, -4 -34, 4 -46, 10 -44, 10 -32, 18 -24, 17 -8, 28 2, 26 9, 12 4, 3 6, 2 20, -6 22, '
-                        '-9 6, -18 -4, -30 -4, -31 -11, -19 -16'), colour,
-                  transform=f'translate(0 -14) scale({wide}) translate(0 14)')
-    top.dot(0, -14, 14, 'crater-side')
-    top.dot(0, -14, 11, 'lamp', stroke='#FFD445', stroke_width=3)
-    for x, y, r in ((-4, -17, 3), (4, -11, 2.4), (3, -19, 1.8)):
-        top.dot(x, y, r, '#FF8E32')
+    # lava runs over the rim and leaves the face free
+    for colour, wide in (('#E2323F', 10.4), ('#FF8E32', 6.4)):
+        top.line('M-9-28Q-13-22-14-14M0-26V-15M9-28Q14-24 15-18', colour, wide)
+    top.dot(0, -29, 14, 'lava', 12.4, stroke='#FFE45E', stroke_width=3.4)
+    for x in (-10, 10):
+        top.dot(x, -2, 4, INK, 5)
+        top.dot(x - 1, -4, 1.5, '#fff')
+    top.shape('M-6 4Q0 13 6 4Z', '#7A0F2E', stroke=INK, stroke_width=2.4)
+    top.dot(18, 4, 3.6, '#FF8E6B', 2.8, twin=True)
     top.dot(0, 35, 13.5, 'crater-ball')
     top.dot(0, 35, 6, 'lava', stroke='#FFD445', stroke_width=1.5)
     for x, y in ((23, -46), (-22, 26)):
