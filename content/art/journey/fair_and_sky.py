@@ -113,7 +113,7 @@ def fairground():
         + dots(5, 36, 170, (1.5, 2, 3), (.8,)), far=far, ground=square,
         road=Road('#3F7F8C', '#28556F', (('#FFF0B0', '#E2AE50'), ('#8A3FC8', '#5F2796')), '#4A1B4E', '#4A1040',
                   '#FFF0B0', '#FFC25A'),
-        props=furnish(('balloons', 45, 402, 1.05), ('confetti', 1062, 452, .7)),
+        props=furnish(('balloons', 30, 420, .68), ('confetti', 1062, 452, .7)),
         light=f'<g filter="url(#haze)">{glows}</g>' + shade('#3F1040', .35))
 
 
@@ -172,7 +172,7 @@ def heavens():
         (islet('#FFE9A0', 'dawn', ('sky-castle', 0, 4, .5)), 196, 236, 1.35), ('puff', 150, 300),
         ('puff', 236, 306, .8),
         ('sky-castle', 856, 340, 1.08), ('puff', 760, 350, 1.1), ('puff', 950, 350, 1.2), ('puff', 856, 354, .9),
-        ('blossom', 330, 346, .6), ('blossom', 60, 350, .75), ('blossom', 372, 350, .46))
+        ('blossom', 330, 346, .6), ('blossom', 372, 350, .46))
     clouds = furnish(
         ground('M0 352Q270 336 540 350T1080 344', (0, '#FFF3A8'), (.2, '#FFD873'), (.42, '#FFAE9C'), (.68, '#E793D6'),
                (1, '#A07FE8')),
@@ -182,7 +182,7 @@ def heavens():
         sky=sky((0, '#6C7BEA'), (.4, '#C79BF0'), (.7, '#FFB3B8'), (1, '#FFEDA8')), far=far, ground=clouds,
         road=Road('#B665BC', '#7C4DB2', (('#FFFFFF', '#F0D9E8'), ('#FFC629', '#E08A12')), '#8E4A92', '#B0609A',
                   '#FFFFFF', '#FFFBE0'),
-        props=furnish(('blossom', 46, 400, .95), ('puff', 1057, 456, .5)),
+        props=furnish(('blossom', 38, 405, .76), ('puff', 1057, 456, .5)),
         light=rays(540, 350, '#FFFDF0', 16, 0, 360, .3) + shade('#8A58C0', .3))
 
 

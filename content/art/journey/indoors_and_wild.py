@@ -161,7 +161,7 @@ def kitchen():
     return dict(
         sky=sky((0, '#FFC95E'), (.6, '#FFE39A'), (1, '#FFF4D2')), far=far, ground=cloth,
         road=Road('#8A5444', '#5A332F', (('#FFFFFF', '#D9CBE6'), ('#45B4F5', '#1F78C8')), '#6A2A3C', CLOTH),
-        props=furnish(('lollipop', 41, 410, 1.05), ('biscuit', 1060, 452, .8)),
+        props=furnish(('lollipop', 32, 416, .82), ('biscuit', 1060, 452, .8)),
         light=rays(-80, -60, '#FFFBE0', opacity=.2) + shade(CLOTH))
 
 
@@ -182,7 +182,7 @@ def playroom():
         sky=sky((0, '#3FBFA6'), (.6, '#7FDDC0'), (1, '#B5F0D6')), far=paper, ground=floor,
         road=Road('#5A78CC', '#3D519E', (('#FFD445', '#E08E14'), ('#F2433F', '#B3203C')), '#6E4424', BOARDS,
                   '#FFFFFF'),
-        props=furnish(('play-ball', 36, 410, .8), ('marble', 1062, 452, .8)),
+        props=furnish(('play-ball', 37, 392, .82), ('marble', 1062, 452, .8)),
         light=rays(-80, -60, '#FFFBE0', opacity=.22) + shade(BOARDS))
 
 

@@ -25,7 +25,7 @@ def meadow():
     return dict(
         sky=sky((0, '#35A8EE'), (.6, '#8FDFFA'), (1, '#FFF3CF')), far=far, ground=lawn,
         road=Road('#6F609F', '#4F4180', (('#FFFAEE', '#E5CFB4'), ('#FF6360', '#CF3350')), '#3C6F6B', '#1F5F55'),
-        props=furnish(('tree', 46, 392, .95), ('daisy', 1064, 452, .8)),
+        props=furnish(('tree', 43, 399, .88), ('daisy', 1064, 452, .8)),
         light=rays(-80, -60, '#FFF9D8') + shade('#1F5F55'))
 
 
@@ -48,7 +48,7 @@ def seaside():
     return dict(
         sky=sky((0, '#2E9BE8'), (.55, '#86E3F7'), (1, '#FFF4D0')), far=far, ground=beach,
         road=Road('#7C78B8', '#565596', (('#FFFFFF', '#CFE3EA'), ('#FF9548', '#DB5F2C')), '#2C7F98', '#0E5F80'),
-        props=furnish(('palm', 50, 404, .95), ('shell', 1062, 452, .8)),
+        props=furnish(('palm', 33, 414, .6), ('shell', 1062, 452, .8)),
         light=rays(1160, -60, '#FFF9D8', first=102, last=160) + shade('#0E5F80'))
 
 
@@ -69,7 +69,7 @@ def desert():
     return dict(
         sky=sky((0, '#4A7BE0'), (.42, '#8FA6F0'), (.72, '#FFC0A0'), (1, '#FFE9B0')), far=far, ground=sand,
         road=Road('#8A5A86', '#5E3B6E', (('#FFF7E6', '#E2BE9A'), ('#2CC9B4', '#128C8E')), '#8E3F3F', '#7A2F3A'),
-        props=furnish(('cactus', 45, 402, .95), ('stone', 1060, 456, .5)),
+        props=furnish(('cactus', 34, 399, .69), ('stone', 1060, 456, .5)),
         light=rays(812, 206, '#FFF0B0', 9, 15, 165, .2) + shade('#7A2F4A', .35))
 
 
@@ -89,7 +89,7 @@ def snow():
     return dict(
         sky=sky((0, '#4E8BEA'), (.55, '#A9D4FB'), (1, '#FFEFF6')), far=far, ground=field,
         road=Road('#7F86C9', '#5660A8', (('#FFFFFF', '#C6D7F2'), ('#E8408E', '#A92379')), '#4E6FB4', '#31559C'),
-        props=furnish(('pine', 41, 402, .95), ('drift', 1054, 452, .5)),
+        props=furnish(('pine', 32, 396, .67), ('drift', 1054, 452, .5)),
         light=rays(-80, -60, '#FFFFFF', opacity=.3) + falling + shade('#2C4FA0'))
 
 
@@ -112,7 +112,7 @@ def city():
         sky=sky((0, '#34249A'), (.45, '#7A3CC4'), (.8, '#F266B4'), (1, '#FFB58F')) + stars, far=far, ground=plaza,
         road=Road('#40307F', '#2B1F62', (('#8DF6FF', '#29A7D8'), ('#FF5CC4', '#B92A9E')), '#1B1250', '#120B3C',
                   mark='#7DF6FF', glow='#FF4FD0'),
-        props=furnish(('lamp-post', 24, 412), ('neon-star', 1060, 450, .7)),
+        props=furnish(('lamp-post', 15, 436), ('neon-star', 1060, 450, .7)),
         light=f'<g filter="url(#haze)">{glows}</g>' + shade('#140C40', .4))
 
 
@@ -134,7 +134,7 @@ def space():
         sky=sky((0, '#1F2C8C'), (.5, '#3C58C8'), (.85, '#4FB3D9'), (1, '#A8F0E0')) + stars, far=far, ground=soil,
         road=Road('#3F6E9E', '#2A4C80', (('#FFE169', '#E29A1E'), ('#4B3FA8', '#31277C')), '#3A2F8F', '#43348F',
                   '#7DF6FF'),
-        props=furnish(('crystals', 36, 408, .9), ('crater', 1058, 452, .4)),
+        props=furnish(('crystals', 32, 396, .79), ('crater', 1058, 452, .4)),
         light=rays(-80, -60, '#C9F3FF', opacity=.13) + shade('#2A1F78', .35))
 
 
