@@ -761,7 +761,7 @@ DUCK = (
 )
 
 
-def rays(count, outer, inner):
+def round_star(count, outer, inner):
     """A round star."""
     corners = ((math.pi * k / count, (outer, inner)[k % 2]) for k in range(2 * count))
     return polygon([(r * math.sin(turn), -r * math.cos(turn)) for turn, r in corners])
@@ -1272,8 +1272,8 @@ def whoosh():
     for k in range(8):
         a = math.tau * k / 8
         top.dot(round(30 * math.cos(a), 1), round(30 * math.sin(a) - 28, 1), (9, 7)[k % 2], 'cloud-ball')
-    top.stamp(rays(12, 27, 18), 0, -28, 'ember-ball')
-    top.stamp(rays(12, 23, 16), 0, -28, '#FFE169')
+    top.stamp(round_star(12, 27, 18), 0, -28, 'ember-ball')
+    top.stamp(round_star(12, 23, 16), 0, -28, '#FFE169')
     top.part('cargo_detail')
     for turn in (45, 135, 225, 315):
         top.stamp('M-6-10L-5-34Q0-40 5-34L6-10Z', 0, -28, 'red-side', turn=turn)
@@ -1519,8 +1519,8 @@ RAINBOW = '#FF5A6E', '#FF9A3D', '#FFD94D', '#63D66A', '#3FB4F8', '#9B6BF2'
 
 
 SUN = (
-    (rays(16, 74, 50), 'ember-ball'),
-    (rays(16, 62, 46), 'gold-ball'),
+    (round_star(16, 74, 50), 'ember-ball'),
+    (round_star(16, 62, 46), 'gold-ball'),
     (oval(0, 0, 46), 'sun-ball'),
     (oval(-17, -6, 6.4, 8.4), INK),
     (oval(13, -6, 6.4, 8.4), INK),
