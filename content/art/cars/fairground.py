@@ -130,7 +130,7 @@ def roundabout():
 
 def loopline():
     c = Unit('46', 'Loopline, a roller coaster', 214, 104, (0.924, 158.8, 180.5), 'lagoon', 'ember')
-    width, mid = c.width, c.width / 2
+    width = c.width
     c.shadow()
     profile = [(4, 19), (-8, 44, 14), (20, 50, 10), (150, 50, 24), (212, 42, 14), (216, 19)]
     c.shell(profile, 'lagoon', [(1.2, 4, 'lagoon-top')], [(216, 19), (4, 19)], 8, shine=(1.2, 4.4))
@@ -225,7 +225,7 @@ def loopline():
 
 def grandissimo():
     c = Unit('47', 'Grandissimo, a grand piano', 214, 108, (0.958, 186.8, 179.4), 'night', 'gold')
-    width, mid = c.width, c.width / 2
+    width = c.width
     c.shadow(24)
 
     def rim(z, i=0):

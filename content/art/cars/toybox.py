@@ -734,7 +734,7 @@ def nutcracker(draw, line):
 
 def sir_cracker():
     c = Unit('36', 'Sir Cracker, a nutcracker', 218, 106, (0.979, 142.4, 180.7), 'red', 'gold')
-    width, mid = c.width, c.width / 2
+    mid = c.width / 2
     c.shadow()
     rim = (109, mid, 58), (114, 0, 0), (0, 56, 0)
     middle, a, b = c.spanned(*rim)

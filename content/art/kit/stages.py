@@ -1,5 +1,5 @@
 """Pictures inside windows, behind whatever the window is about."""
-from paint import disc, down, inside, move, path, piece, rect
+from paint import disc, down, inside, path, piece, rect
 
 # A racing night: what happened while the player was away.
 STARS = ((497, 44, 3.5, 1), (694, 54, 2, .8), (23, 57, 2.5, .8), (670, 113, 2.5, 1), (627, 39, 3.5, .5), (689, 89, 2, .8),

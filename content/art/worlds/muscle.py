@@ -78,7 +78,7 @@ class Muscle(Vehicle):
 
 def scrapper():
     m = Muscle(1, 'Scrapper', 158, 90, (1.1, 149, 176), 'mint', 'rust')
-    width, mid = m.width, m.width / 2
+    width = m.width
     m.shadow()
     m.wheels('steel', 20, 34, 126)
     m.part('body')
