@@ -349,7 +349,7 @@ def trucks():
 def battle():
     """The parade's cannon shoots Nibs into the big top's sky."""
     import battle as w
-    from smithy import fitted, inked
+    from smithy import fitted
     g = Ground(1130)
     lane = g.lane((500, 1142), (640, 1160), (880, 1230), (930, 1340), (660, 1510), (180, 1680), (-420, 1870), half=.5)
     go = lambda draw, *place: unit(fitted(w.Machine, draw, 290, top=6).whole(), *place)
@@ -358,7 +358,7 @@ def battle():
     crowd = ''.join(disc(26 * k + 13 * (row % 2), 1020 + 34 * row + 6 * (k % 3), 19,
                          ('#8A2A78', '#A03A80', '#742068')[(k * 5 + row) % 3])
                     for row in range(4) for k in range(43))
-    kerb = lambda y, size: move(0, y, *(f'<svg x="{360 * k}" width="360" height="120">{w.kerb(1, 1)}</svg>'
+    kerb = lambda y, size: move(0, y, *(f'<svg x="{360 * k}" width="360" height="120">{w.kerb()}</svg>'
                                         for k in range(3)),
                                 size=size)
     return (wash('#8E2468', (.2, '#C8326E'), (.46, '#FF8FA9'), '#B02A62') + beams(540, 60, '#FFD0DC', 30, .55, 1500)
@@ -473,7 +473,7 @@ def soccer():
 def tanks():
     """The sand castle salutes with candy rockets."""
     import tanks as w
-    from smithy import fitted, inked
+    from smithy import fitted
     go = lambda draw, *place: unit(fitted(w.Tank, draw, w.TANKS[draw][0]).whole(), *place)
     sand = dict(rim='#FFF3BE', width=10)
 
@@ -567,8 +567,25 @@ def picnic():
                       ('daisy', 90, 1640, 1.8)))
 
 
+def food():
+    """The burger kitchen in full swing: guests cheer behind the counter, the best dishes stand before it."""
+    import burger as w
+    from plasticine import guest
+    layers = w.KITCHEN.layers()
+    bricks = ''.join(rect(120 * i - 60 * (j % 2) + 3, 60 * j + 3, 114, 54, 9, '#fff', opacity=.16)
+                     for j in range(19) for i in range(10))
+    crowd = ''.join(move(247 * i - 112, 738 + 26 * (i % 2), guest(*who, True), size=1.5)
+                    for i, who in enumerate(w.GUESTS))
+    foot = oval(162, 211, 92, 13, INK, opacity=.28, filter='url(#soft)')
+    feast = ''.join(move(x, y, foot, w.BURGER[level - 1], size=size) for level, x, y, size in (
+        (6, 20, 1120, 1.5), (7, 580, 1130, 1.5), (8, 130, 1330, 2.5), (5, -60, 1830, 1.6), (4, 590, 1850, 1.6)))
+    return (layers['wall'] + rect(0, 0, WIDTH, 1200, 0, w.KITCHEN.wall[0]) + bricks
+            + line('M330 0V400M750 0V400', '#4A3D6B', 4) + move(0, 470, layers['shelves'])
+            + crowd + move(0, 720, layers['floor']) + move(0, 790, layers['counter']) + feast)
+
+
 POSTERS = {draw.__name__: draw for draw in (reef, neon, animals, animals_little, animals_old, planes, gems, trucks,
-                                            battle, zoo, muscle, soccer, tanks, picnic)}
+                                            battle, zoo, muscle, soccer, tanks, picnic, food)}
 
 
 def draw(name):

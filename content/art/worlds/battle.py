@@ -920,19 +920,14 @@ def big_top():
         light=rays(-80, -60, '#FFF3C8', opacity=.18) + shade('#5A1040', .32))
 
 
-def kerb(left, right):
-    """A piece of the ring's edge that drifts past; it goes on to the left, to the right, or ends."""
-    x0, x1 = (0 if left else 30), (360 if right else 330)
-    blocks = ''.join(bar(x, 52, 60, 54, 'cream-front' if x % 120 else 'red-front', 0) for x in range(0, 360, 60))
-    stars = ''.join(put(shape(STAR, '#FFD445'), x + 30, 82, .8) for x in range(60, 300, 120))
-    lamps = ''.join(ball(x, 50, 6, '#FFFBDD') for x in range(30, 360, 60) if x0 < x < x1)
-    cap = 'butt' if left and right else 'round'
-    return (f'<svg x="{x0}" width="{x1 - x0}" height="120" viewBox="{x0} 0 {x1 - x0} 120">{blocks}{stars}</svg>'
-            + line(f'M{x0 + 5 * (not left)} 50H{x1 - 5 * (not right)}', '#F2A51E', 17, stroke_linecap=cap) + lamps
-            + bar(x0, 104, x1 - x0, 8, RING, 0))
+def kerb():
+    """A piece of the ring's edge that drifts past and goes on to both sides."""
+    return (''.join(bar(x, 52, 60, 54, 'cream-front' if x % 120 else 'red-front', 0) for x in range(0, 360, 60))
+            + ''.join(put(shape(STAR, '#FFD445'), x + 30, 82, .8) for x in range(60, 300, 120))
+            + line('M0 50H360', '#F2A51E', 17, stroke_linecap='butt')
+            + ''.join(ball(x, 50, 6, '#FFFBDD') for x in range(30, 360, 60)) + bar(0, 104, 360, 8, RING, 0))
 
 
-STRIP = {'kerb_start': (kerb(0, 1), 0, 1), 'kerb': (kerb(1, 1), 1, 1), 'kerb_end': (kerb(1, 0), 1, 0)}
 FOOT = 80, 110  # where what lies about touches the ground
 SCATTER = 'popcorn ring-ball podium confetti ring-star streamer'.split()
 
@@ -959,17 +954,14 @@ def write(album):
         x, y = machine.joints['muzzle']
         levels.append(dict(name=draw.__name__.capitalize(), muzzle=(round(x / CANVAS[0], 3), round(y / CANVAS[1], 3)),
                            weight=weight, trail=trail))
-    for name, (drawing, *_) in STRIP.items():
-        save(album, f'strip_{name}', drawing, (360, 120))
+    save(album, 'strip_kerb', kerb(), (360, 120))
     save(album, 'diamonds', shape('M90 0L180 120 90 240 0 120Z', '#fff', opacity='.1'), (180, 240))  # repeats
     for name in SCATTER:
         save(album, f'scatter_{name}', put(name, *FOOT), (160, 160), pivot=FOOT)
     save(album, 'flash', inked(burst()), (160, 160), '-80 -80 160 160')
     save(album, 'stamp', POPPER, (96, 96), '-48 -48 96 96')
     save_stage(album, big_top())
-    strips = {name: dict(left=left, right=right) for name, (_, left, right) in STRIP.items()}
-    return dict(canvas=CANVAS, levels=levels, strips=strips,
-                                      scatter=dict(names=SCATTER, pivot=FOOT))
+    return dict(canvas=CANVAS, levels=levels, scatter=dict(names=SCATTER, pivot=FOOT))
 
 
 if __name__ == '__main__':

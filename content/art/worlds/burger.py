@@ -15,6 +15,7 @@ add_paints(dict(
     fish=('#B5ECFF', '#62C3FB', '#2F8FE6', '#2456B4'),
 ))
 
+
 def buddy():
     """Bun, beef, done."""
     return (slab(160, 208, 92, 9, 'snow') + line('M74 203Q160 231 246 203', '#FF5D5B', 4, stroke_dasharray='12 10')
@@ -208,9 +209,10 @@ THINGS = dict(
                        lump(-2, -94, 8, 8, 'red', 's')),
 )
 
+KITCHEN = Stage(wall=('#FFF0C4', '#FFDB9A'), floor=('#FFC266', '#EE7F2B'), counter='red',
+                belt=Belt('#7A5F92', '#54406E', ROLLERS['red'], '#8A3A24', '#7A2F1E'))
+GUESTS = [(ANIMALS[i], shirt) for i, shirt in ((4, 'cobalt'), (6, 'rose'), (0, 'sky'), (3, 'sun'))]
+
 if __name__ == '__main__':
     serve(dict(Buddy='#F5AE5C', Melty='#FFCB3D', Skipper='#62C3FB', Inferno='#F7503A', Eclipse='#9B5FF2',
-               Skyline='#A3E052', Saucy='#4FE0C0', Palace='#FFD445'), BURGER, TOPS, '#F0923A',
-          Stage(wall=('#FFF0C4', '#FFDB9A'), floor=('#FFC266', '#EE7F2B'), counter='red',
-                belt=Belt('#7A5F92', '#54406E', ROLLERS['red'], '#8A3A24', '#7A2F1E')),
-          THINGS, [(ANIMALS[i], shirt) for i, shirt in ((4, 'cobalt'), (6, 'rose'), (0, 'sky'), (3, 'sun'))])
+               Skyline='#A3E052', Saucy='#4FE0C0', Palace='#FFD445'), BURGER, TOPS, '#F0923A', KITCHEN, THINGS, GUESTS)

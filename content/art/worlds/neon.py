@@ -3,14 +3,13 @@ import math
 
 from vehicles import (CAP, FIVE, INK, PLANES, STAR, Vehicle, add_definitions, add_paints, add_props, feather,
                       gradient, hoop, main, num, path_element, rounded, spokes, wheel)
-from panels import E as STAMPED, WHEEL, slot, wood
+from panels import slot, wood
 from props import ball, bar, furnish, line, rimmed, shape
 from scenery import Road, dots, ground, shade, sky, skyline, strewn, tiled
 
 # Light only shows in the dark, so the blocks of this world have a floor of night
 NIGHT = wood(dent='#5B3FD0', floor='#2B2370')
 slot('slot-neon', NIGHT)
-slot('slot-neon-empty', NIGHT, f'<g transform="translate(118 78)">{WHEEL.replace(STAMPED, "#4A3FA8")}</g>')
 
 LIGHT = dict(lime='#C8FF3E', red='#FF5F4F', cyan='#3FE3FF', amber='#FFC23E', pink='#FF5FC4', violet='#B98BFF',
              green='#3DFFA0', white='#F4F0FF', lemon='#FFF04A', orange='#FF9A3E', gold='#FFD95A',
@@ -994,8 +993,7 @@ def teeth(start, bend, end, count, long, reach=1):
 
 def snaggle():
     n = NeonCar(13, 'Snaggle', 200, 108, (.96, 163, 175), 'grape', 'lime')
-    width, mid = n.width, n.width / 2
-    light = LIGHT['violet']
+    mid = n.width / 2
     n.underglow('violet')
     n.wheels('bubbles', 27, 34, 158)
     at = 100, mid, 0
@@ -1196,7 +1194,6 @@ def sail(n, x, low, high, wide, belly=20):
 def galleon():
     n = NeonCar(15, 'Captain Boo', 200, 108, (.92, 166, 176), 'driftwood', 'gold')
     width, mid = n.width, n.width / 2
-    light = LIGHT['green']
     n.underglow('green')
     n.wheels('helm', 27, 36, 154)
     n.part('body')
@@ -1411,4 +1408,4 @@ UNITS = (glowbug, slurp, koi, mooncab, flamingo, jukebox, prism, peacock,
          grabby, waxwell, lucky, ferris, snaggle, snowglow, galleon, monarch)
 
 if __name__ == '__main__':
-    main('neon', '#211C64', UNITS, aurora, ('slot-neon', 'slot-neon-empty'))
+    main('neon', '#211C64', UNITS, aurora, ('slot-neon',))

@@ -350,20 +350,6 @@ def shelf(x, y, *jars):
                            for i, paint in enumerate(jars))
 
 
-def poster(stage, dishes, guests):
-    """The kitchen in full swing, to look at while the game changes to it."""
-    layers = stage.layers()
-    bricks = ''.join(rect(120 * i - 60 * (j % 2) + 3, 60 * j + 3, 114, 54, 9, '#fff', opacity=.16)
-                     for j in range(19) for i in range(10))
-    crowd = ''.join(move(-112 + 247 * i, 738 + 26 * (i % 2), guest(*who, True), size=1.5) for i, who in enumerate(guests))
-    shadow = oval(162, 211, 92, 13, INK, opacity=.28, filter='url(#soft)')
-    feast = ''.join(move(x, y, shadow, dishes[level - 1], size=size) for level, x, y, size in (
-        (6, 20, 1120, 1.5), (7, 580, 1130, 1.5), (8, 130, 1330, 2.5), (5, -60, 1830, 1.6), (4, 590, 1850, 1.6)))
-    return (layers['wall'] + rect(0, 0, 1080, 1200, 0, stage.wall[0]) + bricks
-            + line('M330 0V400M750 0V400', '#4A3D6B', 4) + move(0, 470, layers['shelves'])
-            + crowd + move(0, 720, layers['floor']) + move(0, 790, layers['counter']) + feast)
-
-
 def serve(menu, dishes, tops, colour, stage, things, guests):
     """The pictures of a food world.
 
@@ -381,7 +367,6 @@ def serve(menu, dishes, tops, colour, stage, things, guests):
         yield from ((name, art, THING_BOX) for name, art in things.items())
         yield from ((name, art, BOX) for name, art in moods)
         yield 'shadow', shadow, BOX
-        yield 'splash', poster(stage, dishes, guests), (0, 0, 1080, 2400), dict(alone=True)
         for level, (dish, top) in enumerate(zip(dishes, tops), 1):
             yield f'level_{level:02}_slot', shadow + dish, BOX
             yield f'level_{level:02}_front', dish, BOX

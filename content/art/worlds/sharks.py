@@ -642,8 +642,7 @@ def pictures():
     x, y, width, height = FLOOR
     yield from ((f'floor_{side}', floor(), (x + shift, y, width // 2, height))
                 for side, shift in (('left', 0), ('right', width // 2)))
-    yield from ((name, art, THING_BOX) for name, art in THINGS.items())
-    yield 'shadow', SHADOW, BOX
+    yield from ((name, THINGS[name], THING_BOX) for name in ('weed', 'kelp', 'bubble'))
     for level, a in enumerate(SHARKS, 1):
         yield f'level_{level:02}_slot', SHADOW + a.art('eyelids'), BOX
         yield from ((f'level_{level:02}_{name}', piece['art'], BOX, dict(pivot=piece['joint']))

@@ -536,8 +536,8 @@ def posed(parts, pose, with_ball=True):
 STAND = 150, 207, .86  # of a player on his canvas
 
 
-def standing(parts, pose='idle', with_ball=True):
-    return put(inked(posed(parts, pose, with_ball)), *STAND)
+def standing(parts):
+    return put(inked(posed(parts, 'idle')), *STAND)
 
 
 # The goal: a toy like the tanks, its mouth to the lower left
@@ -632,24 +632,22 @@ def chalk(path):
 def write(album):
     white, box, view = '#FFFFFF', (280, 280), '-140 -140 280 280'
 
-    def piece(name, drawing):
-        save(album, name, drawing, box, view)
-        save(album, f'{name}_ink', outline_alone(drawing), box, view)
-
     levels = []
     for level, who in enumerate(TEAM, 1):
         name, parts = f'level_{level:02}', pieces(who, level)
         save(album, name, standing(parts))
-        for pose in POSES:
-            save(album, f'{name}_{pose}', standing(parts, pose, False))
-        for part in ('head', 'hand', 'boot'):
-            piece(f'{name}_{part}', parts[part])
         save(album, f'{name}_face', inked(parts['head']), box, view)
+        for part in ('hand', 'boot'):
+            save(album, f'{name}_{part}', parts[part], box, view)
+            if level == 1:  # all of them have the same outline
+                save(album, f'{name}_{part}_ink', outline_alone(parts[part]), box, view)
         levels.append(dict(name=who['name'], shirt=who['shirt'], pattern=who['pattern'], pattern_colour=who['detail'],
                            cuff=who['pattern'] != 'plain', number=who['number'], glove=who['glove']))
-    for name, drawing in dict(shirt=shirt(white), sleeve=sleeve(white), cuff=cuff(white), glove=glove(white),
-                              sock=sock(white), shorts=shorts()).items():
-        piece(name, drawing)
+    for name, drawing in dict(shirt=shirt(white), sleeve=sleeve(white), sock=sock(white), shorts=shorts()).items():
+        save(album, name, drawing, box, view)
+        save(album, f'{name}_ink', outline_alone(drawing), box, view)
+    save(album, 'cuff', cuff(white), box, view)
+    save(album, 'glove', glove(white), box, view)
     for name in PATTERNS:
         save(album, f'pattern_{name}', pattern(name, white), box, view)
     save(album, 'ball', inked(football()), (48, 48), '-24 -24 48 48')

@@ -1020,15 +1020,13 @@ STRIP = {  # the drawing, and whether it joins others on its left and on its rig
     'ridge_flat': (ridge(1, 1, 'Q120 62 180 48T360 48'), 1, 1),
     'ridge_end': (ridge(1, 0, 'Q90 30 150 46T264 52'), 1, 0)}
 FOOT = 110, 180  # where what lies about touches the ground
-SCATTER = 'castle bucket spade pinwheel letter-block sand-star marble cactus stone treads'.split()
+SCATTER = 'bucket spade letter-block sand-star marble cactus stone treads'.split()
 
 BURST = 'M' + 'L'.join(f'{r * math.cos(math.pi * k / 9):.0f} {r * math.sin(math.pi * k / 9):.0f}'
                        for k, r in enumerate((62, 34) * 9)) + 'Z'
 FLASH = ''.join(put(shape(BURST, colour) + line(BURST, colour, 6), 0, 0, size)
                 for size, colour in ((1, '#FF8E32'), (.76, '#FFD445'), (.5, '#FFFDF2')))
-PUFF = ''.join(ball(x, y, r, 'cloud-ball')
-               for x, y, r in ((-30, 8, 24), (30, 10, 22), (2, 22, 22), (-8, -18, 27), (22, -14, 22)))
-EFFECTS = {'flash': FLASH, 'puff': PUFF}
+SPRAYED = 'chassis', 'details', 'tower', 'gun'  # on the tank; what is mounted later comes in its colours
 
 
 def write(album):
@@ -1039,27 +1037,30 @@ def write(album):
         bare = fitted(Tank, draw, size, coats=dict.fromkeys(paints, 'primer'))
         rolled = fitted(Tank, draw, size, rolled=.5)
         parts = [part for part in PARTS if tank.layers[part]]
+        primed = [part for part in parts if part in SPRAYED and bare.solid(part) != tank.solid(part)]
         save(album, name, tank.whole())
         large = [PART_SCALE * side for side in CANVAS], '0 0 {} {}'.format(*CANVAS)
         save(album, f'{name}_shadow', ''.join(tank.layers['shadow']), *large)
         for i, part in enumerate(parts):
             below = tank.solid(*parts[:i]) if i else ''
-            for look, unit in (('', tank), ('_bare', bare), ('_rolled', rolled)):
-                if unit is tank or unit.solid(part) != tank.solid(part):
-                    album.append((f'{name}_{part}{look}', part_picture(unit.solid(part), below, (0, 0, *CANVAS))))
-        levels.append(dict(name=draw.__name__.capitalize(), paint=PAINT[paints[0]][1], parts=parts,
-                           bare=[part for part in parts if bare.solid(part) != tank.solid(part)], joints=tank.joints))
+            looks = {'': tank}
+            if part in primed:
+                looks['_bare'] = bare
+            if rolled.solid(part) != tank.solid(part):
+                looks['_rolled'] = rolled
+            for look, unit in looks.items():
+                album.append((f'{name}_{part}{look}', part_picture(unit.solid(part), below, (0, 0, *CANVAS))))
+        levels.append(dict(name=draw.__name__.capitalize(), paint=PAINT[paints[0]][1], parts=parts, bare=primed,
+                           joints=tank.joints))
     for name, (drawing, *_) in STRIP.items():
         save(album, f'strip_{name}', drawing, (360, 120))
     save(album, 'ripples', RIPPLES, (200, 100))  # repeats in both directions
     for name in SCATTER:
         save(album, f'scatter_{name}', put(name, *FOOT), (220, 220), pivot=FOOT)
-    for name, drawing in EFFECTS.items():
-        save(album, name, inked(drawing), (160, 160), '-80 -80 160 160')
+    save(album, 'flash', inked(FLASH), (160, 160), '-80 -80 160 160')
     save_stage(album, sandpit())
     strips = {name: dict(left=left, right=right) for name, (_, left, right) in STRIP.items()}
-    return dict(canvas=CANVAS, levels=levels, strips=strips,
-                                     scatter=dict(names=SCATTER, pivot=FOOT))
+    return dict(canvas=CANVAS, levels=levels, strips=strips, scatter=dict(names=SCATTER, pivot=FOOT))
 
 
 if __name__ == '__main__':

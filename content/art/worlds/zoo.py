@@ -732,7 +732,7 @@ def pictures():
     yield from ((name, art, (-120, -180, 240, 220)) for name, art in CLUTTER.items())
     for level, a in enumerate(ZOO, 1):
         yield f'level_{level:02}_slot', a.art(), BOX
-        yield from ((f'level_{level:02}_{name}', art, BOX) for name, art in a.layers.items())
+        yield from ((f'level_{level:02}_{name}', a.layers[name], BOX) for name in ('shadow', 'stand', 'step'))
 
 
 def facts():
