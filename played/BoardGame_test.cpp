@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
+#include "game/board/drag/TrashBin.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/guidance/hands/AutoHandManager.h"
@@ -313,6 +314,22 @@ TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
     Do("tap Confirmation/Frame/RightButton");
     Do("run 20");
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
+TEST_F(BoardGame, WhereAllEarnOnTheirPlacesAHandDragsASpareLastOneAndDoesNotTapIt)
+{
+    Do("mode event reef");
+    Do("run 5");
+    GameMode& mode = *GameMode::Current();
+    const int last = mode.Definition()->GetMaxUnitLevel();
+    mode.Economy().SetCurrentLastUnitLevelDiscovered(last);
+    while (mode.SlotContentManager()->AddUnit(last, {}))
+        ;
+    const SceneObject& hand = *Scenes::FindObject("OverlayCanvas/HelpHand/TouchCircle");
+    const Rect bin = OnScreen(Scenes::FindComponent<TrashBin>()->Owner());
+    for (int tenth = 0; tenth < 300 && !bin.Contains(OnScreen(hand).Center()); ++tenth)
+        Do("run 0.1");
+    EXPECT_TRUE(bin.Contains(OnScreen(hand).Center()));
 }
 
 // The track refuses it, and the ground below the finger can do nothing with it either.

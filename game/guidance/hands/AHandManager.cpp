@@ -151,7 +151,7 @@ bool AHandManager::TrySuggestReturnUnitForMerge(const SlotsByLevel& slots, int l
             continue;
         std::vector<Ref<ABaseSlotController>> onTrack;
         for (const Ref<ABaseSlotController>& slot : same)
-            if (auto* unit = slot->ContentAs<SlotUnitController>(); unit && unit->IsEarning())
+            if (auto* unit = slot->ContentAs<SlotUnitController>(); unit && unit->IsCurrentlyClickable())
                 onTrack.push_back(slot);
         if (onTrack.empty())
             continue;

@@ -245,7 +245,7 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
                             if (kept)
                                 DragToTrash(*kept, onFinished);
                         }};
-    if (unit.IsEarning())
+    if (unit.IsCurrentlyClickable())
         HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // it comes back first
     else
         drag();

@@ -88,7 +88,7 @@ bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
     auto* bin = Scenes::FindComponent<TrashBin>();
     if (!slot || !bin)
         return false;
-    if (slot->ContentAs<SlotUnitController>()->IsEarning())
+    if (slot->IsCurrentlyClickable())
         HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // it comes back first
     else
         HelpHand->ShowDragGuide(AtDragPivot(*slot), bin->Owner(), -1, {});
