@@ -52,6 +52,10 @@ TEST_F(Sounds, ACarAnswersTheFingerBeforeItIsDragged)
     Do("unit 1");
     Do("run 1");
     EXPECT_THAT(HeardAfter("tap slot:0", "0.3"), ElementsAre("HighlightSlot"));
+
+    Do("drag slot:0 track");
+    Do("run 0.5");
+    EXPECT_THAT(HeardAfter("tap slot:0", "0.3"), ElementsAre("ButtonClick")) << "one touch, one sound";
 }
 
 TEST_F(Sounds, ANewUnitsMergeIsHeardOnlyInItsWindow)

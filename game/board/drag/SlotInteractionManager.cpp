@@ -109,10 +109,12 @@ void SlotInteractionManager::OnCreate()
 
 // ---- While dragging -------------------------------------------------------------------------------
 
-void SlotInteractionManager::OnDragStart(ABaseSlotController&, PointerRecord&)
+void SlotInteractionManager::OnDragStart(ABaseSlotController& origin, PointerRecord&)
 {
     _lastCompatibleHover = {};
-    SoundModel::Play(&SoundModel::HighlightSlot, PickUpPitch);
+    // A crate is heard as it opens, a unit on the track as it comes back.
+    if (const auto* unit = origin.ContentAs<SlotUnitController>(); unit && !unit->IsCurrentlyClickable())
+        SoundModel::Play(&SoundModel::HighlightSlot, PickUpPitch);
 }
 
 void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, PointerRecord& pointer)

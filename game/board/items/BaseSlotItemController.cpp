@@ -9,7 +9,6 @@ namespace game
 namespace
 {
 
-constexpr float SwapScale = 1.5f;
 constexpr int OrderInFlight = 4; // above the slots and what hangs on them
 
 RunStatic<Signal<BaseSlotItemController&>> RequestRemove;
@@ -65,10 +64,10 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
                         }});
 }
 
-void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds)
+void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds, float scale)
 {
     _swell.Complete(); // or it would stay as large as the last one made it
-    _swell = TweenScale(object, SwapScale, seconds / 2)
+    _swell = TweenScale(object, scale, seconds / 2)
                  .Ease(Ease::OutQuad)
                  .Loops(2, LoopType::Yoyo)
                  .Update(TweenUpdate::Late); // the object's own animation may scale it too

@@ -69,7 +69,8 @@ protected:
         _listeningWhileSpawned.Add(signal, static_cast<Self*>(this), method);
     }
     void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
-    void SwellOnce(SceneObject& object, float seconds);
+    static constexpr float SwapScale = 1.5f;
+    void SwellOnce(SceneObject& object, float seconds, float scale = SwapScale);
 
     Ref<game::GameMode> Mode;
     Ref<CanvasGroup> _canvasGroup;

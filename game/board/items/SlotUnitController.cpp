@@ -18,6 +18,7 @@ namespace
 constexpr float OpacityDuringDrag = 0.5f;
 constexpr float LevelTagGrowDuration = 0.12f; // seconds
 constexpr float PressSwellDuration = 0.2f;
+constexpr float PressScale = 1.15f;
 
 RunStatic<Signal<SlotUnitController&, bool, bool>> EarningStateChanged;
 
@@ -189,10 +190,10 @@ void SlotUnitController::OnSpawned()
         _shadow->Owner().SetLocalScale(1);
 }
 
-// Who only taps it is answered, too.
+// Whoever only taps it is answered, too.
 void SlotUnitController::OnPreDragStart()
 {
-    SwellOnce(_image->Owner(), PressSwellDuration);
+    SwellOnce(_image->Owner(), PressSwellDuration, PressScale);
 }
 
 void SlotUnitController::OnDragStart()
