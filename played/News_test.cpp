@@ -87,6 +87,24 @@ TEST_F(News, ACarLeadsToItsWorldBeforeItsFeatureIsAnnounced)
     EXPECT_EQ(Announced(), "feature_potions");
 }
 
+// Operators may let ads come as windows close, also after a long look at the new car.
+TEST_F(News, NobodyTravelsBeneathAnAd)
+{
+    Do(R"(remote interstitial_config {"TriggerType": 1, "MinSessionIndex": 0})");
+    StartAgain();
+    Do("ads play");
+    Do("unit 6"); // two of them lead to the seaside
+    Do("unit 6");
+    Do("drag slot:0 slot:1");
+    Do("run 35");
+    Do("tap NewUnitDiscovered/Hero/Continue");
+    Do("run 6");
+    EXPECT_TRUE(Scenes::FindObject("LocalAd"));
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    Do("tap LocalAd/Close");
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
+}
+
 TEST_F(News, AnAdWaitsUntilTheyAreRead)
 {
     Do(R"(remote interstitial_config {"CooldownOnGameLoaded": 20, "MinSessionIndex": 0})");

@@ -6,6 +6,7 @@
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
@@ -51,12 +52,16 @@ void WorldMapTrigger::OnNewUnitLevel()
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(to));
 }
 
-// What else the unit has opened is told behind the map.
 void WorldMapTrigger::OnNewUnitWindowClosed()
 {
-    if (!_journey)
-        return;
-    const WorldMapWindowContext journey = *std::exchange(_journey, {});
+    if (_journey)
+        Start(Travel(*std::exchange(_journey, {})));
+}
+
+// What else the unit has opened is told behind the map.
+Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
+{
+    co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // the window's end may bring one
     Interruptions::Note();
     const auto switchScenery = [journey]
     {

@@ -19,6 +19,7 @@ public:
 private:
     void OnNewUnitLevel();
     void OnNewUnitWindowClosed();
+    Routine Travel(WorldMapWindowContext journey);
 
     std::optional<WorldMapWindowContext> _journey; // while the new unit is celebrated
 };
