@@ -55,7 +55,10 @@ bool Mixer::Start(const ALCint* attributes)
     for (Effect& effect : _effects)
         alGenSources(1, &effect.Source);
     for (Song& song : _songs)
+    {
         alGenSources(1, &song.Source);
+        alSourcei(song.Source, AL_LOOPING, true); // the next song may take long to be read
+    }
     return alGetError() == AL_NO_ERROR;
 }
 
@@ -221,7 +224,6 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
         alSourcei(song.Source, AL_SAMPLE_OFFSET, place);
         song.IsBeforeStart = song.Seconds - float(place) / float(clip.Rate) <= MusicCrossFade;
     }
-    alSourcei(song.Source, AL_LOOPING, repeats || song.IsBeforeStart);
     alSourcePlay(song.Source);
 }
 
@@ -239,8 +241,6 @@ bool Mixer::HasSong() const
 float Mixer::SongSecondsLeft() const
 {
     const Song& song = _songs[_current];
-    if (!IsPlaying(song.Source))
-        return 0;
     return song.Repeats || song.IsBeforeStart ? std::numeric_limits<float>::infinity()
                                               : song.Seconds - SecondsPlayed(song.Source);
 }
@@ -256,11 +256,8 @@ void Mixer::FadeMusic(float seconds, bool muted)
     {
         if (!song.Buffer)
             continue;
-        if (song.IsBeforeStart && SecondsPlayed(song.Source) < song.Seconds - MusicCrossFade)
-        {
+        if (SecondsPlayed(song.Source) < song.Seconds - MusicCrossFade)
             song.IsBeforeStart = false;
-            alSourcei(song.Source, AL_LOOPING, song.Repeats);
-        }
         const float step = seconds / MusicCrossFade;
         song.Fade = std::clamp(song.Fade + (song.IsLeaving ? -step : step), 0.f, 1.f);
         alSourcef(song.Source, AL_GAIN, muted ? 0.f : song.Fade * MusicVolume);

@@ -28,7 +28,8 @@ public:
     float PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch);
     void MuteEffects(bool muted);
 
-    // The song fades in while the one before leaves: from its start, or from where the other one is.
+    // The song fades in while the one before leaves: from its start, or from where the other one is. It goes
+    // on until the next one is there.
     void StartSong(const Clip& song, bool repeats, bool keepsPlace);
     void EndSong();
     bool HasSong() const;

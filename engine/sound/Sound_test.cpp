@@ -10,6 +10,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/sound/AudioDevice.h"
+#include "engine/sound/Mixer.h"
 #include "engine/sound/Playlist.h"
 
 // The sanitizer can't see the locks inside OpenAL, which isn't built with it, and takes them for races.
@@ -216,6 +217,18 @@ TEST(AudioDevice, SongsOfOneLengthTakeTurnsOnTheBeat)
     EXPECT_GT(step, 0.f);
     for (size_t i = Length; i < heard.size(); ++i)
         ASSERT_NEAR(heard[i], step * float(i % Length), 1e-3f) << "sample " << i;
+}
+
+TEST(Mixer, ASongGoesOnUntilTheNextOneWasRead)
+{
+    constexpr size_t Length = 30000;
+    const auto mixer = Mixer::ForRendering();
+    mixer->StartSong(*Ramp(Length), false, false);
+    mixer->FadeMusic(MusicCrossFade, false);
+    std::vector<float> stereo(2 * (Length + 5000));
+    mixer->Render(stereo);
+    EXPECT_GT(stereo.back(), 0.f);
+    EXPECT_NEAR(stereo.back(), stereo[2 * 5000 - 1], 1e-3f);
 }
 
 TEST(AudioDevice, MusicAskedForWhileASongIsReadTakesItsPlace)
