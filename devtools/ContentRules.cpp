@@ -234,7 +234,7 @@ void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mist
         if (ranks->LeaderboardVersion == LeaderboardVersion::MAIN &&
             std::ranges::none_of(ranks->Population.AllBotEntitiesTypeData, isAhead))
             mistakes.push_back(PlaceIn(*ranks, "population") +
-                               fmt::format("who has unit {} has overtaken everybody", last));
+                               fmt::format("whoever has unit {} has overtaken everybody", last));
 }
 
 // The phone keeps only the last of two notifications with one id.

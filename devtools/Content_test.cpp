@@ -98,7 +98,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
         { "gameMode": "short_event", "skin": "koi" }] })");
     AddContent("services.json", "{ \"ads\":\n{ \"dealy\": 1 } }");
     AddContent("windows/Garage.json", R"({ "EventManager": { "priorityOrder": ["foot"] },
-        "/Rows": { "/Guide": { "TriggerTutorialOnShow": { "tutorial": "twins" } } },
+        "/Rows": { "/TutorialStart": { "TriggerTutorialOnShow": { "tutorial": "twins" } } },
         "/Rows": {} })");
     ExpectMistakes(
         {"slips.json:3: unit 2 costs less than unit 1",
@@ -107,7 +107,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
          "slips.json:6: player level 2 takes less experience than level 1",
          "idle.json:2: a quest must ask for something",
          "late.json:2: \"Shop\" opens with unit 99, and there are only ",
-         "slow.json:1: who has unit ",
+         "slow.json:1: whoever has unit ",
          "more.json:3: \"koi\" never comes, and shares its saves with reef",
          "carts.json:2: unit 1 has no \"trail\"",
          "slips.json:3: this row has no \"BasePriceOffset\"",

@@ -41,7 +41,7 @@ public:
     void QuitWhenAsked();
 
     static engine::draw::Graphics::Options ArtFolders();
-    // What new players are asked before the game loads, so that who plays by itself need not answer.
+    // What new players are asked before the game loads, so that a game that plays by itself need not answer.
     static void AnswerFirstQuestions();
 
 private:

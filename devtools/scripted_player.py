@@ -314,7 +314,7 @@ def play(game, seconds, watches_videos, tells=True):
     reached = None
     next_shopping = next_errands = game.seconds
     errands = []
-    daily_errands = []  # who has just come wants to play first
+    daily_errands = []  # whoever has just come wants to play first
     stuck = 0
     while game.seconds < end:
         state = game.look()
@@ -414,7 +414,7 @@ def main():
     parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
     parser.add_argument('--taps', type=float, default=0, metavar='A_SECOND', help='has quick hands, such as 2 or 5')
     parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
-    parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='who spends them is offered more: that moves all other interruptions')
+    parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='whoever spends them is offered more: that moves all other interruptions')
     parser.add_argument('--listen', action='store_true', help='tells how loud it became')
     parser.add_argument('--seed', type=int, default=1)
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))

@@ -63,7 +63,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     Do("run 50");
     EXPECT_FALSE(IsAdShown());
     velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds,
-                                              3); // who pays is left in peace a little longer
+                                              3); // whoever pays is left in peace a little longer
     Do("run 25");
     EXPECT_FALSE(IsAdShown());
     Do("run 10");
@@ -76,7 +76,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     Do("run 6");
     Do("tap LocalAd/Close");
     Do("run 60");
-    EXPECT_FALSE(IsAdShown()) << "who has just watched one is left in peace";
+    EXPECT_FALSE(IsAdShown()) << "whoever has just watched one is left in peace";
 }
 
 TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)

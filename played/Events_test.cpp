@@ -430,7 +430,7 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     SleepUntil(0.1);
     Do("run 5");
     EXPECT_EQ(Next(), "zoo");
-    EXPECT_EQ(Windows(), "[]") << "who never played has nothing to read";
+    EXPECT_EQ(Windows(), "[]") << "whoever never played has nothing to read";
     EXPECT_GT(SecondsLeft(), 11 * 3600);
 
     Do("remote event_duration_days 0"); // would be over before it has begun

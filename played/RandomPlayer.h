@@ -15,7 +15,7 @@ struct RandomGame
     int Seed;
     bool HasAllOffers = false; // later features are open, and there are sales
     bool HasTutorials = false;
-    int FirstUnit = 0; // who has come far begins with it
+    int FirstUnit = 0; // whoever has come far begins with it
 
     friend void PrintTo(const RandomGame& game, std::ostream* out)
     {

@@ -141,7 +141,7 @@ TEST_F(Zoo, WhoStandsTooCloseIsPushedAway)
     Do("move " + At({-10, 0}));
     const glm::vec2 other = Place(1);
     Do("run 1");
-    EXPECT_EQ(Place(1), other) << "who hangs in the air pushes nobody";
+    EXPECT_EQ(Place(1), other) << "whoever hangs in the air pushes nobody";
     Do("lift");
 }
 

@@ -90,8 +90,8 @@ void PlayTheme(const char* theme, ManualClock& time)
 // Its player knows the game.
 void EndTutorials()
 {
-    for (const Ref<game::ATutorialStepList>& guide : Assets::All<game::ATutorialStepList>())
-        game::MarkAsLearnt(*guide);
+    for (const Ref<game::ATutorialStepList>& steps : Assets::All<game::ATutorialStepList>())
+        game::MarkAsLearnt(*steps);
     const auto service = velk::AGame::Service<game::ITutorialsManager>();
     const auto& tutorials = dynamic_cast<const game::ATutorialsManager&>(*service);
     if (auto* intro = dynamic_cast<game::IntroTutorial*>(tutorials.TutorialInstance()))

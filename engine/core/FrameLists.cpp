@@ -95,7 +95,7 @@ void FrameLists::Remove(List& list, const Component& component)
     list.Added.pop_back();
 }
 
-// Between passes: drops who left and lets the new ones in at their places.
+// Between passes: drops whoever left and lets the new ones in at their places.
 void FrameLists::Update(List& list)
 {
     if (std::exchange(list.HasGaps, false))

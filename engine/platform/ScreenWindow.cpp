@@ -80,7 +80,7 @@ public:
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is a finger, never a mouse as well
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else who comes back taps twice
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else whoever comes back taps twice
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // else KDE stops all its effects
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");            // until the game is in front
         SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops tell who keeps the screen on

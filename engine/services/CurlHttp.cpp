@@ -111,7 +111,7 @@ HttpAnswer CurlHttp::Fetch(const Request& request)
     set(CURLOPT_TIMEOUT_MS, long(request.TimeoutSeconds * 1000));
     set(CURLOPT_NOSIGNAL, 1L);
 #if LIBCURL_VERSION_NUM >= 0x075700
-    set(CURLOPT_QUICK_EXIT, 1L); // a name server that never answers must not hold up who quits
+    set(CURLOPT_QUICK_EXIT, 1L); // a name server that never answers must not hold up whoever quits
 #endif
     set(CURLOPT_WRITEFUNCTION, &Receive);
     set(CURLOPT_WRITEDATA, &body);

@@ -109,7 +109,7 @@ private:
         DrawList* List = nullptr; // null: not drawn
         MeshBuffer Mesh;          // in local space
         Rect BuiltRect{0.f, 0.f, -1.f, -1.f};
-        float Distance = 0.f;         // of whoever stands outside canvases, when they were sorted
+        float Distance = 0.f;         // outside canvases: where it stood when they were sorted
         uint32_t First = 0, Room = 0; // quads
         uint32_t Written = 0;         // corners there that may not be empty
         uint32_t OrderIndex = 0, QueueIndex = 0;

@@ -95,8 +95,8 @@ bool MustWait(const Reported& event)
             (event.What == Reported::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
 }
 
-// Quick players tap with two thumbs: the next one's tap ends the one before. Only who drags something is left
-// alone. The mouse is no thumb.
+// Quick players tap with two thumbs: the next one's tap ends the one before. Only whoever drags something is
+// left alone. The mouse is no thumb.
 void Press(const Reported& event)
 {
     InputState& state = *TheInput;

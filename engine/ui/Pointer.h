@@ -89,7 +89,7 @@ public:
     virtual ~IBeginDragHandler() = default;
     virtual void OnBeginDrag(PointerRecord& pointer) = 0;
 };
-class IDragHandler // who doesn't implement this one gets no drags at all
+class IDragHandler // whoever doesn't implement this one gets no drags at all
 {
 public:
     virtual ~IDragHandler() = default;

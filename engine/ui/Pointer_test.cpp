@@ -193,7 +193,7 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
         std::istringstream words(steps);
         for (std::string step; words >> step;)
             touch(step);
-        Run(1s); // who taps again at once means what he tapped before
+        Run(1s); // whoever taps again at once means what he tapped before
         EXPECT_EQ(fmt::format("{}", fmt::join(TakeHeard(), ", ")), heard) << name;
     }
 }
@@ -281,7 +281,7 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
     tapOn(8);
     EXPECT_EQ(purchases, 0) << "it has just come there";
     tapOn(1);
-    EXPECT_EQ(purchases, 1) << "who goes on and on is heard at last";
+    EXPECT_EQ(purchases, 1) << "whoever goes on and on is heard at last";
     purchases = 0;
     Tap({90, 0}); // another place is another matter
     EXPECT_EQ(purchases, 1);

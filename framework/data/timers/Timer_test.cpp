@@ -109,7 +109,7 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
         for (const bool whileClosed : {false, true})
         {
             SCOPED_TRACE(fmt::format("{}, {}", story, whileClosed ? "closed" : "open"));
-            LeaveFor(30 * Day * Hour); // who has played for long
+            LeaveFor(30 * Day * Hour); // whoever has played for long
             const DateTime start = Service->GetCurrentDateTime();
             int hours = 0;
             for (const int setting : settings)

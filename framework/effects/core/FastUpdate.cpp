@@ -78,7 +78,7 @@ void FastUpdate::UpdateFromComponent()
 
 void UpdateInEditorCore::OnEnable()
 {
-    Unregister(); // who is enabled last stands last
+    Unregister(); // whoever is enabled last stands last
     if (RegisterOnBeforeUpdate())
         FastUpdate::AddOnBeforeUpdate({this, &UpdateInEditorCore::OnBeforeUpdate});
     if (RegisterOnUpdate())

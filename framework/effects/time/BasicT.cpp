@@ -67,7 +67,7 @@ void BasicT::EndLoop(float deltaTime)
         {
             m_ProgressCompleted = true;
             Action.Dispatch(ActionTypes::ProgressCompleted);
-            return; // who heard of it may have started it again
+            return; // whoever heard of it may have started it again
         }
     }
     const bool isLoopLeft = m_cTimes < 0 || m_cTimes >= 2;

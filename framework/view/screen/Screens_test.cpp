@@ -187,7 +187,7 @@ TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
             Manager().OnScreenChangedSignal.AddOnce([&](const std::string& name) { shown = name; });
             Change(broken);
             EXPECT_EQ(TakeErrors().size(), 2u);
-            EXPECT_EQ(shown, "Main") << "who blocked the screen for the change must learn of its end";
+            EXPECT_EQ(shown, "Main") << "whoever blocked the screen for the change must learn of its end";
             EXPECT_EQ(ScreenCalls.back(), "clean up");
             EXPECT_THAT(ScreenCalls, testing::Contains("Main ready"));
             EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());

@@ -61,7 +61,7 @@ bool WindowDetail::SetState(WindowState state)
         break;
     case WindowState::Closing:
         if (previous != WindowState::Opened)
-            OnOpened.Clear(); // who opened it must not be called at somebody else's opening
+            OnOpened.Clear(); // whoever opened it must not be called at somebody else's opening
         TellAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
         break;
     default:

@@ -138,7 +138,7 @@ TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
         ++ended;
     };
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3, onClosed));
-    EXPECT_EQ(ended, 1) << "who pays at the end of a window pays in any case";
+    EXPECT_EQ(ended, 1) << "whoever pays at the end of a window pays in any case";
     EXPECT_EQ(TakeErrors().size(), 1u);
     Frame();
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());

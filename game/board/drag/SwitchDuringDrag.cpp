@@ -12,8 +12,8 @@ namespace
 constexpr float SwitchFadeDuration = 0.35f; // seconds
 constexpr float FadeOutDuration = 0.08f;    // texts in one place must not run into each other
 
-// A hand that plays by itself drags all the time: the screen would never rest. And who is told to merge needs
-// no word about the road.
+// A hand that plays by itself drags all the time: the screen would never rest. And whoever is told to merge
+// needs no word about the road.
 bool IsHidden(const PointerRecord& pointer)
 {
     if (const auto* guided = dynamic_cast<const TutorialPointerEventData*>(&pointer))

@@ -37,7 +37,7 @@ Priority PriorityOf(const SceneObject& hit, glm::vec2 screen, const Camera* came
     if (!slot)
         return {};
     if (slot->IsOnPicture(screen, camera))
-        return {Priority::OnAnimal, hit.Position().y}; // who stands lower is in front
+        return {Priority::OnAnimal, hit.Position().y}; // whoever stands lower is in front
     const glm::vec2 miss = WorldToScreenPoint(camera, slot->FocusPoint()) - screen;
     return {Priority::BesideAnimal, glm::dot(miss, miss)};
 }

@@ -61,7 +61,7 @@ public:
     void GrantPromisedReward(const Ref<Package>& package);
     bool TryGrantNextPendingReward();
 
-    // ---- For who is short of money --------------------------------------------------------------
+    // ---- For whoever is short of money -----------------------------------------------------------
     void TryShowInsufficientFundsPopupCrossPromotion() override;
     void SetNextPopupTime();
 

@@ -24,7 +24,7 @@ public:
 
     void RegisterUnitSize(float size);
     void UnregisterUnitSize(float size);
-    // Registering notices only who is larger than the multiplied maximum; this looks at all of them.
+    // Registering notices only whoever is larger than the multiplied maximum; this looks at all of them.
     void UpdateMaxSize();
 
     Signal<> SignalOnMaxSizeChanged; // at the end of a frame with changes

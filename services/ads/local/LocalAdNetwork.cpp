@@ -218,7 +218,7 @@ void LocalAdNetwork::LoadBanner(const std::string& unit)
                         return;
                     }
                     _banners[unit].IsLoaded = true;
-                    OnBanner.Loaded.Dispatch(unit); // who doesn't want it hides it now
+                    OnBanner.Loaded.Dispatch(unit); // whoever doesn't want it hides it now
                     Update(unit);
                 });
 }
