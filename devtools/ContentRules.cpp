@@ -121,10 +121,16 @@ void CheckUnits(const GameModeDefinition& mode, const AGameModeSkin& theme,
 
 void CheckWindows(std::vector<std::string>& mistakes)
 {
-    for (const std::string& name : Assets::NamesOf(Type::Of<WindowDefinition>()))
+    const std::vector<std::string> defined = Assets::NamesOf(Type::Of<WindowDefinition>());
+    for (const std::string& name : defined)
         if (!ContentFiles::Find(ContentKind::Template, name))
             mistakes.push_back(
                 fmt::format("content/data/WindowDefinition: \"{0}\" has no content/windows/{0}.json", name));
+    for (const ContentFile* file : ContentFiles::In("windows"))
+        if (std::ranges::find(defined, file->Name) == defined.end())
+            mistakes.push_back(fmt::format("content/windows/{0}.json: nobody can open it without a "
+                                           "content/data/WindowDefinition/{0}.json",
+                                           file->Name));
 }
 
 // Saves and remote values name these by their ids.
@@ -140,29 +146,32 @@ void CheckIds(std::vector<std::string>& mistakes)
                 isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
 }
 
-// Themes extend that of the main game, and with it they inherit what it is called.
-void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& mainTheme,
-                std::vector<std::string>& mistakes)
+// Themes extend others, and with them they inherit what these are called.
+void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vector<std::string>& mistakes)
 {
     const auto check = [&](const char* field, bool isInherited)
     {
         if (isInherited)
-            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is that of the main "
-                                           "game; an event needs its own",
-                                           theme.Name(), field));
+            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is that of {}; an "
+                                           "event needs its own",
+                                           theme.Name(), field, other.Name()));
     };
-    check("eventButton", theme.EventButtonSkin.NameTerm.Term == mainTheme.EventButtonSkin.NameTerm.Term);
-    check("titleSprite", theme.TitleSprite() == mainTheme.TitleSprite());
-    check("splashScreen", theme.SplashScreen == mainTheme.SplashScreen);
+    check("eventButton", theme.EventButtonSkin.NameTerm.Term == other.EventButtonSkin.NameTerm.Term);
+    check("titleSprite", theme.TitleSprite() == other.TitleSprite());
+    check("splashScreen", theme.SplashScreen == other.SplashScreen);
 }
 
 // An event's id names its saves, and the calendar finds it by that.
 void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mistakes)
 {
     std::map<std::string, std::string> themes;
+    std::vector<Ref<AGameModeSkin>> others;
     const Ref<AGameModeSkin> mainTheme = events.MainGameMode ? events.MainGameMode->GameModeSkin() : nullptr;
     if (mainTheme)
+    {
         themes.emplace(mainTheme->EventGameModePrefix, "the main game");
+        others.push_back(mainTheme);
+    }
     for (size_t i = 0; i < events.Events.size(); ++i)
     {
         const EventDefinition& event = *events.Events[i];
@@ -175,9 +184,25 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
                                            "content/data/AGameModeSkin/{}.json needs an "
                                            "\"eventGameModePrefix\" of its own",
                                            theme, taken->second, theme));
-        if (mainTheme)
-            CheckNames(*event.GameModeSkin, *mainTheme, mistakes);
+        for (const Ref<AGameModeSkin>& other : others)
+            CheckNames(*event.GameModeSkin, *other, mistakes);
+        others.push_back(event.GameModeSkin);
     }
+}
+
+void CheckThemes(std::vector<std::string>& mistakes)
+{
+    std::set<const AGameModeSkin*> played;
+    for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
+        played.insert(mode->GameModeSkin().Get());
+    for (const Ref<EventDefinitions>& events : Assets::All<EventDefinitions>())
+        for (const Ref<EventDefinition>& event : events->Events)
+            played.insert(event->GameModeSkin.Get());
+    for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
+        if (!played.contains(theme.Get()))
+            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: nobody plays it: no event of "
+                                           "content/data/EventDefinitions has it as its \"skin\"",
+                                           theme->Name()));
 }
 
 void CheckRewards(std::vector<std::string>& mistakes)
@@ -338,6 +363,7 @@ std::vector<std::string> FindContentMistakes()
     }
     CheckRewards(mistakes);
     CheckQuests(mistakes);
+    CheckThemes(mistakes);
     CheckWindows(mistakes);
     CheckNotifications(mistakes);
     CheckIds<velk::ABaseRewardTypeDefinition>(mistakes);

@@ -136,6 +136,7 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
     AddContent("data/AGameModeSkin/toys.json", R"({ "extends": "cars", "eventGameModePrefix": "toys" })");
     AddContent("data/EventDefinitions/more.json",
                R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
+    AddContent("data/AGameModeSkin/kites.json", R"({ "extends": "planes", "eventGameModePrefix": "kites" })");
     AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" } })");
     AddContent("remote/offers.json", R"({ "special_offers_v2": { "offers_v2": [{ "id": "a" },
         { "id": "a" }] } })");
@@ -147,8 +148,10 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
                     "AQuestDefinition/bare.json:1: a quest needs a \"title\"",
                     "ABaseRewardTypeDefinition/grey.json:1: without a \"Skin\"",
                     "ABaseRewardTypeDefinition/poor.json:1: without a \"CurrencyID\"",
-                    "AGameModeSkin/toys.json: \"eventButton\" is that of the main game",
-                    "AGameModeSkin/toys.json: \"titleSprite\" is that of the main game",
+                    "AGameModeSkin/toys.json: \"eventButton\" is that of cars",
+                    "AGameModeSkin/toys.json: \"titleSprite\" is that of cars",
+                    "AGameModeSkin/kites.json: nobody plays it",
+                    "windows/Loop.json: nobody can open it without a content/data/WindowDefinition/Loop.json",
                     "MergerTutorialStepList/talk.json:1: it comes again and again",
                     "remote/offers.json:2: \"a\" stands in this list already",
                     "\"/Garage\" must give this HideUntilUnitDiscovered its \"feature\"",
