@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "engine/draw/FontChain.h"
 #include "engine/draw/GlyphPages.h"
@@ -340,17 +341,6 @@ glm::vec2 TextLayout::PreferredSize(std::string_view text, const TextStyle& styl
     TextSetter& setter = TextSetter::Shared();
     setter.Read(text, fixed);
     return setter.Fit({maxWidth, 0.f});
-}
-
-glm::vec2 TextLayout::CaretAt(int character) const
-{
-    for (const Glyph& glyph : _glyphs)
-        if (glyph.Character == character)
-            return glyph.Position;
-    if (!_glyphs.empty())
-        return _glyphs.back().Position + glm::vec2(_glyphs.back().Advance, 0.f);
-    const float middle = (_box.y - (ChainOf(_style).Ascent() - ChainOf(_style).Descent()) * _fontSize) / 2.f;
-    return {_box.x * float(_style.Horizontal) / 2.f, middle};
 }
 
 TextLook TextLook::Inked()

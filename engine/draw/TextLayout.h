@@ -94,7 +94,6 @@ public:
     int CharacterCount() const { return _characters; } // visible ones, tags not counted
     int LineCount() const { return int(_lines.size()); }
     bool Overflows() const { return _overflows; }
-    glm::vec2 CaretAt(int character) const; // lower end of the baseline before it
 
     // Unwrapped size, or wrapped at a width.
     static glm::vec2 PreferredSize(std::string_view text, const TextStyle& style,

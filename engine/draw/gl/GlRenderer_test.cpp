@@ -69,7 +69,7 @@ protected:
     }
 
     // Red, green below; blue, white above.
-    static TextureId FourColors(int pages = 1)
+    static TextureId FourColors(int pages)
     {
         const TextureId texture = Gl().CreateTexture({.Size = {2, 2}, .Pages = pages, .Smooth = false});
         constexpr uint8_t pixels[] = {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255};
