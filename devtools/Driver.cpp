@@ -1,6 +1,7 @@
 #include "devtools/Driver.h"
 
 #include <algorithm>
+#include <cmath>
 #include <functional>
 
 #include <fmt/format.h>

@@ -1,6 +1,7 @@
 #include "devtools/FileRules.h"
 
 #include <algorithm>
+#include <cctype>
 #include <map>
 #include <set>
 

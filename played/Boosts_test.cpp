@@ -224,7 +224,7 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
     }
 }
 
-TEST_F(Boosts, AFreeCarLeavesThePriceToWhoHasNoVideo)
+TEST_F(Boosts, AFreeCarLeavesThePriceToWhoeverHasNoVideo)
 {
     Do("unit 9");
     Tap("MainButtons/Shop", 6);
@@ -427,7 +427,7 @@ TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(Boosts, WhoDeclinesASaleGetsTheCarThatWasBought)
+TEST_F(Boosts, WhoeverDeclinesASaleGetsTheCarThatWasBought)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");
     StartAgain();

@@ -170,7 +170,7 @@ TEST_F(Crates, WaitBehindAWindow)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
-TEST_F(Crates, WhoSuspendedThemMustLetThemGoOn)
+TEST_F(Crates, WhoeverSuspendedThemMustLetThemGoOn)
 {
     Boxes().Suspend();
     Boxes().Resume();

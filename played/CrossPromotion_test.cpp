@@ -331,7 +331,7 @@ TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
         << "it goes on where it was";
 }
 
-TEST_F(CrossPromotion, WhoIsShortOfCoinsIsShownAnotherGameNowAndThen)
+TEST_F(CrossPromotion, WhoeverIsShortOfCoinsIsShownAnotherGameNowAndThen)
 {
     Do("remote popup_delay_seconds 420");
     StartAgain();

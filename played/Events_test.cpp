@@ -259,7 +259,7 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
 }
 
 // "Coming soon!" may still wait as they begin.
-TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoHasNotBeenThere)
+TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoeverHasNotBeenThere)
 {
     game::FeatureUnlockAnim::Silence(false);
     game::Interruptions::Note();
@@ -331,7 +331,7 @@ TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
     EXPECT_FALSE(isWarning());
 }
 
-TEST_F(Events, AreSummedUpForWhoStartsTheGameAfterTheirEnd)
+TEST_F(Events, AreSummedUpForWhoeverStartsTheGameAfterTheirEnd)
 {
     WaitForEvent();
     Do("drag slot:1 track"); // earns at home, so that its pay comes first
@@ -542,7 +542,7 @@ TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 1);
 }
 
-TEST_F(Events, ItsEndWaitsForWhoWatchesAVideo)
+TEST_F(Events, ItsEndWaitsForWhoeverWatchesAVideo)
 {
     Do(R"(remote shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})");
     StartAgain();

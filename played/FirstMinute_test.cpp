@@ -135,7 +135,7 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
     EXPECT_EQ(Darkness(), 0) << "over the new car";
 }
 
-TEST_F(FirstMinuteTest, WhoSkipsHimPlaysWhileHeFades)
+TEST_F(FirstMinuteTest, WhoeverSkipsHimPlaysWhileHeFades)
 {
     WaitFor("Hello");
     Do("tap Tutorial/Skip");
@@ -179,7 +179,7 @@ TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
     }
 }
 
-TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
+TEST_F(FirstMinuteTest, WhoeverLeavesInTheMiddleComesBackToTheSameStep)
 {
     for (const std::string& step : Steps)
     {
@@ -197,7 +197,7 @@ TEST_F(FirstMinuteTest, WhoLeavesInTheMiddleComesBackToTheSameStep)
     EXPECT_EQ(Step(), "");
 }
 
-TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
+TEST_F(FirstMinuteTest, WhoeverQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
 {
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
@@ -208,7 +208,7 @@ TEST_F(FirstMinuteTest, WhoQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
     EXPECT_THAT(Board(), testing::HasSubstr("2 "));
 }
 
-TEST_F(FirstMinuteTest, WhoWantsToPlayGoesHisOwnWay)
+TEST_F(FirstMinuteTest, WhoeverWantsToPlayGoesHisOwnWay)
 {
     Do("tap Tutorial/Skip");
     Do("run 0.5");

@@ -53,7 +53,7 @@ TEST_F(Leaderboards, BotsPlayOnWithThePlayerAndFallBehind)
                 Pointwise(DoubleNear(0.001), {0., 234.147, 464.112}));
 }
 
-TEST_F(Leaderboards, WhoDrawsLevelWithOthersStandsAboveThem)
+TEST_F(Leaderboards, WhoeverDrawsLevelWithOthersStandsAboveThem)
 {
     Compete(BotProgressionBehaviourType::NORMAL, 3, 100, 50);
     EXPECT_TRUE(BoardWhenPlayerHas(150).front().IsPlayer);

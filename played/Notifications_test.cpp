@@ -71,7 +71,7 @@ TEST_F(Notifications, ComeOneAnHour)
     EXPECT_FALSE(Scheduled().contains(Wheel));
 }
 
-TEST_F(Notifications, StayForWhoLeavesWhileTheGameLoads)
+TEST_F(Notifications, StayForWhoeverLeavesWhileTheGameLoads)
 {
     const auto saved = [this]
     {
@@ -93,7 +93,7 @@ TEST_F(Notifications, StayForWhoLeavesWhileTheGameLoads)
     EXPECT_EQ(Scheduled().size(), 0u);
 }
 
-TEST_F(Notifications, AreThereForWhoLeavesOnTheWayToAnEvent)
+TEST_F(Notifications, AreThereForWhoeverLeavesOnTheWayToAnEvent)
 {
     constexpr int ComeBack = 10;
     Do("mode event food");

@@ -451,7 +451,7 @@ TEST_P(AnyOffer, IsPaidAsOftenAsItComesHoweverQuickTheFinger)
     ExpectReward(GetParam(), before, times);
 }
 
-TEST_P(AnyOffer, CostsNothingWhoQuitsInstead)
+TEST_P(AnyOffer, CostsNothingWhoeverQuitsInstead)
 {
     Find(GetParam());
     const double diamonds = Diamonds(), coins = Coins();

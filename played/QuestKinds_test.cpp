@@ -1,3 +1,5 @@
+#include <set>
+
 #include "engine/core/Assets.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
@@ -299,7 +301,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();
 }
 
-TEST_F(AnyQuest, WhoWatchesNoVideosAlwaysHasSomethingElseToDo)
+TEST_F(AnyQuest, WhoeverWatchesNoVideosAlwaysHasSomethingElseToDo)
 {
     Begin("merge_cars", {"turbo", "nitro", "spin_wheel", "multiply_offline"});
     Do("unit Leaderboards");

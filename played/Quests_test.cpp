@@ -170,7 +170,7 @@ TEST_F(Quests, ACarIsDroppedOnTheRoadThroughTheBanner)
     Do(R"(until {"windows": ["Quests"]} 3)");
 }
 
-TEST_F(Quests, WhoWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
+TEST_F(Quests, WhoeverWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
 {
     Discover(4); // brings quests
     Quest& quest = Finish("first_merges");

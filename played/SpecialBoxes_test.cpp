@@ -96,7 +96,7 @@ TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
     EXPECT_TRUE(hasBoost());
 }
 
-TEST_F(SpecialBoxes, WhoClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
+TEST_F(SpecialBoxes, WhoeverClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
 {
     LocalSettings::Set("ads", "rewardAfterClose", true);
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));

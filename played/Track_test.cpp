@@ -127,7 +127,7 @@ TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyScreen)
     }
 }
 
-TEST_F(Track, WhoIsSentOutHurriesToTheFirstFinish)
+TEST_F(Track, WhoeverIsSentOutHurriesToTheFirstFinish)
 {
     const double lap = double(Numbers().GetUnitSecPerLoop(3));
     EarningUnit& car = Send(3);
@@ -275,7 +275,7 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_NEAR(purse(), 1000 + 14 * pay, 2 * pay) << "and so does an absence";
 }
 
-TEST_F(Track, AGoalPaysWhoKickedThoughAnotherRunsByNow)
+TEST_F(Track, AGoalPaysWhoeverKickedThoughAnotherRunsByNow)
 {
     Do("mode event soccer");
     Do(R"(until {"mode": "event"} 10)");

@@ -139,7 +139,7 @@ TEST_F(Tutorials, NoCrateFallsBetweenTwoThatFollowEachOther)
     EXPECT_EQ(Board(), before);
 }
 
-TEST_F(Tutorials, WhoLeavesInTheMiddleIsToldAgain)
+TEST_F(Tutorials, WhoeverLeavesInTheMiddleIsToldAgain)
 {
     Discover(OpeningLevel("AutoMerge"));
     Await("auto_merge", 20);
@@ -155,7 +155,7 @@ TEST_F(Tutorials, WhoLeavesInTheMiddleIsToldAgain)
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("auto_merge")));
 }
 
-TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoHasSeenItInTheShop)
+TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoeverHasSeenItInTheShop)
 {
     Do("give Coins 5000");
     for (const char* target :
@@ -191,7 +191,7 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
     EXPECT_EQ(Windows(), R"(["Shop"])");
 }
 
-TEST_F(Tutorials, WhoBuysInTheShopNeedNotBeShownIt)
+TEST_F(Tutorials, WhoeverBuysInTheShopNeedNotBeShownIt)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     Discover(13);
@@ -212,7 +212,7 @@ TEST_F(Tutorials, WhoBuysInTheShopNeedNotBeShownIt)
     }
 }
 
-TEST_F(Tutorials, WhoSendsOneAwayIsLeftInPeaceForAMinute)
+TEST_F(Tutorials, WhoeverSendsOneAwayIsLeftInPeaceForAMinute)
 {
     Discover(OpeningLevel("AutoMerge"));
     Await("auto_merge", 20);

@@ -46,7 +46,7 @@ protected:
 
 } // namespace
 
-TEST_F(RewardedVideo, RewardsWhoWatchesToTheEnd)
+TEST_F(RewardedVideo, RewardsWhoeverWatchesToTheEnd)
 {
     Tap("Reward", 3);
     Tap("LocalAd/Close", 1);

@@ -125,7 +125,7 @@ TEST_F(Zoo, TheHandThatPlaysByItselfFindsThem)
     EXPECT_THAT(Board(), testing::HasSubstr("3*")) << "two of level 1, then two of level 2";
 }
 
-TEST_F(Zoo, WhoStandsTooCloseIsPushedAway)
+TEST_F(Zoo, WhoeverStandsTooCloseIsPushedAway)
 {
     Do("unit 1");
     Do("unit 1");
@@ -174,7 +174,7 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
     EXPECT_TRUE(AreAllInside());
 }
 
-TEST_F(Zoo, NobodyPushesWhoWalks)
+TEST_F(Zoo, NobodyPushesWhoeverWalks)
 {
     for (int level : {1, 2, 3}) // no hand points at a pair
         Do("unit " + std::to_string(level));
@@ -192,7 +192,7 @@ TEST_F(Zoo, NobodyPushesWhoWalks)
     EXPECT_GT(Place(0).x, 190);
 }
 
-TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoLeft)
+TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoeverLeft)
 {
     for (int level : {1, 2, 3, 4})
         Do("unit " + std::to_string(level));

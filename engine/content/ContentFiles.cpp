@@ -1,6 +1,7 @@
 #include "engine/content/ContentFiles.h"
 
 #include <algorithm>
+#include <cctype>
 #include <filesystem>
 #include <unordered_map>
 

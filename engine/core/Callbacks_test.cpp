@@ -1,3 +1,5 @@
+#include <unordered_map>
+
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
@@ -55,7 +57,7 @@ TEST(Delegate, EqualsItsCopiesAndKnowsWhenItsTargetDied)
     a(3); // does nothing
 }
 
-TEST(Signal, CallsWhoWasThereWhenTheDispatchBegan)
+TEST(Signal, CallsWhoeverWasThereWhenTheDispatchBegan)
 {
     Signal<int> signal;
     std::vector<std::string> calls;

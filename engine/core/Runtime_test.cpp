@@ -159,7 +159,7 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     EXPECT_THAT(Take(), ElementsAre("pause", "saved", "quit", "saved"));
 }
 
-TEST_F(RuntimeTest, WhoLeavesWhileTheGameStartsFindsItPaused)
+TEST_F(RuntimeTest, WhoeverLeavesWhileTheGameStartsFindsItPaused)
 {
     Runtime::SetRunInBackground(true); // as long as it starts
     Runtime::SetOnScreen(false);

@@ -1,5 +1,6 @@
 #include "engine/draw/RichText.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <map>

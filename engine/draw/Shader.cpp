@@ -1,7 +1,9 @@
 #include "engine/draw/Shader.h"
 
+#include <algorithm>
 #include <map>
 #include <set>
+#include <span>
 #include <utility>
 
 #include "engine/base/Errors.h"

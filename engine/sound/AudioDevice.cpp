@@ -1,6 +1,7 @@
 #include "engine/sound/AudioDevice.h"
 
 #include <algorithm>
+#include <chrono>
 #include <condition_variable>
 #include <mutex>
 #include <thread>

@@ -67,7 +67,7 @@ TEST_F(PresentationTest, AWideWindowKeepsThePhonesHeightAndShowsMoreBesideIt)
     }
 }
 
-TEST_F(PresentationTest, WhoLostTheFocusWithTheButtonHeldTouchesAnewWhenHeIsBack)
+TEST_F(PresentationTest, WhoeverLostTheFocusWithTheButtonHeldTouchesAnewWhenHeIsBack)
 {
     using Kind = platform::InputEvent::Kind;
     _window.Size = {540, 960};

@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include <glm/geometric.hpp>
 
 #include "engine/core/TestWorld.h"

@@ -1,5 +1,7 @@
 #include "game/track/SpeedMultiplier.h"
 
+#include <cmath>
+
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/economy/Economy.h"

@@ -1,6 +1,7 @@
 #include "services/notifications/NotificationsManager.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include <fmt/format.h>
 

@@ -1,5 +1,7 @@
 #include "framework/core/extensions/StringExtensions.h"
 
+#include <algorithm>
+
 #include "engine/base/Unicode.h"
 #include "engine/base/Utf8.h"
 

@@ -1,6 +1,7 @@
 #include "framework/core/helpers/DateTimeHelper.h"
 
 #include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include <fmt/format.h>

@@ -1,5 +1,6 @@
 #include "framework/data/storage/SaveFiles.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <memory>

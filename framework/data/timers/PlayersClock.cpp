@@ -1,6 +1,7 @@
 #include "framework/data/timers/PlayersClock.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "engine/base/DateTime.h"

@@ -82,7 +82,7 @@ TEST(TimeControlerTest, AStoppedTimerShowsTheStartOnceAndThenTheEnd)
     EXPECT_EQ(timer.Completed, 1);
 }
 
-TEST(TimeControlerTest, WhoHearsOfTheEndMayPlayAgain)
+TEST(TimeControlerTest, WhoeverHearsOfTheEndMayPlayAgain)
 {
     Timer timer;
     timer.Loops = 1;

@@ -1,5 +1,7 @@
 #include "game/meta/rewards/PromoCodeOfferWindowController.h"
 
+#include <cctype>
+
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/core/AGame.h"

@@ -1,5 +1,7 @@
 #include "game/model/values/UnitRelativeSizeHelper.h"
 
+#include <cmath>
+
 #include "engine/core/RunStatic.h"
 #include "framework/core/AGame.h"
 

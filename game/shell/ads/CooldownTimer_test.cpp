@@ -1,3 +1,5 @@
+#include <cmath>
+
 #include "engine/core/TestWorld.h"
 #include "game/shell/ads/CooldownTimer.h"
 
