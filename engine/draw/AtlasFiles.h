@@ -21,8 +21,6 @@ public:
     // Shared pages out of use longest give their places to those that have none. Then whatever is seen has to
     // ask for its pictures again.
     static void MakeRoom();
-    // Gives back the memory in which the last frame's pages were unpacked.
-    static void LeaveWorkplace();
 
     static int Run();       // grows with each Forget
     static int Placement(); // grows when pages may lie elsewhere

@@ -87,7 +87,6 @@ void Graphics::Upload()
 {
     if (!TheGraphics().Draws)
         return;
-    AtlasFiles::LeaveWorkplace();
     ThePages().Upload();
     GlyphPages::Upload();
 }

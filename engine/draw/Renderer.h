@@ -64,7 +64,7 @@ struct Picture
 };
 
 // A texture that can be loaded again and was out of sight so long gives its memory back.
-constexpr int UnseenTextureFrames = 60 * 30;
+constexpr int UnseenTextureFrames = 60 * 10;
 
 // Draws with OpenGL, or only takes notes (RecordingRenderer). Main thread.
 class IRenderer

@@ -45,7 +45,7 @@ struct Atlas
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
     int Run = 1, Placement = 1;
-    // Where a frame's pages are unpacked, one after the other. Fresh memory for each would take longer.
+    // Where pages are unpacked, one after the other. Fresh memory for each would take longer.
     std::vector<uint8_t> Workplace;
 };
 
@@ -304,11 +304,6 @@ void AtlasFiles::MakeRoom()
             ThePages().Remove(page->View->Page);
             page->View.reset();
         }
-}
-
-void AtlasFiles::LeaveWorkplace()
-{
-    TheAtlas().Workplace = std::vector<uint8_t>();
 }
 
 int AtlasFiles::Run()

@@ -144,6 +144,32 @@ TEST_F(SpriteImageTest, ANewPageTakesThePlaceOfOneThatNobodySees)
     EXPECT_NE(corners.at(0).Page, freed) << "what comes back asks for another place";
 }
 
+TEST_F(SpriteImageTest, ADamagedPageNeverShowsWhatWasReadBefore)
+{
+    struct Renderer : RecordingRenderer
+    {
+        void UpdateTexture(TextureId texture, const TextureRegion& region,
+                           std::span<const uint8_t> pixels) override
+        {
+            RecordingRenderer::UpdateTexture(texture, region, pixels);
+            Last.assign(pixels.begin(), pixels.end());
+        }
+        std::vector<uint8_t> Last;
+    };
+    const std::string file = Folder / "large.pixels", whole = *files::Read(file);
+    for (const std::string& damaged : {std::string(), whole.substr(0, 9), std::string(whole.size(), '\x7f')})
+    {
+        files::Write(file, damaged);
+        auto renderer = std::make_unique<Renderer>();
+        const std::vector<uint8_t>& last = renderer->Last;
+        Graphics::Start(std::move(renderer), {.ArtFolder = Folder.Path()});
+        SpriteImages::Find("car")->View(); // in the same frame
+        Uploaded(SpriteImages::Find("back")->View().Texture);
+        EXPECT_EQ(last.size(), 100u * 60u * 4u);
+        EXPECT_EQ(std::ranges::count(last, 0x7f), 0);
+    }
+}
+
 TEST_F(SpriteImageTest, MissingAndBrokenPicturesShowAPlaceholderAndOneLogLine)
 {
     for (int time = 0; time < 2; ++time)
