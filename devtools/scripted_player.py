@@ -259,8 +259,9 @@ def play_sensibly(game, state, money, watches_videos):
         return game.rest(SECONDS_PER_ACTION)
     least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # none: an ad covers an empty board
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
+        buys = int(''.join(filter(str.isdigit, game.do('text Buy/Level')['text'])))
         last_ones = [i for i, item in enumerate(slots) if item['level'] == state['lastUnit']]
-        worthless = last_ones[1] if len(last_ones) > 1 else least[1]
+        worthless = last_ones[1] if least[0] >= buys and len(last_ones) > 1 else least[1]  # as the helping hand advises
         if slots[worthless]['track']:
             game.do(f'tap slot:{worthless}')  # calls it back
             game.run(0.3)
