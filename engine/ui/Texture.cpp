@@ -13,31 +13,9 @@ namespace engine
 namespace
 {
 
-size_t BytesOf(PixelFormat format)
+std::vector<uint8_t> Premultiplied(std::span<const uint8_t> pixels)
 {
-    return format == PixelFormat::Rgb24 ? 3 : format == PixelFormat::Rgba32 ? 4 : 2;
-}
-
-std::array<uint8_t, 4> ReadPixel(const uint8_t* from, PixelFormat format)
-{
-    if (format == PixelFormat::Rgb24)
-        return {from[0], from[1], from[2], 255};
-    constexpr uint8_t Spread = 17; // 15 becomes 255
-    return {uint8_t((from[1] >> 4) * Spread), uint8_t((from[1] & 15) * Spread),
-            uint8_t((from[0] >> 4) * Spread), uint8_t((from[0] & 15) * Spread)};
-}
-
-std::vector<uint8_t> Premultiplied(std::span<const uint8_t> pixels, PixelFormat format)
-{
-    std::vector<uint8_t> result;
-    if (format == PixelFormat::Rgba32)
-        result.assign(pixels.begin(), pixels.end());
-    else
-        for (size_t i = 0; i < pixels.size(); i += BytesOf(format))
-        {
-            const std::array<uint8_t, 4> pixel = ReadPixel(&pixels[i], format);
-            result.insert(result.end(), pixel.begin(), pixel.end());
-        }
+    std::vector<uint8_t> result(pixels.begin(), pixels.end());
     for (size_t i = 0; i < result.size(); i += 4)
         if (const int alpha = result[i + 3]; alpha < 255)
             for (size_t c = i; c < i + 3; ++c)
@@ -64,28 +42,27 @@ Ref<Texture> Texture::Temporary(glm::ivec2 size)
     return texture;
 }
 
-Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels, PixelFormat format)
+Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels)
 {
-    const auto count = size_t(size.x) * size_t(size.y);
-    if (size.x <= 0 || size.y <= 0 || pixels.size() != count * BytesOf(format))
+    if (size.x <= 0 || size.y <= 0 || pixels.size() != size_t(size.x) * size_t(size.y) * 4)
         throw ArgumentError("The pixels don't fit the picture's size");
 
     auto texture = Make<Texture>();
     texture->_size = size;
     texture->_owned = Owned::Pixels;
     if (draw::Graphics::Draws())
-        texture->Send(pixels, format);
+        texture->Send(pixels);
     else
-        texture->_waiting = std::make_unique<Waiting>(Waiting{{pixels.begin(), pixels.end()}, format});
+        texture->_waiting.assign(pixels.begin(), pixels.end());
     return texture;
 }
 
-void Texture::Send(std::span<const uint8_t> pixels, PixelFormat format) const
+void Texture::Send(std::span<const uint8_t> pixels) const
 {
     draw::IRenderer& renderer = draw::Graphics::Renderer();
     _view = {renderer.CreateTexture({.Size = _size})};
     _run = draw::AtlasFiles::Run();
-    renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, Premultiplied(pixels, format));
+    renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, Premultiplied(pixels));
 }
 
 // What another renderer made is lost.
@@ -93,8 +70,8 @@ const draw::TextureView& Texture::View() const
 {
     if (_art)
         return _art->View();
-    if (_waiting && draw::Graphics::Draws() && _run != draw::AtlasFiles::Run())
-        Send(_waiting->Pixels, _waiting->Format);
+    if (!_waiting.empty() && draw::Graphics::Draws() && _run != draw::AtlasFiles::Run())
+        Send(_waiting);
     static const draw::TextureView lost;
     return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }
@@ -102,7 +79,7 @@ const draw::TextureView& Texture::View() const
 void Texture::Release()
 {
     const Owned owned = std::exchange(_owned, Owned::Nothing);
-    _waiting.reset();
+    _waiting = {};
     if (owned == Owned::Nothing || !draw::Graphics::IsRunning() || _run != draw::AtlasFiles::Run())
         return;
     if (owned == Owned::Target)

@@ -18,14 +18,6 @@ struct SpriteImage;
 namespace engine
 {
 
-// How pixels are handed over. The renderer keeps eight bits a channel whatever came in.
-enum class PixelFormat
-{
-    Rgb24,
-    Rgba32,
-    Rgba16 // four bits a channel, red in the highest; the low byte first
-};
-
 // A picture as scenes and code hold it: a render target from the pool, a picture made from pixels, or
 // one of the game's art. Gives back what it owns when nobody holds it any more.
 class Texture : public Asset
@@ -37,9 +29,8 @@ public:
 
     // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.
     static Ref<Texture> Temporary(glm::ivec2 size);
-    // Rows from the bottom up.
-    static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels,
-                                   PixelFormat format = PixelFormat::Rgba32);
+    // RGBA, a byte each. Rows from the bottom up.
+    static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels);
     void Release();
 
     glm::ivec2 Size() const { return _size; }
@@ -47,8 +38,7 @@ public:
     int Height() const { return _size.y; }
     const draw::TextureView& View() const;
     const draw::SpriteImage* Art() const { return _art; } // null: made at run time
-    // RGBA as in `FromPixels`, rows from the bottom up. Headless only art can be read; else it is
-    // transparent.
+    // As in `FromPixels`. Headless only art can be read; else it is transparent.
     std::vector<uint8_t> ReadPixels() const;
 
 private:
@@ -58,7 +48,7 @@ private:
         Target,
         Pixels
     };
-    void Send(std::span<const uint8_t> pixels, PixelFormat format) const;
+    void Send(std::span<const uint8_t> pixels) const;
 
     const draw::SpriteImage* _art = nullptr;
     mutable draw::TextureView _view;
@@ -66,13 +56,7 @@ private:
     Owned _owned = Owned::Nothing;
     mutable int _run = 0; // of the renderer that knows it
 
-    // Made while nothing is drawn, it waits for a renderer that draws.
-    struct Waiting
-    {
-        std::vector<uint8_t> Pixels;
-        PixelFormat Format;
-    };
-    std::unique_ptr<Waiting> _waiting;
+    std::vector<uint8_t> _waiting; // made while nothing is drawn, for a renderer that draws
 };
 
 } // namespace engine

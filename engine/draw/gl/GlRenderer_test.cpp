@@ -246,21 +246,11 @@ TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
     EXPECT_EQ(loads, 2);
 }
 
-TEST_F(GlRendererTest, PixelsComeInEachFormat)
+TEST_F(GlRendererTest, APictureMadeFromPixelsGivesThemBack)
 {
-    struct Case
-    {
-        PixelFormat Format;
-        std::vector<uint8_t> Pixel;
-        std::vector<uint8_t> Read;
-    };
-    const Case cases[] = {{PixelFormat::Rgb24, {10, 20, 30}, {10, 20, 30, 255}},
-                          {PixelFormat::Rgba32, {200, 100, 0, 51}, {200, 100, 0, 51}},
-                          {PixelFormat::Rgba16, {0x0F, 0x00}, {0, 0, 0, 255}},
-                          {PixelFormat::Rgba16, {0x3F, 0xF1}, {255, 17, 51, 255}}};
-    for (const Case& c : cases)
-        EXPECT_EQ(Texture::FromPixels({1, 1}, c.Pixel, c.Format)->ReadPixels(), c.Read);
-    EXPECT_THROW(Texture::FromPixels({1, 1}, cases[0].Pixel, PixelFormat::Rgba32), ArgumentError);
+    const std::vector<uint8_t> pixels = {200, 100, 0, 51, 255, 17, 51, 255, 0, 0, 0, 0};
+    EXPECT_EQ(Texture::FromPixels({3, 1}, pixels)->ReadPixels(), pixels);
+    EXPECT_THROW(Texture::FromPixels({2, 2}, pixels), ArgumentError);
 }
 
 } // namespace
