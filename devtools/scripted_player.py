@@ -188,7 +188,7 @@ def clear_the_way(game, state, watches_videos=False, attempt=0):
     return bool(state['windows'] or state['announcement'])
 
 
-def run_errand(game, way, buttons, seconds_per_button):
+def run_errand(game, way, buttons, seconds_per_button, watches_videos):
     """Leaves the feature's window open. False while the feature isn't there."""
     for step in way:
         is_worthless = game.do(f'tree {step}/Free 0').get('active') is False  # yellow while a video brings something
@@ -201,6 +201,9 @@ def run_errand(game, way, buttons, seconds_per_button):
         if game.do(f'tap {button}')['ok'] if way else game.tap_what_must_be_there(button):
             game.moved()
             game.run(seconds_per_button)
+            for attempt in range(2):
+                if game.look()['windows'][-1:] == ['MultiplyReward']:  # covers the other quests
+                    close_window(game, 'MultiplyReward', watches_videos, attempt)
     return True
 
 
@@ -343,7 +346,7 @@ def play(game, seconds, watches_videos, tells=True):
                 errands += [(*errand, SECONDS_PER_VIDEO) for errand in VIDEO_ERRANDS]
         if errands:
             *errand, seconds_per_button = errands.pop()
-            if run_errand(game, *errand, seconds_per_button) and tuple(errand) in game.daily_errands:
+            if run_errand(game, *errand, seconds_per_button, watches_videos) and tuple(errand) in game.daily_errands:
                 game.daily_errands.remove(tuple(errand))
             game.moved()
             continue
