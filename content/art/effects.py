@@ -1,10 +1,9 @@
-"""Pictures that nobody sees by themselves: shaders lay them over others. Light that runs over buttons, the order in
-which paint arrives, holes to look through, the light on a ball of clay.
+"""Pictures that nobody sees by themselves: shaders lay them over others. Light that runs over buttons, holes to
+look through, the light on a ball of clay.
 
 They are kept whole, transparent rims too, since shaders count from their corners.
 """
 import math
-import random
 
 import album
 
@@ -43,19 +42,7 @@ def star():
                gradient('halo', (0, '#fff', .8), (1, '#fff', 0), kind='radial'))
 
 
-# ---- Paint and masks ----------------------------------------------------------------------------------------
-
-def paint_map():
-    """Dark places are painted first: from the upper left, in blots."""
-    chance = random.Random(7)
-    blots = ''.join(
-        f'<circle cx="{x:.0f}" cy="{y:.0f}" r="{r:.0f}" fill="url(#{"early" if chance.random() < .5 else "late"})"/>'
-        for x, y, r in ((chance.uniform(0, SIDE), chance.uniform(0, SIDE), chance.uniform(18, 46)) for _ in range(70)))
-    return svg(f'<rect width="{SIDE}" height="{SIDE}" fill="url(#way)"/>{blots}',
-               gradient('way', (0, '#181818', 1), (1, '#e8e8e8', 1), where='x2="1" y2="1"')
-               + gradient('early', (0, '#000', .35), (1, '#000', 0), kind='radial')
-               + gradient('late', (0, '#fff', .35), (1, '#fff', 0), kind='radial'))
-
+# ---- Masks and clay -----------------------------------------------------------------------------------------
 
 def holes():
     """Repeats in both directions."""
@@ -79,7 +66,6 @@ def pictures():
     yield 'ShinyLeft', shine(band('a', 8, 150, *soft)), on_buttons
     yield 'ShinyTop', shine(band('a', 14, 72, *hard), band('b', 104, 24, *hard)), on_buttons
     yield 'ShinyCenter', star(), on_buttons
-    yield 'paint_map', paint_map(), WHOLE
     yield 'mask_holes', holes(), WHOLE
     yield 'matcap_clay', clay(), WHOLE
 
