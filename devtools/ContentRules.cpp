@@ -103,7 +103,7 @@ void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes
     if (latest > 0 && latest != last)
         mistakes.push_back(
             PlaceIn(theme, "reports") +
-            fmt::format("the last one comes with unit {}, and the last unit is {}", latest, last));
+            fmt::format("the last report comes with unit {}, and the last unit is {}", latest, last));
 }
 
 // A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
@@ -318,8 +318,8 @@ void CheckKinds(std::vector<std::string>& mistakes)
         for (const Type* other : types)
             if (other->IsInstance(*object) && !type->Is(*other))
                 mistakes.push_back(
-                    fmt::format("{0} is a {1}, but isn't known as one: {1}, or a class between them, needs "
-                                "a \"Describe\" of its own",
+                    fmt::format("{0} is a {1}, but isn't known as one: \"Describe\" must name its \"Base\", "
+                                "and {1}, or a class between them, needs one of its own",
                                 type->Name(), other->Name()));
     }
 }
