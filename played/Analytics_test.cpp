@@ -405,7 +405,7 @@ TEST_F(Analytics, InterstitialsAreCounted)
     EXPECT_THAT(Told(), IsSupersetOf({"ads_watched_inter = 2", "ad_inter_0002 {}"}));
 }
 
-TEST_F(Analytics, OtherGamesTellWhoeverTriedThem)
+TEST_F(Analytics, TellWhichOtherGamesWereTried)
 {
     Do("unit 9");
     Do("run 63");

@@ -310,7 +310,7 @@ const Offer Potion{"half an hour's earnings",
                    10};
 
 const Story Stories[] = {
-    {"canceled, then watched",
+    {"cancelled, then watched",
      [](Customer& player, const std::string& video)
      {
          player.Watch(video, 2);

@@ -63,7 +63,7 @@ Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
 {
     co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // the window's end may bring one
     Interruptions::Note();
-    const auto switchScenery = [journey]
+    const auto showWorld = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
@@ -72,8 +72,8 @@ Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
         Interruptions::Note();
         Interruptions::LetLookRound();
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, arrive, switchScenery))
-        switchScenery();
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, arrive, showWorld))
+        showWorld();
 }
 
 } // namespace game
