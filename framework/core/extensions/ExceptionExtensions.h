@@ -1,6 +1,7 @@
 #pragma once
 
 #include <exception>
+#include <utility>
 #include <vector>
 
 #include "framework/core/Engine.h"

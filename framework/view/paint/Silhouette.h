@@ -3,6 +3,7 @@
 #include "engine/core/Assets.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Material.h"
+#include "framework/core/Engine.h"
 
 namespace velk
 {

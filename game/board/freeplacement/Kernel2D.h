@@ -4,6 +4,7 @@
 #include <cstdlib>
 #include <vector>
 
+#include "engine/base/Errors.h"
 #include "game/Framework.h"
 
 namespace game

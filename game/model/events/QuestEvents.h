@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 #include "framework/core/EventAggregator.h"
 #include "game/Framework.h"
@@ -21,14 +22,14 @@ enum class QuestCancelSourceType
 // The count was reached; the reward waits.
 struct EventQuestCompleted : IEvent
 {
-    explicit EventQuestCompleted(game::Quest* quest) : Quest(quest) {}
+    explicit EventQuestCompleted(Ref<game::Quest> quest) : Quest(std::move(quest)) {}
     Ref<game::Quest> Quest;
 };
 
 struct EventQuestClaimed : IEvent
 {
-    EventQuestClaimed(game::Quest* quest, std::string source, bool isDoubled)
-        : Quest(quest), Source(std::move(source)), IsDoubled(isDoubled)
+    EventQuestClaimed(Ref<game::Quest> quest, std::string source, bool isDoubled)
+        : Quest(std::move(quest)), Source(std::move(source)), IsDoubled(isDoubled)
     {
     }
     Ref<game::Quest> Quest;
@@ -38,8 +39,8 @@ struct EventQuestClaimed : IEvent
 
 struct EventQuestCanceled : IEvent
 {
-    EventQuestCanceled(game::Quest* quest, QuestCancelSourceType source)
-        : Quest(quest), QuestCancelSource(source)
+    EventQuestCanceled(Ref<game::Quest> quest, QuestCancelSourceType source)
+        : Quest(std::move(quest)), QuestCancelSource(source)
     {
     }
     Ref<game::Quest> Quest;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/motion/Tween.h"
+#include "game/Framework.h"
 
 namespace game
 {
