@@ -137,7 +137,7 @@ void CountingRenderer::BeginFrame()
     ++_countedFrames;
     ++_frame;
     for (auto& [id, held] : _held)
-        if (held.Load && _frame - held.LastFrame > UnseenTextureFrames)
+        if (held.Load && _frame - held.LastFrame > UnseenFramesKept(held.Spec.Size))
             SetBytes(held, 0);
     Base::BeginFrame();
 }

@@ -63,8 +63,12 @@ struct Picture
     std::vector<uint8_t> Pixels;
 };
 
-// A texture that can be loaded again and was out of sight so long gives its memory back.
-constexpr int UnseenTextureFrames = 60 * 10;
+// A texture that can be loaded again and was out of sight so long gives its memory back. Players soon open a
+// window again; backgrounds rarely return, and weigh most.
+constexpr int UnseenFramesKept(glm::ivec2 size)
+{
+    return 60 * (size.x * size.y > 1024 * 1024 ? 10 : 30);
+}
 
 // Draws with OpenGL, or only takes notes (RecordingRenderer). Main thread.
 class IRenderer

@@ -246,6 +246,25 @@ TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
     EXPECT_EQ(loads, 2);
 }
 
+TEST_F(GlRendererTest, AClosedWindowKeepsItsPicturesLongerThanABackground)
+{
+    const auto loadsOf = [&](glm::ivec2 size)
+    {
+        int loads = 0;
+        const TextureId texture = Gl().CreateTexture({.Size = size}, [&](TextureId) { ++loads; });
+        for (int time = 0; time < 2; ++time)
+        {
+            DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
+            for (int frame = 0; frame < 60 * 20; ++frame)
+                Gl().BeginFrame();
+        }
+        Gl().DestroyTexture(texture);
+        return loads;
+    };
+    EXPECT_EQ(loadsOf({1024, 1024}), 1);
+    EXPECT_EQ(loadsOf({1080, 2400}), 2);
+}
+
 TEST_F(GlRendererTest, APictureMadeFromPixelsGivesThemBack)
 {
     const std::vector<uint8_t> pixels = {200, 100, 0, 51, 255, 17, 51, 255, 0, 0, 0, 0};
