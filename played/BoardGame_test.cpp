@@ -1,3 +1,5 @@
+#include <tuple>
+
 #include <fmt/format.h>
 
 #include "engine/core/Scene.h"
@@ -278,7 +280,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
     EXPECT_GT(Coins(), before);
 }
 
-// Where nothing fits, a hand shows what may go.
+// Where nothing fits and the road is full, a hand shows what may go.
 TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
 {
     GameMode& mode = *GameMode::Current();
@@ -291,20 +293,21 @@ TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
         mode.SlotManager()->AddSlotController(true);
     Do("give Coins 1e30");
     const int forSale = economy.GetInstantBuyUnitLevel(Coins());
-    for (const auto& [weakest, toGo] : {std::pair(forSale - 1, forSale - 1), {forSale, last}})
+    for (const auto& [weakest, isRoadFull, shownLevel] :
+         {std::tuple(forSale - 1, false, last), {forSale - 1, true, forSale - 1}, {forSale, true, last}})
     {
         mode.SlotContentManager()->ClearAllSlots();
         for (int i = 0; i < economy.MaxMergeSlots(); ++i)
             mode.SlotContentManager()->AddUnit(std::min(last, weakest + i), {});
         for (const Ref<ABaseSlotController>& slot : mode.SlotManager()->Slots())
-            slot->ContentAs<SlotUnitController>()->SetIsEarning(!mode.EarningArea()->IsFull());
+            slot->ContentAs<SlotUnitController>()->SetIsEarning(isRoadFull && !mode.EarningArea()->IsFull());
         Do("run 45");
         const Rect hand = OnScreen(*Scenes::FindObject("OverlayCanvas/HelpHand/TouchCircle"));
         const auto& slots = mode.SlotManager()->Slots();
         const auto shown = std::ranges::find_if(slots, [&](const auto& slot)
                                                 { return OnScreen(slot->Owner()).Contains(hand.Center()); });
         ASSERT_NE(shown, slots.end()) << Board();
-        EXPECT_EQ((*shown)->ContentAs<SlotUnitController>()->Level(), toGo) << Board();
+        EXPECT_EQ((*shown)->ContentAs<SlotUnitController>()->Level(), shownLevel) << Board();
     }
 
     // The hand that plays by itself asks, and only once.

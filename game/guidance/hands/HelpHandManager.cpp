@@ -76,8 +76,8 @@ bool HelpHandManager::TrySuggestAction()
     const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, true);
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
     return TrySuggestUnlockSlot(-1, {}) || TrySuggestMerge(draggable, -1, {}) ||
-           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSale(all) ||
-           TrySuggestSendToEarningArea(draggable, -1, {}) || TrySuggestInstantPurchaseUnit(-1, {});
+           TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSendToEarningArea(draggable, -1, {}) ||
+           TrySuggestSale(all) || TrySuggestInstantPurchaseUnit(-1, {});
 }
 
 // Once all are found, what can't be merged fills the board.
