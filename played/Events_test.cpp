@@ -440,20 +440,6 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(Events, TellOnlyOfUpgradesThatWereBought)
-{
-    WaitForEvent();
-    Enter();
-    Discover(2);
-    game::GameMode::Current()->Economy().SetShopUpgradeLevel(game::UpgradeType::Discount, 1);
-    SleepUntil(0.1);
-    Do(R"(until {"windows": ["EventOver"]} 30)");
-    Do("run 1");
-    EXPECT_FALSE(Do("tree EarningsUpgrade 0")["active"].As<bool>());
-    EXPECT_TRUE(Do("tree DiscountUpgrade 0")["active"].As<bool>());
-    EXPECT_THAT(Do("text DiscountUpgrade/Value")["text"].As<std::string>(), HasSubstr("%"));
-}
-
 TEST_F(Events, TakeOneAnswerToTheirSummary)
 {
     int answers = 0;

@@ -19,8 +19,7 @@ namespace game
 
 void EventOverWindowController::UpgradeRow::Describe(TypeBuilder<UpgradeRow>& type)
 {
-    type.Field("row", &UpgradeRow::Row)
-        .Field("name", &UpgradeRow::Name)
+    type.Field("name", &UpgradeRow::Name)
         .Field("icon", &UpgradeRow::Icon)
         .Field("level", &UpgradeRow::Level)
         .Field("percent", &UpgradeRow::Percent);
@@ -88,11 +87,9 @@ void EventOverWindowController::ShowTotalEarnings()
 
 void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const
 {
-    row.Row->SetActive(level > 0);
-    if (level <= 0)
-        return;
     const EventDefinition& event = *_statistics->EventDefinition;
-    const float value = event.GameModeDefinition->EconomyDefinition->GetShopUpgradeValue(type, level);
+    const float value =
+        level > 0 ? event.GameModeDefinition->EconomyDefinition->GetShopUpgradeValue(type, level) : 0;
     row.Icon->SetSprite(event.GameModeSkin->GetUpgradeIconByType(type));
     row.Level->SetParameterValue("PARAM2", row.Name->TermIn(*event.GameModeSkin), false);
     row.Level->SetParameterValue("PARAM1", std::to_string(level));

@@ -28,7 +28,6 @@ private:
     {
         static void Describe(TypeBuilder<UpgradeRow>& type);
 
-        Ref<SceneObject> Row;
         Ref<GameModeTerm> Name; // of the upgrade
         Ref<Image> Icon;
         Ref<LocalizationParameters> Level;   // PARAM1: the upgrade's level, PARAM2: its name
