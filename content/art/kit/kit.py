@@ -25,13 +25,13 @@ def pictures():
         if 'pivot' in facts:
             x, y = facts.get('at', (0, 0))  # a part of Nibs counts on the canvas of his poses
             known['pivot'] = [facts['pivot'][0] - x, facts['pivot'][1] - y]
-        if facts['size'] == [320, 240]:
+        if facts['size'] in ([320, 240], [640, 480]):
             known['outline'] = True
         if max(facts['size']) > 1000:
             known['alone'] = True
         if name in CELEBRATIONS:
             known['atlas'] = 'celebrations'
-        elif name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'shield_violet'):
+        elif name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'nibs_flag', 'shield_violet'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
     yield 'app_icon', PIECES['avatar-nibs']['svg'], dict(web=True)  # the window's

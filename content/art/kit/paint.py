@@ -216,6 +216,13 @@ def ink_filter(width, scale):
 
 PIECES = {}
 
+# Windows and banners show these at up to twice the size that they are given here; the marshal beside the road is small.
+SCALES = dict.fromkeys(
+    ('avatar-frame coin-96 coin-192 diamond-96 diamond-192 event-coin-96 event-coin-192 icon-auto-merge icon-discount '
+     'icon-earnings icon-leaderboard icon-multiplier icon-mystery icon-nitro icon-offline icon-potion-large icon-potion-medium '
+     'icon-potion-small icon-quests icon-speed icon-wheel mystery-box mystery-box-open offer-box promo-chest').split(), 2)
+SCALES['nibs-flag'] = .5
+
 
 def piece(name, width, height, *parts, box=None, **facts):
     """Adds a picture of width x height pixels.
@@ -228,6 +235,7 @@ def piece(name, width, height, *parts, box=None, **facts):
     """
     assert name not in PIECES, f'two pieces are called {name}'
     x, y, w, h = box or (0, 0, width, height)
+    width, height = (round(side * SCALES.get(name, 1)) for side in (width, height))
     body, defs = ''.join(parts), {}
     wanted = set(re.findall(r'(?:url\(|href=")#([\w-]+)', body))
     while wanted:

@@ -14,7 +14,7 @@ void GemView::Describe(TypeBuilder<GemView>& type)
 void GemView::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
 {
     if (auto* gem = dynamic_cast<const GemSkinDefinition*>(&skin); gem && MainImage)
-        MainImage->SetSprite(gem->SpriteFront());
+        MainImage->SetSprite(gem->SpriteLarge());
 }
 
 // ---- Animals ------------------------------------------------------------------------------------------
