@@ -110,7 +110,7 @@ THINGS |= {  # jungle
         shape('M-15-94V-120Q-15-132 0-132T15-120V-94Z', '#4E3F52'), shape('M-18-96H18L26 2H-26Z', '#FFF6D6'),
         line('M-20-82H20M-21-66H21M-22-50H22M-23-34H23M-24-18H24', '#B9A274', 4, stroke_linecap='butt'),
         shape('M-116-34H-62Q-66-20-76-24T-90-14-104-20-116-10ZM30-98H68V-84Q60-76 52-84T30-98Z'
-              'M-54-156H-10Q-18-142-28-146T-54-138Z', 'leaf-front')),
+              'M-54-156H-10Q-18-142-28-146T-54-138Z', 'leaf-side')),
     'waterfall': rimmed(
         'leaf', shape('M-112 4Q-124-60-100-124H100Q124-60 112 4Z', 'moss-front'),
         shape('M46-120H100Q124-60 112 4H58Z', '#2B4A52', opacity='.25'),
