@@ -258,6 +258,22 @@ TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
     EXPECT_FALSE(IsThere("MainButtons/FreeOffer")) << "the next one takes a while";
 }
 
+TEST_F(Boosts, AFreeCarIsOfferedAsSoonAsThereIsOneAgain)
+{
+    Do("remote instant_unit_button_swapping false");
+    Do("remote use_instant_free_unit_limit true");
+    Do("remote free_unit_frequency 3");
+    // One every 30 seconds.
+    Do(R"(remote free_unit_instant {"InitialDeposit":1,"RegenMax":1,"RegenPerDay":2880})");
+    StartAgain();
+    Do("run 6");
+    WatchVideo("MainButtons/FreeOffer");
+    Do("run 10");
+    EXPECT_FALSE(IsThere("MainButtons/FreeOffer"));
+    Do("run 25");
+    EXPECT_TRUE(IsThere("MainButtons/FreeOffer"));
+}
+
 TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
 {
     EXPECT_FALSE(IsThere("MainButtons/Free"));

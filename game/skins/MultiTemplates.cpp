@@ -1,6 +1,7 @@
 #include "game/skins/MultiTemplates.h"
 
 #include "engine/base/Unicode.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -72,8 +73,12 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
     MultiTemplatesGlobalConfig remote;
     const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
     if (theme && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))
+    {
         if (Entries& entries = remote.Presets[theme->EventGameModePrefix]; IsValid(entries))
             _remoteConfig = entries;
+        else
+            LogRefused("backgrounds_config_v2", "names a look that doesn't exist");
+    }
     return GetConfig();
 }
 

@@ -63,7 +63,8 @@ void FreeUnitOfferManager::Initialize()
     _primaryFreeUnitLimit->Reinitialize(prefix + FreeUnitPrimaryId);
     _secondaryFreeUnitLimit->Reinitialize(prefix + FreeUnitSecondaryId);
     _instantFreeUnitLimit->Reinitialize(prefix + FreeUnitInstantId);
-    for (const Ref<RegeneratingCurrency>& limit : {_primaryFreeUnitLimit, _secondaryFreeUnitLimit})
+    for (const Ref<RegeneratingCurrency>& limit :
+         {_primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit})
         limit->SignalOnRegenerated.Add({this, &FreeUnitOfferManager::ForceRefresh});
     if (Ref<IAds> ads = AGame::Service<IAds>())
         Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
@@ -76,7 +77,8 @@ void FreeUnitOfferManager::ResetState()
     _isCooling = false;
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventNewUnitLevelDiscovered>({this, &FreeUnitOfferManager::ForceRefresh});
-    for (const Ref<RegeneratingCurrency>& limit : {_primaryFreeUnitLimit, _secondaryFreeUnitLimit})
+    for (const Ref<RegeneratingCurrency>& limit :
+         {_primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit})
         limit->SignalOnRegenerated.Remove({this, &FreeUnitOfferManager::ForceRefresh});
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Canvas.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/CachedRenderTextures.h"
 #include "game/guidance/tutorials/TutorialUtils.h"
@@ -27,13 +28,13 @@ void TutorialSpotlightController::OnCreate()
 {
     Component::OnCreate();
     ApplySettings();
-    RemoteConfigFetcher::GetValue("tutorial_shadow_alpha", {this, [this](const RemoteConfigValue& value)
-                                                            {
-                                                                if (!value.HasValue())
-                                                                    return;
-                                                                _shadowAlpha = value.Or(_shadowAlpha);
-                                                                ApplySettings();
-                                                            }});
+    RemoteConfigFetcher::GetValue("tutorial_shadow_alpha",
+                                  {this, [this](const RemoteConfigValue& value)
+                                   {
+                                       _shadowAlpha = CredibleOr("tutorial_shadow_alpha", _shadowAlpha,
+                                                                 value.Or(_shadowAlpha), 0.f, 1.f);
+                                       ApplySettings();
+                                   }});
 }
 
 void TutorialSpotlightController::OnStart()
