@@ -128,6 +128,14 @@ INSTANTIATE_TEST_SUITE_P(
                               }},
                     QuestKind{"fill_slots", FillSlots}, QuestKind{"complete_quests", FillSlots},
                     QuestKind{"fill_track", FillTrack},
+                    QuestKind{"first_cars",
+                              [](AnyQuest& player)
+                              {
+                                  player.Do("run 5"); // one is free for a video
+                                  player.Tap("QuestsButton");
+                                  player.Tap("Content/1/InactiveState/RedirectButton");
+                                  player.Tap("Content/1/PurchaseButton");
+                              }},
                     QuestKind{"upgrades",
                               [](AnyQuest& player)
                               {
@@ -176,7 +184,7 @@ INSTANTIATE_TEST_SUITE_P(
                               {
                                   player.Do("run 5");
                                   player.Tap("MainButtons/Shop");
-                                  player.Tap("Content/1/FreeButton", 8);
+                                  player.Tap("Content/2/FreeButton", 8);
                               }},
                     QuestKind{"visit_event",
                               [](AnyQuest& player)
